@@ -25,6 +25,39 @@ public sealed class LeaningTests
         }
     }
 
+    /// <summary>He waded through the basin and the dragon in it, and stood in the wall of a pool.</summary>
+    [Theory]
+    [InlineData(QelRace.China, Towns.Jangan, 844, 70)]
+    [InlineData(QelRace.Europe, Towns.Hotan, 780, 54)]
+    public void NobodyWadesThroughAFountainAndAClickBehindItLeadsRoundIt(QelRace race, int town, float middle, float radius)
+    {
+        using var adventure = new Adventure(race, 20, town);
+        var (me, eye, player) = (adventure.World.PlayerGo, adventure.World.WorldCam, adventure.World.PlayerCtrl);
+        var fountain = new Vector3(960, -36, middle);
+        var start = fountain - new Vector3(0, 0, radius + 30);
+        me.Position = start with { Y = QelWorldManager.SampleTerrainY(start, 0, terrainOnly: false) };
+        eye.YawDeg = 180;   // it looks to where z rises
+        adventure.Seconds(0.1);
+        eye.SnapNow();
+        player.MobileMoveInput = Vector2.UnitY;
+        Walk(3);
+        Assert.True(FlatWay.Distance(me.Position, fountain) < radius + 15, $"{me.Position}");
+        player.MobileMoveInput = default;
+        var goal = fountain + new Vector3(0, 0, radius + 30);
+        player.SetMoveDestination(goal);
+        Walk(14);
+        Assert.True(FlatWay.Distance(me.Position, goal) < 5, $"{me.Position}");
+
+        void Walk(double seconds)
+        {
+            for (int i = 0; i < seconds * 20; i++)
+            {
+                adventure.Host.Frame(0.05);
+                Assert.True(FlatWay.Distance(me.Position, fountain) > radius, $"{me.Position}");
+            }
+        }
+    }
+
     /// <summary>Slopes of a rock stopped nobody, and its inner sides held him: he shuffled about in it, whatever key he pressed.</summary>
     [Fact]
     public void NobodyRunsIntoABoulderAndWhoeverIsInOneWalksOut()

@@ -11,8 +11,6 @@ public static class SolidKinds
     // The camera would leap at each of them on a walk through a wood or a market.
     static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall"];
 
-    static readonly string[] Rocks = ["rock", "boulder"];
-
     public static bool IsTreePropName(string name) => !name.HasAny(SolidWords.NotATree) && name.HasAny(SolidWords.Tree);
     public static bool IsSmallNonSolidFoliageName(string name) => name.HasAny(SolidWords.Soft);
 
@@ -37,7 +35,7 @@ public static class SolidKinds
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
         if (IsBridgeOrWalkwayCollider(collider)) return SolidKind.Bridge;
         if (!IsObstacle(node)) return SolidKind.None;
-        return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(Rocks) ? SolidKind.Rock : 0)
+        return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(SolidWords.Massive) ? SolidKind.Rock : 0)
             | (node.Name == SolidWords.TrunkCollider ? SolidKind.Trunk : 0);
     }
 

@@ -28,6 +28,9 @@ static class SolidWords
         "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
     ];
 
+    /// <summary>Neither stepped over nor waded through, however low.</summary>
+    public static readonly string[] Massive = ["rock", "boulder", "statue", "fountain", "pool", "crate", "barrel"];
+
     /// <summary>What ferrymen stand on.</summary>
     public static readonly string[] Dock = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];
 

@@ -14,6 +14,7 @@ public static class SolidNames
     {
         if (name.StartsWith("Region_")) return SolidKind.Terrain;
         if (!Has(name, SpoilsWalkway) && Has(name, Walkway)) return SolidKind.Bridge;
-        return IsTree(name) || Has(name, Obstacle) ? SolidKind.Obstacle : SolidKind.None;
+        if (!IsTree(name) && !Has(name, Obstacle)) return SolidKind.None;
+        return SolidKind.Obstacle | (Has(name, Massive) ? SolidKind.Rock : 0);
     }
 }
