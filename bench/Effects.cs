@@ -20,11 +20,12 @@ sealed class Effects : ITopic
         }
         var list = new DrawList();
         var palettes = new BonePalettes();
-        var all = HostState<RendererList>.Value.All;
+        var candidates = new Candidates();
         table.Milli("60 effects of 96 quads, own colour and picture part each", 1, () =>
         {
             host.Frame(0.016);
-            list.Fill(all, new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, null), palettes);
+            candidates.Gather(HostState<RendererList>.Value.All);
+            list.Fill(candidates, new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, null), palettes);
         }, mayAllocate: false);
     }
 

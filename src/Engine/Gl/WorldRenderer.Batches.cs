@@ -41,7 +41,7 @@ sealed unsafe partial class WorldRenderer
     /// <summary>Draws what throws shadows, as the sun sees it.</summary>
     public void DrawCasters(DrawList list, in DrawList.View view, in Matrix4x4 toMap)
     {
-        list.Fill(Renderers, view, _palettes);
+        list.Fill(_candidates, view, _palettes);
         _frame.Camera = toMap;
         Upload(list);
         foreach (int number in list.Order[..list.SolidCount])

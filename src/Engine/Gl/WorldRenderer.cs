@@ -18,6 +18,7 @@ sealed partial class WorldRenderer
     readonly SurfacePrograms _programs;
     readonly ShadowMaps _shadows;
     readonly PostProcess _post;
+    readonly Candidates _candidates = new();
     readonly DrawList _list = new();
     readonly Dictionary<int, CameraTarget> _targets = [];
     FrameBlock _frame;
@@ -32,12 +33,14 @@ sealed partial class WorldRenderer
         _paletteTexture = device.MakePicture(BonePalettes.Width, 1, InternalFormat.Rgba32f, PixelFormat.Rgba, PixelType.Float, isSmooth: false);
     }
 
-    static List<Renderer> Renderers => HostState<RendererList>.Value.All;
-
     /// <summary>Clouds that bring rain or snow leave half of a shadow.</summary>
     static float Overcast => 1 - 0.5f * MathF.Max(Atmosphere.Current.Snow, Atmosphere.Current.Wet);
 
-    public void BeginFrame() => _palettes.Begin();
+    public void BeginFrame()
+    {
+        _palettes.Begin();
+        _candidates.Gather(HostState<RendererList>.Value.All);
+    }
 
     /// <summary>Draws a camera's picture into its texture or the window.</summary>
     public void Draw(Camera camera)
@@ -45,7 +48,7 @@ sealed partial class WorldRenderer
         bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3 && _post.TakesHdr;
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
-        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
+        _list.Fill(_candidates, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
             Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;

@@ -38,13 +38,13 @@ sealed partial class DrawList
         public readonly int Frame = Clock.Frame;
     }
 
-    public void Fill(List<Renderer> renderers, in View view, BonePalettes palettes)
+    public void Fill(Candidates candidates, in View view, BonePalettes palettes)
     {
         (_entryCount, BatchCount, InstanceCount, SolidCount, FadedCount) = (0, 0, 0, 0, 0);
         _stamp++;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
-        for (int i = 0; i < renderers.Count; i++) Look(renderers[i], view);
+        foreach (ref readonly var candidate in candidates.All) if (IsSeen(candidate, view)) Look(candidate.Renderer, candidate.Bounds, view);
         AddLights(view.Eye);
         Place();
         foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
@@ -52,13 +52,15 @@ sealed partial class DrawList
         Sort();
     }
 
-    void Look(Renderer renderer, in View view)
+    static bool IsSeen(in Candidates.Candidate it, in View view)
     {
-        if (!renderer.IsShown || (view.LayerMask & 1 << renderer.Node.Layer) == 0) return;
-        if (view.IsForShadow && !renderer.CastsShadow || view.StillOnly && renderer is SkinnedRenderer) return;
-        var bounds = renderer.Bounds;
+        if ((view.LayerMask & 1 << it.Layer) == 0 || view.IsForShadow && !it.CastsShadow || view.StillOnly && it.IsBody) return false;
         // Who stands in his box may fall over, leap or stretch far out of it.
-        if (!view.Frustum.Sees(bounds, renderer is SkinnedRenderer ? bounds.Size.Length() * 0.5f : 0)) return;
+        return view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0);
+    }
+
+    void Look(Renderer renderer, in Bounds bounds, in View view)
+    {
         renderer.SeenInFrame = view.Frame;
         float distance = MathF.Sqrt(bounds.SquaredDistance(view.Eye));
         if (view.LayerDistances?[renderer.Node.Layer] is > 0 and var limit && distance > limit) return;

@@ -3,6 +3,7 @@ namespace Engine.Tests;
 public sealed class DrawListTests : IDisposable
 {
     readonly Host _host = Host.Headless();
+    readonly Candidates _candidates = new();
     readonly DrawList _list = new();
     readonly BonePalettes _palettes = new();
     readonly Camera _eye = new Node("Eye").Add<Camera>();
@@ -13,7 +14,8 @@ public sealed class DrawListTests : IDisposable
     {
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
-        _list.Fill(HostState<RendererList>.Value.All,
+        _candidates.Gather(HostState<RendererList>.Value.All);
+        _list.Fill(_candidates,
             new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12,
                 Opponent: _eye.Opponent), _palettes);
     }

@@ -70,7 +70,7 @@ public sealed partial class QelGameFlowManager
     /// <summary>Maps that were painted under a sky and a light of their own are shown so.</summary>
     void ShowHourOfMap(bool isNight)
     {
-        var scenery = _activeMapGo ? _activeMapGo.GetInChildren<Scenery>(alsoInactive: true) : null;
+        var scenery = Scenery.Of(_activeMapGo);
         bool hasOwn = scenery && scenery.Data.Day.SunStrength > 0;
         if (_skyRig) _skyRig.SetActive(!hasOwn);
         if (hasOwn) HourLights.Show(isNight ? scenery!.Data.Night : scenery!.Data.Day, SunLight);

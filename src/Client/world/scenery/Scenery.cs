@@ -27,6 +27,12 @@ public sealed class Scenery : Component
         return scenery;
     }
 
+    public static Scenery? Of(Node? map)
+    {
+        var node = map ? map.Find("Scenery") : null;
+        return node ? node.Get<Scenery>() : null;
+    }
+
     public SceneryData Data => _data;
 
     void Take(Template map, SceneryData data)

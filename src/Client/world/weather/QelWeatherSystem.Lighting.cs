@@ -54,7 +54,7 @@ public sealed partial class QelWeatherSystem
 
     HourLight ClearHour(Node? map, float time, float daylight)
     {
-        var scenery = map ? map.GetInChildren<Scenery>(alsoInactive: true) : null;
+        var scenery = Scenery.Of(map);
         if (scenery && scenery.Data.Day.SunStrength > 0) return DaySky.HourAt(scenery.Data, daylight);
         int id = Climate is { } climate ? _isInField ? climate.fieldEnvId : climate.townEnvId : PlainProfile;
         var slots = _profilesById.GetValueOrDefault(id)?.slots ?? [];
