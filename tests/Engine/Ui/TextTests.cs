@@ -101,6 +101,7 @@ public sealed class TextTests : IDisposable
     [InlineData("<b>Heal</b> • a field longer than a line", 18, "Heal/a field longer/than a line")]
     [InlineData("• <b>Heal</b> • a wider field", 18, "• Heal/• a wider field")]   // the items of a list keep their bullets
     [InlineData("• <b>Lv.2:</b> Heal | a wider field", 24, "• Lv.2: Heal/a wider field")]   // fields of one item don't
+    [InlineData("Warrior • Bard • Cleric", 17, "Warrior • Bard/Cleric")]
     [InlineData("typed | signs stay", 12, "typed |/signs stay")]
     [InlineData("<b>Horse</b> (HP 9 | fast)", 13, "Horse (HP 9 |/fast)")]   // one thing in brackets
     [InlineData("<b>[Lv.16 • new]</b> Fire", 12, "[Lv.16 •/new] Fire")]

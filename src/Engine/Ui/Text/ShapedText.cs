@@ -73,7 +73,7 @@ sealed class ShapedText
     public static ShapedText Of(string text, Font? font, bool isBold, bool isItalic, bool hasTags)
     {
         var bold = font && font.Bold ? font.Bold.Face : null;
-        byte style = (byte)((isBold ? 1 : 0) | (isItalic ? 2 : 0) | (hasTags && text.Contains('<') ? 4 : 0));
+        byte style = (byte)((isBold ? 1 : 0) | (isItalic ? 2 : 0) | (hasTags && text.AsSpan().IndexOfAny('<', '•') >= 0 ? 4 : 0));
         return HostState<Cache>.Value.Get(text, Font.FaceOf(font), bold, style);
     }
 }

@@ -152,7 +152,7 @@ static class TextShaper
         _ => c,
     };
 
-    /// <summary>What a player types has no tags, and keeps all its signs; so does what stands in brackets.</summary>
+    /// <summary>What a player types has neither tags nor bullets, and keeps all its signs; so does what stands in brackets.</summary>
     static void MarkBreaks(string text, bool hasDividers)
     {
         var glyphs = CollectionsMarshal.AsSpan(Glyphs);
