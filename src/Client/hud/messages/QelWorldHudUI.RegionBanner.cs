@@ -27,6 +27,7 @@ public sealed partial class QelWorldHudUI
         {
             var text = MakeSharpText(_regionViewGo, name, new(0, y), new(WidestMessage, height), size, TextAlign.MiddleCentre, color, bold);
             (text.Wraps, text.BestFit) = (false, (1.2f * size, 2 * size));
+            text.Node.Need<Outline>().Distance = new(2.4f, -2.4f);   // nothing lies between it and the land, which may be as bright
             return text;
         }
     }
