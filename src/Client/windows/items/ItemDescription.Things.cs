@@ -15,7 +15,8 @@ sealed partial class ItemDescription
         if (d.slot == "consumable") TellUse();
         if (d.slot == "alchemy" && AlchemyPromise.Of(d) is { Length: > 0 } promise) Line(Blue(promise));
         if (Special(optLevel) is { } special) Line(special);
-        if (QelWorldWindowsUI.SanitizeSml2ToRichText(d.desc) is { Length: > 0 } about) Line("#d8dce8", about);
+        bool isPotion = d.slot == "consumable" && d.subType is "hp" or "mp" or "vigor" or "pet_hp";   // its description repeats the numbers
+        if (!isPotion && QelWorldWindowsUI.SanitizeSml2ToRichText(d.desc) is { Length: > 0 } about) Line("#d8dce8", about);
         if (d is { slot: "consumable", subType: not "trade", sellPrice: > 0 }) Line($"\n<color={Hint}>Giá bán: {d.sellPrice:N0} Vàng</color>");
     }
 
