@@ -8,7 +8,7 @@ public sealed partial class QelWorldHudUI
         if (!World || World.CurrentCity is not { } city) return;
         for (int i = _mmMarkersParent.ChildCount - 1; i >= 0; i--) Destroy(_mmMarkersParent.Children[i]);
         Sprite? usual = UiSp("interface/minimap/mm_sign_npc.png"), quest = UiSp("interface/minimap/mm_sign_questnpc.png") ?? usual;
-        Sprite? gate = UiSp("interface/worldmap/map/xy_ferry.ddj") ?? usual, person = usual ?? UiSp("interface/worldmap/map/xy_npc.ddj");
+        Sprite? gate = UiSp("interface/worldmap/map/xy_gate.ddj") ?? usual, person = usual ?? UiSp("interface/worldmap/map/xy_npc.ddj");
         foreach (var npc in World.ActiveNpcs)
         {
             if (!npc) continue;
