@@ -10,11 +10,11 @@ static class Emblems
 {
     static Icon Emblem(string names, Action<Art> draw) => Bare(names, draw) with { Size = 48 };
 
-    /// <summary>On maps it is turned counter-clockwise from the east.</summary>
+    /// <summary>On maps, which are pale yellow, it is turned counter-clockwise from the east.</summary>
     static void LookRight(Art a)
     {
-        var arrow = Poly(new(97, 50), new(6, 90), new(25, 50), new(6, 10));
-        a.Stroke(arrow, 0x201408, 12, 0.9f).Solid(arrow, Dye(0xffe860), Edge.Ridge, 5, 2);
+        var arrow = Poly(new(90, 50), new(14, 84), new(30, 50), new(14, 16));
+        a.Stroke(arrow, 0x201408, 20).Solid(arrow, Dye(0xffb010), Edge.Ridge, 5, 2);
     }
 
     static readonly Icon[] Single =
@@ -101,7 +101,7 @@ static class Emblems
         Emblem("minimap/mm_sign_party", a => a.Solid(Disc(50, 50, 40), Dye(0x38a8ff, 1), Edge.Puff, 14, 2.4f).Fill(Disc(50, 50, 14), 0xffffff)),
         Emblem("minimap/mm_sign_partyarrow", a => a.Put(Marks.Up, Dye(0x38a8ff), 50, 50, 0.98f)),
         Emblem("minimap/mm_sign_npc", a => a.Solid(Poly(new(50, 4), new(96, 50), new(50, 96), new(4, 50)), Dye(0x50e058, 1), Edge.Ridge, 6, 2)),
-        Emblem("minimap/mm_sign_questnpc", a => a.Put(Marks.Alert, Dye(0xffe030), 50, 50, 0.98f)),
+        Emblem("minimap/mm_sign_questnpc", a => a.Stroke(Marks.Alert.At(50, 50, 0.84f), 0x201408, 16).Put(Marks.Alert, Dye(0xffd020), 50, 50, 0.84f)),
         Emblem("worldmap/map/xy_ferry", a => a.Put(Marks.Ship, Dye(0x60b0e8), 50, 50, 0.98f)),
         Emblem("worldmap/map/xy_flyship",
             a => a.Put(Marks.Ship, Dye(0xd08048), 50, 62, 0.74f).Put(Marks.Wing, White, 74, 30, 0.5f).Put(Marks.Wing.Flipped(), White, 26, 30, 0.5f)),
