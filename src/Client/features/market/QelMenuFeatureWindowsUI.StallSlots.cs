@@ -92,6 +92,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (most > 1) Words(dialog, "PNote", new(102, -95), new(174, 12), "Giá cho toàn bộ số lượng", Soft, 8);
         var quantity = MakeInput(dialog, "QtyInp", new(16, -108), new(54, 22), "1", $"{count}", limit: 5);
         (price.IsWholeNumber, quantity.IsWholeNumber, quantity.IsInteractive) = (true, true, most > 1);
+        price.SharesEscape = quantity.SharesEscape = true;
         quantity.ValueChanged += _ =>
         {
             if (Number(quantity) is not { } pieces) return;

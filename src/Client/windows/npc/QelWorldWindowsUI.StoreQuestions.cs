@@ -90,7 +90,7 @@ public sealed partial class QelWorldWindowsUI
     /// <param name="set">Gets what was typed, and whether the field has to be written anew.</param>
     static void FollowAmount(InputField amount, int most, Action<int, bool> set)
     {
-        amount.IsWholeNumber = true;
+        amount.IsWholeNumber = amount.SharesEscape = true;
         amount.ValueChanged += text => set(Typed(text), Typed(text) > most);
         amount.EditEnded += text => set(Typed(text), true);
 

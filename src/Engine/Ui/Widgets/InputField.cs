@@ -21,6 +21,9 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
 
     public bool IsPassword, IsWholeNumber;
 
+    /// <summary>Escape is the game's as well: for a question that had the keyboard from the start, and goes with one press.</summary>
+    public bool SharesEscape;
+
     public bool IsMultiLine
     {
         get => _isMultiLine;
@@ -105,7 +108,7 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
     /// <summary>Escape: a line is as if nothing had been typed; who wrote a whole letter keeps it.</summary>
     void Abandon()
     {
-        UiFocus.KeyEndedEditing();
+        if (!SharesEscape) UiFocus.KeyEndedEditing();
         if (!IsMultiLine) Value = _valueBefore;
         EndEditing();
     }
