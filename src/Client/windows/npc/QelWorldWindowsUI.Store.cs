@@ -103,8 +103,12 @@ public sealed partial class QelWorldWindowsUI
         public int Most => Math.Clamp(Item.maxStack, 1, 250);
 
         /// <summary>As many as one usually takes, but no more than the buyer can pay.</summary>
-        public int UsualFor(QelSavedCharacter buyer) => Item.maxStack <= 1 || Item.slot != "consumable" ? 1
-            : (int)Math.Clamp(QelWorldManager.BalanceOf(buyer, Device) / Math.Max(Price, 1), 1, Math.Min(Item.maxStack, 10));
+        public int UsualFor(QelSavedCharacter buyer) =>
+            Item.maxStack <= 1 || Item.slot != "consumable" ? 1 : Math.Min(MostFor(buyer), 10);
+
+        /// <summary>One at least, for whom the price then tells that it is too dear.</summary>
+        public int MostFor(QelSavedCharacter buyer) =>
+            (int)Math.Clamp(QelWorldManager.BalanceOf(buyer, Device) / Math.Max(Price, 1), 1, Most);
     }
 
     void ShowOffer(UiNode cell, Offer offer, QelSavedCharacter ch)

@@ -40,7 +40,7 @@ public sealed partial class QelWorldWindowsUI
     void AskHowMany((Offer Offer, int Count) buy)
     {
         var offer = buy.Offer;
-        int count = Math.Clamp(buy.Count, 1, offer.Most);
+        int count = Math.Clamp(buy.Count, 1, offer.Most), affordable = CharData is { } payer ? offer.MostFor(payer) : offer.Most;
         var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", "Mua vật phẩm");
         ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item);
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
@@ -53,8 +53,8 @@ public sealed partial class QelWorldWindowsUI
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
         QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
-        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
-            () => SetCount(offer.Most, true), null, 9);
+        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {affordable}]",
+            () => SetCount(affordable, true), null, 9);
         BuyOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
         {
             _shopBuy = null;
