@@ -31,7 +31,7 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         {
             Robot.Keys(Key.Enter);
             Assert.NotNull(Robot.TryFind("Win_NPC/…/MsgBoxStore"));
-            Robot.Keys(Key.Escape).Keys(Key.Escape);   // the number's field first
+            Robot.Keys(Key.Escape);
             Assert.Null(Robot.TryFind("Win_NPC/…/MsgBoxStore"));
         }
     }

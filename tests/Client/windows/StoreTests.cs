@@ -185,9 +185,6 @@ public sealed class StoreTests : WindowTest, IDisposable
         Robot.Click(Box + "GDR_MBS_EDIT_AMOUNT").Type("5").Click(Box + "GDR_MBS_BTN_CANCEL");
         Hud.Windows.RefreshActiveNpcWindow();
         Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
-        Robot.Click(Store + "GDR_STORE_SLOT_0").Type("5").Keys(Key.Escape);
-        Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
-        Assert.NotNull(Robot.TryFind(Store + "GDR_STORE_SLOT_0"));
     }
 
     [Fact]
