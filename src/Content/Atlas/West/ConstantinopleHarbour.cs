@@ -22,7 +22,7 @@ public sealed partial class ConstantinoplePlace
         Part great = Western.Ship(170, 2, 0), other = Western.Ship(130, 2, 1), small = Western.Ship(90, 1, 2);
         foreach (var s in new[] { great, other, small }) s.SimpleFrom(700);
         foreach (var (ship, x, z, yaw) in new[]
-            { (great, 146f, 1024f, 0.02f), (other, 160, 652, MathF.PI), (small, 176, 746, 0.05f), (great, 206, 1180, MathF.PI / 2),
+            { (great, 56f, 1022f, MathF.PI + 0.02f), (other, 160, 652, MathF.PI), (small, 176, 746, 0.05f), (great, 206, 1180, MathF.PI / 2),
             (other, 208, 560, -MathF.PI / 2), (small, 205, 1350, MathF.PI / 2 + 0.05f), (small, -60, 1250, 2.4f), (other, -260, 560, 0.5f),
             (great, -760, 1240, 2.7f), (small, -900, 620, 0.3f), (great, -1500, 900, 0.5f), (other, -1650, -300, 2.2f), (small, -1560, 2100, 1.2f) })
             Set(ship, new(x, Tide, z), yaw);
