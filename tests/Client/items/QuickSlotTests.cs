@@ -45,6 +45,14 @@ public sealed class QuickSlotTests
         pockets.Put("ETC_HP_POTION_01", 2);
         world.UseQuickSlot(10);
         Assert.Equal(1, pockets.Count("ETC_HP_POTION_01"));
+        int ring = Pockets.Item("CH_RING_01_A").id;
+        pockets.Put("CH_RING_01_A");
+        world.AssignQuickSlot(11, "item", ring);
+        world.UseQuickSlot(11);
+        world.UseQuickSlot(11);
+        Assert.Equal(ring, hero.ring1ItemId);
+        Assert.Contains("Đang trang bị sẵn", pockets.Told);
+        world.ClearQuickSlot(11);
         world.ClearQuickSlot(14);
         Assert.Equal("i10", Slots());
         world.AssignQuickSlot(13, "skill", 1);

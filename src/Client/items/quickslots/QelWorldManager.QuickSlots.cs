@@ -66,6 +66,8 @@ public sealed partial class QelWorldManager
         {
             int index = character.inventory.FindIndex(had => had.itemId == entry.refId);
             if (index >= 0) UseOrEquipInventoryIndex(index);
+            else if (Array.Exists(EquipSlot.All, key => WornItems.IdAt(character, key) == entry.refId))
+                Toast($"Đang trang bị sẵn [{QelWorldDatabase.Instance.GetItem(entry.refId)?.name}].");
             else Toast("Đã hết vật phẩm!");
         }
         RefreshQuickBar();
