@@ -21,15 +21,21 @@ public sealed partial class QelWorldWindowsUI
         _mapSurveys.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
         var inspected = InspectedCity;
+        bool isTown = _mapCityDetailMode && inspected != null;
         if (centresOnPlayer)   // another picture, to which the place last pointed at does not belong
-            _worldMapCursorText.Text = inspected != here ? "Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng"
-                : "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng";
+            _worldMapCursorText.Text = (isTown, inspected == here) switch
+            {
+                (true, true) => "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng",
+                (true, false) => "Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng",
+                (false, true) => "Nhấn: Tự chạy tới đó  •  Nhấn vào hình thành: Bản đồ Nội thành  •  Kéo: Di chuyển bản đồ  •  Cuộn: Thu phóng",
+                _ => "Nhấn vào hình thành: Bản đồ Nội thành  •  Kéo: Di chuyển bản đồ  •  Cuộn: Thu phóng",
+            };
         foreach (var (city, (ground, name)) in _mapCityButtons)
         {
             name.Text = ShortNameOf(city);
             ground.Color = city == inspected ? new(1, 0.88f, 0.4f) : city == here ? new(0.86f, 0.9f, 0.7f) : new(0.75f, 0.75f, 0.75f);
         }
-        if (_mapCityDetailMode && inspected != null) ShowTown(inspected, here, centresOnPlayer);
+        if (isTown) ShowTown(inspected!, here, centresOnPlayer);
         else ShowLand(here, centresOnPlayer, focus, zoom);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class QelWorldWindowsUI
             QuestState.Taken => "<color=#78dcff>Đang thực hiện</color>",
             QuestState.Ready => "<color=#7cff8a>Sẵn sàng trả nhiệm vụ!</color>",
             QuestState.Done => "<color=#90ff90>Đã hoàn thành</color>",
-            _ => "<color=#ffd866>Có thể tiếp nhận</color>",
+            _ => ch.level < quest.minLevel ? "<color=#ffb066>Chưa đủ cấp</color>" : "<color=#ffd866>Có thể tiếp nhận</color>",
         };
         Words(head, "Sub", new(14, -31), new(440, 20),
             $"Cấp {quest.minLevel}  •  {QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest))}  •  {label}");

@@ -29,6 +29,7 @@ public sealed partial class QelNpcInteractable
         _plateRt = new UiNode("NpcPlate_" + labelText, plateParent) { Size = new(240, 44) };
         _nameLabel = OverheadPlate.CreateSharpPlateText(_plateRt, "Name", new(460, 40), 22, col);
         _nameLabel.Text = labelText;
+        _nameLabel.IsBold = col == QelUiFactory.QelOwnerGuildColor;   // pale blue is thin before sky and water
         var badge = new UiNode("QuestBadge", _plateRt) { Size = new(40, 24), AnchoredPosition = new(0, 20) };
         _questBadge = badge.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
