@@ -29,7 +29,7 @@ public sealed partial class QelWorldHudUI
         row.Add<Canvas>();
         row.Add<QelSkipLocalizationTag>();
         var ground = row.Add<Image>();
-        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.055f, 0.44f), false);
+        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.055f, 0.8f), false);   // names that pass behind leave its words alone
         var inside = row.Add<Row>();
         (inside.Padding, inside.Spacing, inside.Align) = (new(6, 6, 1, 1), 10, TextAlign.MiddleLeft);
         _telExp = Cell("TelExp", 104, TelemetryIcons.Exp(), new(1, 0.96f, 0.68f));
