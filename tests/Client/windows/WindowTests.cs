@@ -22,6 +22,16 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.False(Hud.CloseTopWindowIfAny());
     }
 
+    /// <summary>It stayed open, with the system menu over it.</summary>
+    [Fact]
+    public void EscapeClosesTheChoiceWhomToFight()
+    {
+        Hud.HudRoot.FindDeep("BtnHudPkMode")!.Get<Button>()!.Press();
+        Assert.True(IsOpen("PkModePopup"));
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.False(IsOpen("PkModePopup"));
+    }
+
     [Fact]
     public void TheTabsBesideAWindowStayInSightWhenTheScreenShrinks()
     {

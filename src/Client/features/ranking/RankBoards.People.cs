@@ -5,12 +5,12 @@ sealed partial class RankBoards
 {
     static readonly (string Name, int Race, int Level, int Graduates, string Guild, int Points)[] Masters =
     [
-        ("BạchLongVương", 0, 100, 48, "ThiênLongBang", 4280), ("HuyếtKiếmTôn", 0, 99, 41, "HuyếtLongHội", 3860),
-        ("AureliusRex", 1, 98, 36, "ImperiumEU", 3410), ("NgọcNữPhiYến", 0, 96, 32, "PhượngHoàngCốc", 2950),
-        ("ValkyrieRose", 1, 95, 28, "TemplarOrder", 2640), ("HắcPhongĐao", 0, 93, 24, "LụcLâmQuán", 2210),
-        ("CửuVĩHồTiên", 0, 91, 20, "ThiênLongBang", 1890), ("CaesarMagnus", 1, 90, 17, "ImperiumEU", 1540),
-        ("LôiThầnChiến", 0, 88, 14, "HuyếtLongHội", 1260), ("Seraphina", 1, 86, 11, "TemplarOrder", 980),
-        ("TiêuDaoTử", 0, 84, 8, "PhongVânHội", 720), ("DạƯngSátThủ", 1, 82, 6, "ShadowGuild", 510), ("ThiênSơnKhách", 0, 80, 4, "TrườngAnHội", 340),
+        ("BạchLongVương", 0, 80, 48, "ThiênLongBang", 4280), ("HuyếtKiếmTôn", 0, 80, 41, "HuyếtLongHội", 3860),
+        ("AureliusRex", 1, 80, 36, "ImperiumEU", 3410), ("NgọcNữPhiYến", 0, 80, 32, "PhượngHoàngCốc", 2950),
+        ("ValkyrieRose", 1, 80, 28, "TemplarOrder", 2640), ("HắcPhongĐao", 0, 80, 24, "LụcLâmQuán", 2210),
+        ("CửuVĩHồTiên", 0, 80, 20, "ThiênLongBang", 1890), ("CaesarMagnus", 1, 80, 17, "ImperiumEU", 1540),
+        ("LôiThầnChiến", 0, 80, 14, "HuyếtLongHội", 1260), ("Seraphina", 1, 80, 11, "TemplarOrder", 980),
+        ("TiêuDaoTử", 0, 80, 8, "PhongVânHội", 720), ("DạƯngSátThủ", 1, 80, 6, "ShadowGuild", 510), ("ThiênSơnKhách", 0, 80, 4, "TrườngAnHội", 340),
         ("LạcDươngKiếm", 0, 76, 3, "HòaĐiềnBang", 180), ("HồngNươngTử", 0, 72, 1, "ĐônHoàngQuán", 95),
     ];
 

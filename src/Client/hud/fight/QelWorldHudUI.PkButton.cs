@@ -67,6 +67,13 @@ public sealed partial class QelWorldHudUI
         RefreshCombatAssistHud();
     }
 
+    bool ClosedPkChoice()
+    {
+        bool wasOpen = _hudPkPopupGo.IsActiveSelf;
+        if (wasOpen) ShowPkChoice(false);
+        return wasOpen;
+    }
+
     /// <summary>Who does something else, or nothing for a while, has decided.</summary>
     void TickPkChoice()
     {
