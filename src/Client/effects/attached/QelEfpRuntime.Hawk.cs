@@ -35,6 +35,16 @@ public static partial class QelEfpRuntime
         AddHawkEffects(kind, notes, mind.remainingSec);
     }
 
+    /// <summary>Its figure alone, which flies on the spot.</summary>
+    public static Node MakeHawkFigure(string skillCode, Node parent)
+    {
+        var hawk = new Node("Hawk", parent);
+        var body = AddHawkBody(hawk, HawkKind.Of(skillCode));
+        var notes = body ? body.Get<QelModelMetadata>() : null;
+        if (notes) AnimateHawk(notes).Play(FlightOf(notes));
+        return hawk;
+    }
+
     static Node? AddHawkBody(Node hawk, in HawkKind kind)
     {
         var body = AddModel(hawk, kind.Model);
@@ -53,18 +63,26 @@ public static partial class QelEfpRuntime
 
     static void Animate(QelHawkCompanionBehaviour mind, QelModelMetadata notes)
     {
+        mind.hawkAnim = AnimateHawk(notes);
+        mind.flyClipName = FlightOf(notes);
+        mind.attackClipName = ClipOf(notes, "attack01", "attack") ?? "";
+        mind.hawkAnim.Play(mind.flyClipName);
+    }
+
+    static ClipPlayer AnimateHawk(QelModelMetadata notes)
+    {
         var clips = notes.Node.GetOrAdd<ClipPlayer>();
         foreach (var clip in notes.clips) clips.StateOf(clip).Loops = !clip.Name.Has("attack");
-        mind.hawkAnim = clips;
-        mind.flyClipName = NameOf("run", "walk", "stand") ?? (notes.clips is [var first, ..] ? first.Name : "");
-        mind.attackClipName = NameOf("attack01", "attack") ?? "";
-        clips.Play(mind.flyClipName);
+        return clips;
+    }
 
-        string? NameOf(params ReadOnlySpan<string> wishes)
-        {
-            foreach (string wish in wishes) if (notes.FindClip(wish) is var clip && clip) return clip.Name;
-            return null;
-        }
+    static string FlightOf(QelModelMetadata notes) =>
+        ClipOf(notes, "run", "walk", "stand") ?? (notes.clips is [var first, ..] ? first.Name : "");
+
+    static string? ClipOf(QelModelMetadata notes, params ReadOnlySpan<string> wishes)
+    {
+        foreach (string wish in wishes) if (notes.FindClip(wish) is var clip && clip) return clip.Name;
+        return null;
     }
 
     static void AddHawkEffects(in HawkKind kind, QelModelMetadata notes, float life)

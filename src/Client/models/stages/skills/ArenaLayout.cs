@@ -25,6 +25,8 @@ sealed record ArenaLayout(ArenaLayout.Kind Mode, SkillAim Aim, Vector3[] Targets
         var aim = SkillAim.Of(sk);
         return ModeOf(sk, aim) switch
         {
+            Kind.SelfOnly when sk.subKind == "summon_hawk" =>
+                new(Kind.SelfOnly, aim, []) { CasterYaw = -16, Focus = new(0, 14, 0), Distance = 66, Pitch = 8, RingSize = 44 },
             Kind.SelfOnly => new(Kind.SelfOnly, aim, []) { CasterYaw = -16, Focus = new(0, 10.2f, 0), Distance = 42, Pitch = 15, RingSize = 44 },
             Kind.Teleport => new(Kind.Teleport, aim, [])
             {

@@ -41,7 +41,24 @@ public sealed partial class QelSkillPreviewStage
             SpawnPreviewEfp(sk.buffEfp, place, pass.HitColor, 2.35f, _casterGo, loops: true, rot: _casterGo.Rotation);
         }
         else if (sk.hitEfp.Length == 0) SpawnOnCaster(sk.castEfp, pass.CastColor, 1.95f);
-        yield return Wait.Seconds(2.35);
+        if (sk.subKind == "summon_hawk") yield return Wait.For(FlyHawk(sk));
+        else yield return Wait.Seconds(2.35);
+    }
+
+    /// <summary>Two circles over the caster.</summary>
+    IEnumerator<Wait> FlyHawk(QelSkillDef sk)
+    {
+        const float Radius = 12, Height = 23, Seconds = 6;
+        Node hawk = null!;
+        InSpawnScope(() => hawk = QelEfpRuntime.MakeHawkFigure(sk.code, _stageRoot));
+        TakeIn(hawk);
+        _activeVfx.Add(hawk);
+        for (float t = 0; t < Seconds && hawk; t += MathF.Min(Clock.Delta, LongestStep))
+        {
+            var way = FlatWay.At(t / Seconds * 2 * MathF.Tau);
+            hawk.SetLocalPose(way * Radius + Up(Height), Angles.LookRotation(new(-way.Z, 0, way.X)) * Angles.Euler(0, 0, 16));
+            yield return Wait.Frame;
+        }
     }
 
     IEnumerator<Wait> HelpOthers(Pass pass)
