@@ -82,6 +82,15 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
+    public void TheBagThatCameWithTheShopGoesWithIt()
+    {
+        OpenStore(Goods("ETC_HP_POTION_01", 3));
+        Assert.True(Hud.Windows.IsOpen("inv"));
+        Hud.CloseTopWindowIfAny();
+        Assert.False(Hud.Windows.IsOpen("inv"));
+    }
+
+    [Fact]
     public void TheAnimalStaysBesideTheShopWhenItIsCalledAgain()
     {
         Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());
