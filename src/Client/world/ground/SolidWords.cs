@@ -37,10 +37,13 @@ static class SolidWords
     /// <summary>Lies flat: it casts no shadow.</summary>
     public static readonly string[] Floor = ["floor", "ground", "plaza", "road", "tile", "deck"];
 
+    /// <summary>Animals that stand about: walked through like plants, but they throw a shadow.</summary>
+    public static readonly string[] Animal = ["sheep"];
+
     /// <summary>Walked through.</summary>
     public static readonly string[] Soft =
     [
         "grass", "weed", "bush", "flower", "leaf", "shrub", "reed", "clover", "fern", "moss", "vine", "ivy", "shadow", "decal", "fog", "cloud",
-        "light", "glow", "smoke", "fx_", "butterfly", "bird", "fish",
+        "light", "glow", "smoke", "fx_", "butterfly", "bird", "fish", .. Animal,
     ];
 }

@@ -20,6 +20,7 @@ static class SmallProps
     static void Optimize(MeshRenderer part)
     {
         string name = part.Node.Name;
+        if (name.HasAny(SolidWords.Animal)) return;
         var parent = part.Node.Parent;
         string above = parent ? parent.Name : name;
         if (SolidKinds.IsSmallNonSolidFoliageName(name) || SolidKinds.IsSmallNonSolidFoliageName(above))

@@ -101,8 +101,8 @@ public sealed partial class JanganPlace
         }.Build().Named("stable_bldg", Class.Solid);
         Part?[] guests =
         [
-            Herd.Horse(Colour.Of(0x8A5A38), Colour.Of(0x3E6A9A)), Herd.Horse(Colour.Of(0xB0A698), Colour.Of(0xA8302A)), null,
-            Herd.Camel(Colour.Of(0xA8302A)), Herd.Horse(Colour.Of(0x5A4438), Colour.Of(0xC8963C)), null,
+            Herd.Horse(Vector3.One, 0.1f), Herd.Horse(new(0.62f, 0.56f, 0.56f), 0.5f), null,
+            Herd.Camel(), Herd.Horse(new(1.2f, 1.15f, 1.1f), 0.7f), null,
         ];
         for (int i = 0; i < guests.Length; i++)
         {

@@ -10,7 +10,10 @@ public sealed partial class ConstantinoplePlace
     readonly Kind _drystone = new("drystone_fence", Class.Obstacle, i => Rural.DryWall(i), 3, i => Rural.DryWall(i, true))
     {
         Shade = 18, Dark = 0.35f, Seen = 2600, Card = false, Near = 420
-    }, _sheep = new("fx_sheep", Class.Soft, Herd.Sheep, 4) { Shade = 8, Seen = 1400 };
+    }, _sheep = new("sheep", Class.Soft, i => Herd.Sheep(i), 4, i => Herd.Sheep(i, true))
+    {
+        Shade = 9, Dark = 0.8f, Near = 240, Seen = 1400, Card = false, Legs = 6
+    };
 
     void Country()
     {

@@ -25,7 +25,9 @@ static class Jobs
     /// <summary>A new house or a change in one town doesn't make all the others anew.</summary>
     static readonly string[] Shelves =
     [
-        "Content/World/Styles", "Content/Atlas/East", "Content/Atlas/West", "Content/Atlas/FrontEnd", "Content/Creatures/Clay",
+        "Content/World/Styles", "Content/Atlas/East", "Content/Atlas/West", "Content/Atlas/FrontEnd", "Content/Creatures/Beasts",
+        "Content/Creatures/Bones", "Content/Creatures/Clay", "Content/Creatures/Game", "Content/Creatures/Motion", "Content/Creatures/Paint",
+        "Content/Creatures/Trimmings",
     ];
 
     static readonly Cluster[] Towns = Array.FindAll(Cluster.All, cluster => cluster.City != 0);

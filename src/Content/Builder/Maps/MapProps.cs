@@ -31,7 +31,7 @@ sealed class MapProps
         int[] meshes = [.. share.Forms.Select(f => f.Mesh == null ? -1 : _template.AddMesh(f.Mesh))];
         return new(meshes[0], [.. share.Stuffs.Select(surfaces.Of)])
         {
-            CastsShadow = part.Class is not (Class.Floor or Class.Small or Class.Soft),
+            CastsShadow = part.Class is not (Class.Floor or Class.Small or Class.Soft) || NameWords.Has(part.Name, NameWords.Animal),
             SimplerForms = [.. share.Forms.Skip(1).Select((f, i) => (f.From, meshes[i + 1])), (part.Seen, -1)],
         };
     }

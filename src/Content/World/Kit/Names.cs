@@ -21,7 +21,7 @@ public static class NameWords
 {
     public static readonly string[] Walkway = SolidWords.Walkway, SpoilsWalkway = SolidWords.NotAWalkway;
     public static readonly string[] Obstacle = SolidWords.Obstacle, Soft = SolidWords.Soft, Floor = SolidWords.Floor, Dock = SolidWords.Dock,
-        Massive = SolidWords.Massive;
+        Massive = SolidWords.Massive, Animal = SolidWords.Animal;
 
     /// <summary>The whole name of what one runs into under the leaves of a tree.</summary>
     public const string TrunkCollider = SolidWords.TrunkCollider;

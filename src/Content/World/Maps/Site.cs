@@ -94,8 +94,17 @@ public abstract class Site
     protected void Plant(Kind kind, float x, float z, float size, Func<int, float> chance)
     {
         float tone = 0.90f + 0.2f * chance(15), warm = (chance(16) - 0.4f) * 0.14f;
-        Put(kind, x, z, chance(17) * 6.28f, size * (0.82f + 0.4f * chance(18)), new(tone * (1 + warm), tone, tone * (1 - warm)),
-            kind.Card ? -0.5f - Foot * size * Land.Slope(x, z) : -0.5f);
+        float yaw = chance(17) * 6.28f;
+        Put(kind, x, z, yaw, size * (0.82f + 0.4f * chance(18)), new(tone * (1 + warm), tone, tone * (1 - warm)),
+            kind.Card ? -0.5f - Foot * size * Land.Slope(x, z) : -0.5f, turn: kind.Legs > 0 ? Standing(x, z, yaw, kind.Legs * size) : null);
+    }
+
+    /// <summary>On four feet: fore and hind ones reach the ground.</summary>
+    Quaternion Standing(float x, float z, float yaw, float apart)
+    {
+        var half = new Vector2(MathF.Sin(yaw), MathF.Cos(yaw)) * apart / 2;
+        float rise = Land.On(x - half.X, z - half.Y) - Land.On(x + half.X, z + half.Y);
+        return Quaternion.CreateFromYawPitchRoll(yaw, MathF.Atan2(rise, apart), 0);
     }
 
     public void Sow(Leafage.Cell cell, float height, Func<float, float, float> density, Vector3? tint = null) =>
@@ -107,6 +116,7 @@ public sealed class Kind(string name, Class @class, Func<int, Part> build, int v
 {
     public int Variants => variants;
     public float Near = 520, Seen = 12000, Shade = -1, Dark = 0.45f;
+    public float Legs;   // how far fore and hind ones stand apart, if it has any
     public bool Card = far != null, Baked = true;
     readonly Part?[] _made = new Part?[variants];
 

@@ -8,6 +8,7 @@ public enum Stuff
 {
     Paving, Stone, Rock, Plaster, Wood, Tile, TileEnds, Ridge, Scales, Rafters, Frieze, Cloth, Plain, Gold, Leaves, Bark, Paper, Lamp,
     Adobe, Strata, Cliff, Slate, Drystone, Jade, Peaks, Brick, Chequer, Mosaic, Scroll, Glaze, Pane,
+    Sheep, Horse, Camel,   // skins, each painted for its animal
     Lattice, Openings, Casement, Foliage, Card, Verge,   // cut out
     Water, Deep, Streak, Fall, Surf, Veil, Fire, Glow   // blended
 }
@@ -18,7 +19,8 @@ public enum Stuff
 /// </summary>
 public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = null, Vector3 Lit = default)
 {
-    static readonly Look Dull = new(0.18f, 0, 0.12f, 0.08f), Slates = new(0.34f, 0, 0.1f, 0.2f), Mosaic = new(0.42f, 0, 0.15f, 0.1f);
+    static readonly Look Dull = new(0.18f, 0, 0.12f, 0.08f), Slates = new(0.34f, 0, 0.1f, 0.2f), Mosaic = new(0.42f, 0, 0.15f, 0.1f),
+        Hide = new(0.12f, 0, 0.35f, 0.16f);
     static Func<SKBitmap> Grain(int size, Func<float, float, Vector4> colour) => () => Paintbox.Paint(size, colour);
 
     static readonly Dictionary<Stuff, Material> All = new()
@@ -54,6 +56,9 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
         [Stuff.Scroll] = new(1, Mosaic, Grain(512, Paintbox.Tendril)),
         [Stuff.Glaze] = new(14, new(0.58f, 0, 0.2f, 0.25f), Grain(256, Paintbox.SmallTiles)),
         [Stuff.Pane] = new(1, new(0.5f, 0, 0.1f, 0), null, new(1.0f, 0.47f, 0.13f)),
+        [Stuff.Sheep] = new(1, Hide, () => Herd.Skin(Stuff.Sheep)),
+        [Stuff.Horse] = new(1, Hide, () => Herd.Skin(Stuff.Horse)),
+        [Stuff.Camel] = new(1, Hide, () => Herd.Skin(Stuff.Camel)),
         // It glows itself: from afar the bars cover the lit paper.
         [Stuff.Lattice] = new(1, new Look(0.15f, 0, 0.1f, 0, TwoSided: true) { Cut = true }, Joinery.Lattice, new(0.34f, 0.115f, 0.02f)),
         [Stuff.Openings] = new(1, new Look(0.2f, 0, 0.1f, 0) { Cut = true }, Apertures.Sheet),
