@@ -272,7 +272,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.Same(fox, player.SelectedMonster);
         player.SetCombatAssistActive(false);
         player.ClearTarget();
-        player.ChooseNearestMonster(260);
+        player.ChooseNextMonster(260);
         Assert.Same(yeti, player.SelectedMonster);
     }
 

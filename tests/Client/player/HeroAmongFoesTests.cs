@@ -43,6 +43,31 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void TheKeyChoosesOneAfterTheOtherAndThenTheFirstAgain()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var player = _world.PlayerCtrl;
+        QelMonsterAI near = adventure.PutMonster(1101, new(20, 0, 0)), far = adventure.PutMonster(1101, new(-60, 0, 0)),
+            middle = adventure.PutMonster(1101, new(0, 0, 40)), beyond = adventure.PutMonster(1101, new(0, 0, -500));
+        player.ClearTarget();
+        List<QelMonsterAI?> chosen = [];
+        for (int i = 0; i < 5; i++) Press();
+        Assert.Equal([near, middle, far, near, middle], chosen);
+        far.TakeDamage(int.MaxValue, isCrit: false, null);
+        player.SelectMonster(beyond);
+        chosen.Clear();
+        for (int i = 0; i < 3; i++) Press();
+        Assert.Equal([near, middle, near], chosen);
+
+        void Press()
+        {
+            player.ChooseNextMonster(380);
+            chosen.Add(player.SelectedMonster);
+        }
+    }
+
+    [Fact]
     public void WhoHasFledInFearReturnsToTheFoeHeHadChosen()
     {
         adventure.GoOut();

@@ -83,7 +83,7 @@ public sealed partial class QelWorldHudUI
         _mainAttackWeaponImg = RoundButton(parent, "BtnMainAttack", "slot_ringed", "wep_blade", new(-58, 60), 96, 62,
             () => Order(player => player.TargetNearestAndAttack(300, null)));
         RoundButton(parent, "BtnTargetCross", "slot_plain", "ic_target", new(-131, 104), 50, 40,
-            () => Order(player => player.ChooseNearestMonster(420)));
+            () => Order(player => player.ChooseNextMonster(420)));
         RoundButton(parent, "BtnHudAutoCfg", "slot_plain", "ic_gear", new(-114, 160), 50, 38, () => ToggleWindow("recover"));
         BuildAutoButton(parent);
     }

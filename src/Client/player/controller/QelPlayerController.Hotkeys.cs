@@ -29,7 +29,7 @@ public sealed partial class QelPlayerController
             return;
         }
         if (hud) foreach (var action in QelKeybindStore.Entries) if (QelKeybindStore.WasPressed(action.id)) hud.ToggleWindow(action.id);
-        if (QelKeybindStore.WasPressed("target")) ChooseNearestMonster(380);
+        if (QelKeybindStore.WasPressed("target")) ChooseNextMonster(380);
         if (QelKeybindStore.WasPressed("attack"))
         {
             if (world.IsInSafeZoneNow) InteractNearestNpc(260);   // nobody fights there

@@ -7,6 +7,7 @@ public sealed partial class QelPlayerController
     const int GreatHp = 45000;
     const float FarewellToPerson = 160, FarewellToFoe = 280, LongWayRound = 100;   // a foe's name is read as far
 
+    readonly List<QelMonsterAI> _chosenInTurn = [];   // the present one last
     QelMonsterAI? _autoAttackTarget;
     bool _letsItCome;
     bool _wakes;   // it slept when the player ordered the attack
@@ -32,6 +33,9 @@ public sealed partial class QelPlayerController
     {
         if (SelectedMonster != monster)
         {
+            if (!IsAlive(SelectedMonster)) _chosenInTurn.Clear();
+            _chosenInTurn.Remove(monster);
+            _chosenInTurn.Add(monster);
             EndFight();
             _nearestToTarget = float.MaxValue;
         }
@@ -86,22 +90,27 @@ public sealed partial class QelPlayerController
     /// </summary>
     public void SelectNearestMonster(float radius, Vector3? anchor)
     {
+        if (NearestMonster(radius, anchor) is var nearest && nearest) SelectMonster(nearest);
+    }
+
+    QelMonsterAI? NearestMonster(float radius, Vector3? anchor, List<QelMonsterAI>? except = null)
+    {
         var world = World;
-        if (!world) return;
+        if (!world) return null;
         QelMonsterAI? nearest = null, engaged = null, pillar = null;
         float nearestAway = radius, engagedAway = radius,
             pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
         foreach (var monster in world.ActiveMobs)
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
+            if (except != null && except.Contains(monster)) continue;
             float away = HorizontalDist(monster.Node.Position, Node.Position);
             if (away < nearestAway) (nearest, nearestAway) = (monster, away);
             if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);
             if (away < pillarAway && IsPillar(monster)) (pillar, pillarAway) = (monster, away);
         }
-        if (IsCombatAssistActive && WeakestBiter(anchor, radius) is var weakest && weakest) engaged = weakest;
-        var chosen = pillar ? pillar : engaged ? engaged : nearest;
-        if (chosen) SelectMonster(chosen);
+        if (IsCombatAssistActive && except == null && WeakestBiter(anchor, radius) is var weakest && weakest) engaged = weakest;
+        return pillar ? pillar : engaged ? engaged : nearest;
     }
 
     public bool TryTargetNearestAndAttack(float radius, Vector3? anchor)
@@ -130,10 +139,13 @@ public sealed partial class QelPlayerController
         if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear();
     }
 
-    public void ChooseNearestMonster(float radius)
+    /// <summary>The nearest; then the next nearest, and after the last the first again.</summary>
+    public void ChooseNextMonster(float radius)
     {
-        SelectNearestMonster(radius, null);
-        if (!SelectedMonster) TellNobodyNear();
+        var next = NearestMonster(radius, null, IsAlive(SelectedMonster) ? _chosenInTurn : null);
+        if (!next) next = _chosenInTurn.Find(monster => CanBeHunted(monster) && HorizontalDist(monster.Node.Position, Node.Position) < radius);
+        if (next) SelectMonster(next);
+        else if (!SelectedMonster) TellNobodyNear();
     }
 
     void TellNobodyNear() => Toast("Không có quái vật nào ở gần.");

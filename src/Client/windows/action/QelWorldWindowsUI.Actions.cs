@@ -58,7 +58,7 @@ public sealed partial class QelWorldWindowsUI
             RefreshWindow("action");
         });
         Command("Tấn công", "auto_attack", () => world.PlayerCtrl.TargetNearestAndAttack(260, null));
-        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNearestMonster(380));
+        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNextMonster(380));
         Command("Giao tiếp", "follow", () => world.PlayerCtrl.InteractNearestNpc(135));
         Command("Về thành", "fortreturn", ReturnToTown);
         ClearChildren(_actionEmoteGrid);
