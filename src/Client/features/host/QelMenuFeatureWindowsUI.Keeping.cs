@@ -82,7 +82,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         _tradeLog.RemoveRange(1, _tradeLog.Count - 1);   // the first line is a warning to everybody
         ResetMallTryOn();
         SeedGuildAndAcademySamples();
-        (_mallConfirmBuyEntry, _jobLastMsg) = (null, "");
+        (_mallConfirmBuyEntry, _jobLastMsg, _appliedTo) = (null, "", "");
         (_petSetupDraftDirty, _petAttackRenaming, _petGrabRenaming) = (false, false, false);
     }
 }

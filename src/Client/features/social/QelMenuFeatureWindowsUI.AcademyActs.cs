@@ -5,6 +5,14 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     static readonly string[] ApprenticeNames = ["TiểuSưĐệ", "HọcĐồ_VN", "TânBinh_EU", "LữKháchTrẻ", "KiếmSĩNhỏ"];
 
+    string _appliedTo = "";
+
+    void ApplyTo(string master)
+    {
+        if (_appliedTo.Length > 0) Tell($"Bạn đã gửi đơn cho Sư phụ [{_appliedTo}] rồi, mỗi người chỉ một đơn.");
+        else Tell($"Đã gửi đơn xin gia nhập Học viện của Sư phụ [{_appliedTo = master}]! Đây là nhân vật của trò chơi, sẽ không có hồi âm.");
+    }
+
     void AcademyChanged(string message)
     {
         Tell(message);

@@ -47,8 +47,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Cell("Master", 126, 96, master, PaleGold);
             Cell("Title", 224, 182, title, Color.White);
             Cell("Members", 408, 36, members, Soft);
-            MakeTz4Btn(row, "BtnJoin", new(446, -3), new(60, 22), "Xin vào",
-                () => Tell($"Đã gửi đơn xin gia nhập Học viện của Sư phụ [{master}]!"), fontSize: 9);
+            MakeTz4Btn(row, "BtnJoin", new(446, -3), new(60, 22), "Xin vào", () => ApplyTo(master), fontSize: 9);
 
             void Cell(string name, float x, float width, string text, Color color) =>
                 Words(row, name, new(x, 0), new(width, 28), text, color, 9).BestFit = (7, 9);
