@@ -88,7 +88,9 @@ public sealed partial class QelWorldWindowsUI
             else if (target == CityNow?.id) world.TeleportToPositionInCurrentCity(landing, mob.mobId, toast);
             else world.TeleportToCity(target, landing: landing, customToast: toast, focusMonsterId: mob.mobId);
         }
-        else if (target == CityNow?.id) _hud.ShowToast("Đang ở khu vực này!", logToChat: true);
+        else if (target == CityNow?.id)
+            _hud.ShowToast("Đang ở khu vực này!" + (world.IsInSafeZoneNow || world.GetResurrectCity() is not { } home ? ""
+                : $" Cuộn Hồi Thành sẽ đưa bạn về {home.name}."), logToChat: true);
         else world.TeleportToCity(target);
     }
 }
