@@ -30,6 +30,7 @@ public sealed partial class QelWorldHudUI
             "Nhấn Enter để trò chuyện...");
         (_chatInputField.CaretColor, _chatInputField.SelectionColor) = (new(1, 0.9f, 0.48f), new(0.32f, 0.62f, 0.98f, 0.42f));
         _chatInputField.Submitted += SubmitChatInput;
+        _chatInputField.EditEnded += LeaveEmptyWhisper;
 
         var send = new UiNode("BtnSendChat", bar);
         send.SetAnchors(new(1, 0), Vector2.One);
@@ -98,6 +99,14 @@ public sealed partial class QelWorldHudUI
         SetChatSendChannel(ChatChannel.Whisper);
         _chatInputField.Value = "";
         FocusChatInput(preserveHeight: true);
+    }
+
+    /// <summary>Who leaves the line without a word to his listener talks to the channel of the tab again.</summary>
+    void LeaveEmptyWhisper(string line)
+    {
+        if (_chatSendChannel != ChatChannel.Whisper || line.Trim().Length > 0 && line != WhisperStart) return;
+        _chatInputField.SetSilently("");
+        SetChatSendChannel(_chatActiveTab);
     }
 
     /// <summary>The keyboard types into the chat from now on. Who whispers goes on with the same listener.</summary>
