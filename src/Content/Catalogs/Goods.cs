@@ -33,6 +33,9 @@ public static class Goods
         English = $"A bitter pill that clears the {(size == 0 ? "latest ailment" : $"{1 + size} latest ailments")}.",
     };
 
+    const string Endless = "Chỉ để bán: cung và nỏ không bao giờ hết tên.",
+        EndlessEnglish = "Only good for selling: bows and crossbows never run out.";
+
     /// <summary>What a traveller carries. The order fixes the ids: add new ones at the end.</summary>
     static readonly Item[] Bag =
     [
@@ -50,10 +53,8 @@ public static class Goods
         },
         New("ETC_HWAN_POTION_01", "Thuốc Cuồng Nộ", "berserk", 3000, "hwan_potion_01", Use.Berserk, "Một ngụm lửa: lấp đầy thanh Cuồng Nộ.",
             "A mouthful of fire: fills the berserk gauge."),
-        New("ETC_AMMO_ARROW_01", "Mũi tên", "arrow", 1, "ammo_arrow_01", Use.Potion, "Thẳng và nhẹ: bay tới nơi mắt nhìn.",
-            "Straight and light: flies where the eye looks.", 250),
-        New("ETC_AMMO_BOLT_01", "Tên nỏ", "bolt", 1, "ammo_bolt_01", Use.Ticket, "Ngắn và nặng: xuyên qua cả tấm khiên.",
-            "Short and heavy: goes through a shield.", 250),
+        New("ETC_AMMO_ARROW_01", "Mũi tên", "arrow", 1, "ammo_arrow_01", Use.Potion, Endless, EndlessEnglish, 250),
+        New("ETC_AMMO_BOLT_01", "Tên nỏ", "bolt", 1, "ammo_bolt_01", Use.Ticket, Endless, EndlessEnglish, 250),
         New("ETC_SCROLL_RETURN_THIEFDEN_01", "Cuộn Về Sào Huyệt", "return", 0, "scroll_return_thiefden_01", Use.Return,
             "Lối tắt về làng, chỉ dành cho Đạo Tặc.", "A shortcut home, for thieves only."),
         New("MALL_RESURRECTION_100P", "Cuộn Hồi Sinh", "resurrect", 8000, "resurrection_100p", Use.Resurrect,
