@@ -5,12 +5,12 @@ public sealed partial class Step4CharCreateUI
 {
     List<QelCharDef> _availChars = [];
     List<QelItemDef> _availWeapons = [];
-    int[] _allowedArmors = [0, 1, 2, 3];
-    int _figIdx, _heightIdx = 2, _volumeIdx = 2, _armorSlotIdx = 1, _weaponIdx;
+    int[] _allowedArmors = [1];
+    int _figIdx, _heightIdx = 2, _volumeIdx = 2, _armorSlotIdx, _weaponIdx;
 
     QelCharDef? Body => _availChars.Count > 0 ? _availChars[Math.Clamp(_figIdx, 0, _availChars.Count - 1)] : null;
     QelItemDef? Weapon => _availWeapons.Count > 0 ? _availWeapons[Math.Clamp(_weaponIdx, 0, _availWeapons.Count - 1)] : null;
-    int ArmorTier => _allowedArmors.Length > 0 ? _allowedArmors[Math.Clamp(_armorSlotIdx, 0, _allowedArmors.Length - 1)] : 0;
+    int ArmorTier => _allowedArmors[_armorSlotIdx];
     int ShieldId => Weapon is { } weapon && QelWorldManager.IsOneHandWeaponType(weapon.TypeId4)
         ? QelDatabase.Instance.GetStarterShield((int)_race)?.id ?? 0 : 0;
 
@@ -77,8 +77,7 @@ public sealed partial class Step4CharCreateUI
         int tier = ArmorTier;
         QelAudioManager.Instance.PlayArmorEquipSfx(tier);
         string side = IsEurope ? "EU_" : "";
-        if (tier == 0) SetExplain("Mặc định", "Trang phục vải cơ bản khởi đầu không có giáp bảo vệ.");
-        else Explain(tier switch { 1 => side + "HEAVY_ARMOR", 2 => side + "LIGHT_ARMOR", _ => IsEurope ? "EU_ROBE" : "CLOTHES" }, "", "Giáp", "");
+        Explain(tier switch { 1 => side + "HEAVY_ARMOR", 2 => side + "LIGHT_ARMOR", _ => IsEurope ? "EU_ROBE" : "CLOTHES" }, "", "Giáp", "");
         RefreshArmorAndWeapons();
     }
 

@@ -63,7 +63,7 @@ public sealed partial class Step4CharCreateUI
         Label(window, "LblVolume", 198, "UIO_NEWCHAR_STT_VOLUME", "Thể hình", 10, step => _volumeSlider.Step(step));
         _volumeSlider = Slider(window, "SliVolume", 193, 4, 2, OnVolume);
         _protectorLabelRt = Label(window, "LblProtector", 229, "UIO_NEWCHAR_STT_PROTECTOR", "Trang phục", 10, step => _protectorSlider.Step(step));
-        _protectorSlider = Slider(window, "SliProtector", 224, 3, 1, OnArmor);
+        _protectorSlider = Slider(window, "SliProtector", 224, 2, 0, OnArmor);
         _weaponLabelRt = Label(window, "LblWeapon", 260, "UIO_NEWCHAR_STT_WEAPON", "Vũ khí", 10, step => _weaponSlider.Step(step));
         _weaponSlider = Slider(window, "SliWeapon", 255, 4, 0, OnWeapon);
     }
