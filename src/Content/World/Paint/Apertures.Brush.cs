@@ -243,14 +243,35 @@ public static partial class Apertures
                     canvas.Restore();
                     Planks(79, 16, 99, 88, 2, 0x9A6E48, 0x75502F);
                     break;
-                case Opening.Hole:
-                    for (int k = 0; k < 8; k++)
+                case Opening.TempleDoor:   // twice as high as it is wide
+                    using (var p = Arch(1, 1, 99, 100, 36, 0.1f)) canvas.DrawPath(p, Fade(0x2E1A12, 0x5A3422, 1, 100));
+                    using (var p = Arch(6, 4, 94, 100, 37, 0.1f)) canvas.DrawPath(p, Fill(0xC8923E));
+                    using (var p = Arch(10, 6, 90, 100, 37, 0.1f))
                     {
-                        float d = k * 3.2f;
-                        byte a = (byte)(60 + k * 27);
-                        using var p = Arch(4 + d, 4 + d, 96 - d, 100, 50, 0.1f);
-                        canvas.DrawPath(p, new SKPaint { Color = new(20, 13, 10, a), IsAntialias = true });
+                        canvas.DrawPath(p, Fade(0x12444E, 0x1F7A80, 6, 37));
+                        canvas.Save();
+                        canvas.ClipPath(p);
+                        for (int i = 1; i < 12; i++)
+                        {
+                            var (sin, cos) = MathF.SinCos(MathF.PI * i / 12);
+                            Stroke(50, 37, 50 + cos * 60, 37 - sin * 40, Line(0xE0B155, 1.2f));
+                        }
+                        canvas.DrawOval(50, 37, 16, 8, Fill(0xE0B155));
+                        canvas.DrawOval(50, 37, 12, 6, Fill(0xA8402A));
+                        Box(10, 37, 90, 100, Fade(0x4E2816, 0x8C5230, 37, 100));
+                        canvas.Restore();
                     }
+                    foreach (int x in new[] { 12, 52 }) for (int i = 0; i < 3; i++)
+                    {
+                        float y = 43 + i * 19;
+                        Box(x + 3, y, x + 33, y + 15, Fade(0x6E3A20, 0xA8673A, y, y + 15));
+                        Box(x + 3, y, x + 33, y + 15, Line(0xC8923E, 1));
+                        canvas.DrawOval(x + 18, y + 7.5f, 9, 4.5f, Fill(0xC8923E));
+                        canvas.DrawOval(x + 18, y + 7.5f, 5, 2.5f, Fill(0x5A2E1A));
+                    }
+                    Box(10, 37, 90, 40, Fill(0xC8923E));
+                    Stroke(50, 40, 50, 100, Line(0x1E100A, 1.6f));
+                    foreach (int x in new[] { 46, 54 }) canvas.DrawOval(x, 70, 3, 2.2f, Line(0xF0CF8A, 1));
                     break;
             }
         }

@@ -8,7 +8,7 @@ namespace World;
 public enum Opening
 {
     EarthWindow, EarthSlots, EarthDoor, Carpet, TimberWindow, TimberDoor, Slit, Shields, Niche, NicheDoor, Grille, Medallion,
-    Porthole, PlankDoor, PlankWindow, Hole
+    Porthole, PlankDoor, PlankWindow, TempleDoor
 }
 
 public static partial class Apertures

@@ -18,7 +18,7 @@ public static partial class Oasis
         {
             m.Block(Stuff.Adobe, new(x * (half + 2), 0, deep / 2), rock, 0.8f, new(12, -8, deep / 2 + 6), new(12, 8, deep / 2 + 6),
                 new(10, 10, deep / 2 + 4), new(9.4f, order * 0.5f, deep / 2 + 3), new(9.4f, order - 5, deep / 2 + 3), new(12, order, deep / 2 + 6));
-            m.Open(Opening.Hole, new(x * half * 0.56f, 7, deep - 0.6f), 17, 42);
+            m.Open(Opening.TempleDoor, new(x * half * 0.56f, 7, deep - 0.6f), 17, 42);
         }
         for (int i = 0; i < columns; i++)
         {
@@ -30,7 +30,7 @@ public static partial class Oasis
             m.Block(Stuff.Adobe, new(x, order - 5, 0), rock * 1.06f, 0, new(9.6f, 0, 9.6f), new(9.6f, 5, 9.6f));
         }
         // the door, with a fire on both sides
-        m.Open(Opening.Hole, new(0, 6, deep - 0.7f), 32, 66);
+        m.Open(Opening.TempleDoor, new(0, 6, deep - 0.7f), 32, 66);
         foreach (int x in new[] { -1, 1 }) m.Bar(Stuff.Adobe, rock * 1.1f, new(x * 18, 6, deep - 1), new(x * 16, 72, deep - 1), 5, 4);
         m.Bar(Stuff.Adobe, rock * 1.1f, new(-22, 74, deep - 2), new(22, 74, deep - 2), 6, 6);
         m.Lamps.Add(new(0, 30, deep - 9));
