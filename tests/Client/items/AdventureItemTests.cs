@@ -183,15 +183,12 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Assert.True(before);
         Hero.weaponId = Pockets.Item("CH_SWORD_02_A").id;
         World.RefreshPlayerEquipmentVisuals(updatePose: false);
-        adventure.Seconds(0.1);
-        Assert.False(before);
-        Assert.True(Flames());
+        adventure.Host.Until(() => !before && Flames());
 
         var player = World.PlayerGo;
         QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
         adventure.Host.Until(() => World.PlayerGo is var now && now && now != player && Figure, 0.03);
-        adventure.Seconds(1);
-        Assert.True(Flames()!.IsWithin(Figure.GetWeaponOrHandTransform(false)));
+        adventure.Host.Until(() => Flames() is var flame && flame && flame.IsWithin(Figure.GetWeaponOrHandTransform(false)));
         World.Stats.ActiveBuffs.Clear();
     }
 
