@@ -82,12 +82,15 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
-    public void TheBagThatCameWithTheShopGoesWithIt()
+    public void TheBagGoesWithTheWindowThatItCameWith()
     {
-        OpenStore(Goods("ETC_HP_POTION_01", 3));
-        Assert.True(Hud.Windows.IsOpen("inv"));
-        Hud.CloseTopWindowIfAny();
-        Assert.False(Hud.Windows.IsOpen("inv"));
+        foreach (var open in new Action[] { () => OpenStore(Goods("ETC_HP_POTION_01", 3)), () => Hud.Windows.Toggle("alchemy") })
+        {
+            open();
+            Assert.True(Hud.Windows.IsOpen("inv"));
+            Hud.CloseTopWindowIfAny();
+            Assert.False(Hud.Windows.IsOpen("inv"));
+        }
     }
 
     [Fact]

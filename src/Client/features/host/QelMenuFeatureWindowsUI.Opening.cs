@@ -116,12 +116,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Some windows need the bag at their side, or show something in the world.</summary>
     void OpenedBeside(string key)
     {
-        if (key is "alchemy" or "stall") _owner.OpenInventoryForStall();
+        if (key is "alchemy" or "stall") _owner.OpenBagBeside(WindowOf(key));
         if (key == "stall") RefreshStallBoothVisual();
     }
 
     void Closed(string key)
     {
+        _owner.CloseBagBeside(WindowOf(key));
         if (key == "stall") DeactivatePersonalStallVisual();
         if (key == "mall") _mallPreviewStage.SetVisible(false);
     }

@@ -41,7 +41,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             slot.Add<Button>().Clicked += () =>
             {
                 if (_stallOpen) return;
-                _owner.OpenInventoryForStall();
+                _owner.OpenBagBeside(WindowOf("stall"));
                 _hud.ShowToast($"Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô Gian hàng để đăng bán!", logToChat: false);
             };
             return;

@@ -14,7 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!_stallOpen && _stallListings.Count == 0)
         {
             Tell("Hãy kéo ít nhất 1 vật phẩm từ Túi đồ vào ô Gian hàng trước khi Mở gian hàng!");
-            _owner.OpenInventoryForStall();
+            _owner.OpenBagBeside(WindowOf("stall"));
             RefreshStall();
             return;
         }

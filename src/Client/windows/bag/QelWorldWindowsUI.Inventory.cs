@@ -12,6 +12,7 @@ public sealed partial class QelWorldWindowsUI
     QelInvItemEntry? _selectedEntry;
     string _selectedEquipSlot = "";
     bool _equipAvatarMode;
+    UiNode? _bagCameWith;
 
     void BuildInventoryBody()
     {
@@ -75,8 +76,17 @@ public sealed partial class QelWorldWindowsUI
         SetWindowOpen("inv", true);
     }
 
-    /// <summary>At the side of a window that takes things out of it.</summary>
-    public void OpenInventoryForStall() => SetWindowOpen("inv", true);
+    /// <summary>At the side of a window that takes things out of it. If the bag comes with that window, it goes with it.</summary>
+    public void OpenBagBeside(UiNode window)
+    {
+        if (!_invWin.IsActive) _bagCameWith = window;
+        SetWindowOpen("inv", true);
+    }
+
+    public void CloseBagBeside(UiNode window)
+    {
+        if (_bagCameWith == window) Close(_invWin);
+    }
 
     public void NotifyEquipmentChanged()
     {

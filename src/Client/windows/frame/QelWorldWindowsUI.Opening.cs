@@ -62,8 +62,8 @@ public sealed partial class QelWorldWindowsUI
         ShowStageOf(window, false);
         if (window == _skillWin) _skillPracticeWin.SetActive(false);
         if (window == _npcTalkWin) _isTalking = false;
-        if (window == _invWin) _bagCameAlong = false;
-        if (window == _npcWin) CloseBagBesideNpc();
+        if (window == _invWin) _bagCameWith = null;
+        CloseBagBeside(window);
     }
 
     /// <summary>From one tab at a window's side to another.</summary>

@@ -12,7 +12,6 @@ public sealed partial class QelWorldWindowsUI
     TextBlock _npcStoreTitleText = null!;
     UiNode _npcBody = null!;
     NpcWinMode _npcWinMode;
-    bool _bagCameAlong;
 
     /// <summary>What was open or turned to belongs to the person before.</summary>
     void ForgetNpcWindow()
@@ -30,17 +29,8 @@ public sealed partial class QelWorldWindowsUI
         RebuildNpcWindow();
     }
 
-    /// <summary>The bag, to sell or to keep what is in it. If it comes with this window, it goes with it.</summary>
-    void OpenInventoryBesideNpc()
-    {
-        _bagCameAlong |= !_invWin.IsActive;
-        SetWindowOpen("inv", true);
-    }
-
-    void CloseBagBesideNpc()
-    {
-        if (Take(ref _bagCameAlong)) Close(_invWin);
-    }
+    /// <summary>The bag, to sell or to keep what is in it.</summary>
+    void OpenInventoryBesideNpc() => OpenBagBeside(_npcWin);
 
     void RebuildNpcWindow()
     {
