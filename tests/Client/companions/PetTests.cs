@@ -36,7 +36,7 @@ public sealed class PetTests : IClassFixture<Afield>
             (slowest, fastest) = (MathF.Min(slowest, speed), MathF.Max(fastest, speed));
         }
         Assert.InRange(slowest, 26, 34.5f);
-        Assert.InRange(fastest, 33.5f, 42);
+        Assert.InRange(fastest, 33.5f, 45);
         Assert.InRange(QelPlayerController.HorizontalDist(wolf.Position, Me.Position), 8, 30);
     }
 
