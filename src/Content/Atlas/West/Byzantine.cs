@@ -237,7 +237,7 @@ public static class Byzantine
             m.Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2));
         }
         // porch of seven arches under a lean-to roof
-        for (int i = -3; i <= 3; i++) m.ArchedWall(Stuff.Plaster, new(i * 29.6f, 6, -97), pale, 29.6f, i == 0 ? 44 : 34, 5, 10.5f, 19, 8, 1, trim);
+        for (int i = -3; i <= 3; i++) m.ArchedWall(Stuff.Plaster, new(i * 29.6f, 6, -97), pale, 29.6f, 34, 5, 10.5f, 19, 8, 1, trim);
         m.Add(Stuff.Tile, Shapes.Sheet(14, 2, (u, v) => new((u - 0.5f) * 214, 40 + v * 15, -103 + v * 30), Tiles), 30);
         m.Add(Stuff.Rafters, Shapes.Sheet(7, 1, (u, v) => new((u - 0.5f) * 210, 39.6f, -74 - v * 26), Colour.Of(0xB5855C)), 30);
         foreach (int x in new[] { -1, 1 })

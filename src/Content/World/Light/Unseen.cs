@@ -6,8 +6,9 @@ namespace World;
 /// <summary>Leaves out the sides of bodies that no eye can reach: what is buried in a wall or stands on the ground.</summary>
 public static class Unseen
 {
-    const int Looks = 40, Least = 5;   // so many ways from each of four spots; fewer that are free show through a slit
+    const int Looks = 40, Least = 5;   // so many ways from each spot; fewer that are free show through a slit
     const float Far = 400, Off = 0.12f;   // how far an eye may be; where it begins, above the side itself
+    const float Apart = 7;   // the spots of a great side: windows that hang on it may cover some
 
     static readonly Vector3[] Ways = [.. Enumerable.Range(0, Looks).Select(i =>
     {
@@ -57,17 +58,26 @@ public static class Unseen
     static bool Shows(Mesh mesh, ReadOnlySpan<int> corners, Func<Vector3, Vector3, bool> reaches)
     {
         Vector3 a = mesh.Vertices[corners[0]].Position, b = mesh.Vertices[corners[1]].Position, c = mesh.Vertices[corners[2]].Position,
-            front = Vector3.Normalize(Vector3.Cross(b - a, c - a)), middle = (a + b + c) / 3;
+            front = Vector3.Normalize(Vector3.Cross(b - a, c - a));
         if (!float.IsFinite(front.X)) return true;
         if (Vector3.Dot(front, mesh.Vertices[corners[0]].Normal) < 0) front = -front;
         var side = Vector3.Normalize(Vector3.Cross(front, MathF.Abs(front.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         var rise = Vector3.Cross(side, front);
         int free = 0;
-        foreach (var corner in (ReadOnlySpan<Vector3>)[middle, a, b, c])
+        foreach (var spot in Spots(a, b, c))
         {
-            var from = Vector3.Lerp(middle, corner, 0.9f) + front * Off;
-            foreach (var way in Ways) if (reaches(from, side * way.X + front * way.Y + rise * way.Z) && ++free == Least) return true;
+            foreach (var way in Ways) if (reaches(spot + front * Off, side * way.X + front * way.Y + rise * way.Z) && ++free == Least) return true;
         }
         return false;
+    }
+
+    static IEnumerable<Vector3> Spots(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var middle = (a + b + c) / 3;
+        foreach (var corner in new[] { middle, a, b, c }) yield return Vector3.Lerp(middle, corner, 0.9f);
+        float longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
+        int rows = Math.Min((int)(longest / Apart), 8);
+        for (int i = 0; i < rows; i++)
+            for (int k = 0; k < rows - i; k++) yield return a + (b - a) * ((i + 1 / 3f) / rows) + (c - a) * ((k + 1 / 3f) / rows);
     }
 }
