@@ -8,6 +8,7 @@ public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f,
     bool _didDrag;
 
     bool IsForSkill => !QelWorldManager.IsQuickSlotItemRow(_visualIdx);
+    string KeyLabel => QelKeybindStore.FormatKeyLabel(QelPlayerController.QuickSlotKeys[_visualIdx]);
     int Slot => _visualIdx + QelWorldManager.QuickSlotsPerPage * Hud.CurrentQuickPage;
 
     public void Initialize(QelWorldHudUI hud, int visualIdx, Image bg, Image icon)
@@ -61,9 +62,9 @@ public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f,
         {
             world.AssignQuickSlot(Slot, kind, id);
             if (IsForSkill && QelWorldDatabase.Instance.GetSkill(id) is { } skill)
-                Hud.ShowToast($"Đã gán {skill.name} vào ô kỹ năng {_visualIdx + 1}!", logToChat: true);
+                Hud.ShowToast($"Đã gán {skill.name} vào ô kỹ năng {KeyLabel}!", logToChat: true);
             else if (!IsForSkill && QelWorldDatabase.Instance.GetItem(id) is { } item)
-                Hud.ShowToast($"Đã gán {item.name} vào ô vật phẩm {_visualIdx - QelWorldManager.QuickSkillSlotsPerPage + 1}!", logToChat: true);
+                Hud.ShowToast($"Đã gán {item.name} vào ô vật phẩm {KeyLabel}!", logToChat: true);
         }
         QelAudioManager.Instance.PlayUiClick();
     }

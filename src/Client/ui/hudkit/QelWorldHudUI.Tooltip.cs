@@ -146,6 +146,9 @@ public sealed partial class QelWorldHudUI
         if (isDrawnAnew) owner?.RefreshHoverTooltip(_tooltipAt);
     }
 
+    /// <summary>Whether something there explains itself.</summary>
+    public bool IsExplainedAt(Vector2 pixel) => TooltipOwnerAt(pixel) != null;
+
     IQelHoverTooltipProvider? TooltipOwnerAt(Vector2 pixel)
     {
         _tipRaycastBuf.Clear();

@@ -30,8 +30,12 @@ public sealed partial class QelWorldWindowsUI
             Tell(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), QelWorldHudUI.GameCoordinates(city, place), city.id == CityNow?.id);
         }
 
-        void Tell(string zone, (int X, int Y) at, bool canWalk) => _worldMapCursorText.Text = QelLocalization.TranslateUiText(
-            $"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}{(canWalk ? "  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản" : "")}");
+        // A click on a sign, which explains itself, does something else.
+        void Tell(string zone, (int X, int Y) at, bool canWalk)
+        {
+            string walk = canWalk && !_hud.IsExplainedAt(Input.MousePosition) ? "  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản" : "";
+            _worldMapCursorText.Text = QelLocalization.TranslateUiText($"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}{walk}");
+        }
     }
 
     /// <summary>The place under a point of the shown town, on the ground as far as it is known.</summary>
