@@ -54,6 +54,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
             m.Flat(Stuff.Plaster, new(-w, 0, -d + 16), new(Width, 0, 0), new(0, Storey, 0), Walls * 0.85f, arches);
             for (int i = 0; i < arches; i++)
                 m.Hang(i == arches / 2 ? Casement.Door : Casement.Arched, new(-w + (i + 0.5f) * span, 1, -d + 15.6f), 22);
+            m.Block(Stuff.Paving, new(0, 0, -d + 7.5f), Stone, 0, new(w, -6, 8.5f), new(w, 1, 8.5f));
             m.Add(Stuff.Rafters, Shapes.Sheet(2, 1, (u, v) => new(-w + u * Width, Storey - 0.3f, -d + 16 - v * 15), Colour.Of(0xB5855C)), 30);
         }
         Cornice(m, w, d, top);
