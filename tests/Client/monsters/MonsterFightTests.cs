@@ -145,6 +145,30 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(walked > 10);
     }
 
+    [Fact]
+    public void NobodyStrollsInTheBodyOfAGiant()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var giant = adventure.PutMonster(1204, default, QelMonsterGrade.Giant);
+        Vector3[] around = [new(0, 0, 0), new(9, 0, 9), new(45, 0, 0), new(-45, 0, 0), new(0, 0, 45), new(0, 0, -45)];
+        var wolves = Array.ConvertAll(around, place => adventure.PutMonster(1204, place));
+        _world.PlayerGo.Position += new Vector3(200, 0, 0);   // out of their sight
+        adventure.Seconds(8);   // two of them have to get out first
+        var (nearest, walked) = (float.MaxValue, 0f);
+        for (int i = 0; i < 200; i++)
+        {
+            adventure.Seconds(0.3);
+            foreach (var wolf in wolves)
+            {
+                nearest = MathF.Min(nearest, FlatWay.Distance(wolf.Node.Position, giant.Node.Position));
+                walked = MathF.Max(walked, FlatWay.Distance(wolf.Node.Position, wolf.Home));
+            }
+        }
+        Assert.InRange(nearest, giant.ToeToToe, 50);
+        Assert.True(walked > 15);
+    }
+
     /// <summary>Its pictures are still being read when it comes from another land.</summary>
     [Fact]
     public void ItsNameWaitsForItsBody()

@@ -48,6 +48,12 @@ public sealed partial class QelMonsterAI
 
     void Face(Vector3 place) => SmoothFaceDirection(place - Node.Position);
 
+    /// <summary>Between the middles of both, when their bodies touch.</summary>
+    float RoomBeside(QelMonsterAI other) => Closeness * (Girth + other.Girth);
+
+    /// <summary>Those who stand on one spot leave it on different ways.</summary>
+    Vector3 OwnWay => FlatWay.At((Id & 255) * (MathF.Tau / 256));
+
     /// <summary>Away from those who stand too near, and the more so the nearer they are: up to a length of 1.</summary>
     Vector3 Crowding()
     {
@@ -63,7 +69,7 @@ public sealed partial class QelMonsterAI
         foreach (var other in world.ActiveMobs)
         {
             if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;
-            LeaveRoom(other.Node, MathF.Max(IsAnyGiant ? 24 : 17, Closeness * (Girth + other.Girth)));
+            LeaveRoom(other.Node, MathF.Max(IsAnyGiant ? 24 : 17, RoomBeside(other)));
             if (count == MostNeighbours) break;
         }
         return push / MathF.Max(push.Length(), 1);
@@ -74,8 +80,7 @@ public sealed partial class QelMonsterAI
             var off = (here - other.Position) with { Y = 0 };
             if (MathF.Abs(off.X) > room || MathF.Abs(off.Z) > room || off.LengthSquared() >= room * room) return;
             float away = off.Length();
-            // On one spot each knows a way of its own.
-            push += away < 0.1f ? FlatWay.At((Id & 255) * (MathF.Tau / 256)) : off / away * ((room - away) / room);
+            push += away < 0.1f ? OwnWay : off / away * ((room - away) / room);
             count++;
         }
     }
