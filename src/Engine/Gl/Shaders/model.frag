@@ -61,7 +61,16 @@ vec3 mirrored(vec3 c, vec3 paint, float slant) {
     f *= mix(1., f, .7);   // light, not yet steps of the screen
     #endif
     f = mix(f * (.45 + .65 * f), f, grey);   // a colour hides the sky's lines
-    return mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75 * grey) * f, bare);
+    c = mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75 * grey) * f, bare);
+    // What it does not scatter it mirrors, softly: steel that neither sun nor lamp shines on still has the light of sky and ground.
+    vec3 around = mix(groundLight.rgb * .5, skyLight.rgb, smoothstep(-.7, .5, slant));
+    around = mix(around, vec3(dot(around, vec3(.3, .6, .1))), .5 * grey) * paint * bare * (.55 - .42 * fog.z);
+    #if LIGHT == 2
+    return c + around;
+    #else
+    around = steps(around);
+    return sqrt(c * c + around * around);
+    #endif
 }
 #endif
 
