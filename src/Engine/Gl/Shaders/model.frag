@@ -62,14 +62,14 @@ vec3 mirrored(vec3 c, vec3 paint, float slant) {
     #endif
     f = mix(f * (.45 + .65 * f), f, grey);   // a colour hides the sky's lines
     c = mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75 * grey) * f, bare);
-    // What it does not scatter it mirrors, softly: steel that neither sun nor lamp shines on still has the light of sky and ground.
+    // What it does not scatter it mirrors: in the shade steel still has the light of sky and ground. Where the sun shines that hardly shows.
     vec3 around = mix(groundLight.rgb * .5, skyLight.rgb, smoothstep(-.7, .5, slant));
-    around = mix(around, vec3(dot(around, vec3(.3, .6, .1))), .5 * grey) * paint * bare * (.55 - .42 * fog.z);
+    around = mix(around, vec3(dot(around, vec3(.3, .6, .1))), .75 * grey) * paint * bare * (.6 - .48 * fog.z);
     #if LIGHT == 2
-    return c + around;
+    return sqrt(c * c + around * around);
     #else
     around = steps(around);
-    return sqrt(c * c + around * around);
+    return sqrt(sqrt(c * c * c * c + around * around * around * around));
     #endif
 }
 #endif
