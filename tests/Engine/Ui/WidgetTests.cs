@@ -251,6 +251,18 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsTypedJustBeforeAClickElsewhereIsNoHotkey()
+    {
+        MakeField("Amount", 0).Focus();
+        bool isHotkey = false;
+        Loop.On(Phase.Tick, () => isHotkey |= Input.WasPressed(Key.Digit1) && !UiFocus.InTextField);
+        Input.Report(new(InputKind.KeyDown, Key.Digit1));
+        Input.Report(new(InputKind.ButtonDown, Position: new(900, 100)));
+        _host.Frame();
+        Assert.Equal((false, null), (isHotkey, UiFocus.Field));
+    }
+
+    [Fact]
     public void AListKeepsItsPlaceAndItsTypedTextOverARebuildFromOutside()
     {
         var window = UiNode.TopLeft(_screen, "Window", 0, 0, 300, 300);

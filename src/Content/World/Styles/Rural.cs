@@ -64,6 +64,7 @@ public static partial class Rural
         var m = new Part("wood_pier", Class.Walkway);
         var random = new Random(seed);
         int boards = (int)(length / 4.6f);
+        const float Bank = 45;   // so far one steps aside onto the land: no ropes there
         float bend = crooked ? 1 : 0.15f;
         for (int i = 0; i < boards; i++)
         {
@@ -81,7 +82,7 @@ public static partial class Rural
                 new(x * (width / 2 + 1), -34, z), new(x * (width / 2 + 1) + random.Next(-1, 1f) * bend * 2, up, z),
                 new(x * (width / 2 + 1), up + 0.8f, z)
             ], k => new(k > 0.95f ? 0.6f : 1.9f), 40);
-            if (!crooked && z + 26 < length)
+            if (!crooked && z > Bank && z + 26 < length)
                 m.Sweep(Stuff.Cloth, Pale, 4, [
                     new(x * (width / 2 + 1), 6.6f, z), new(x * (width / 2 + 1), 3.4f, z + 13), new(x * (width / 2 + 1), 6.6f, z + 26)
                 ], _ => new(0.5f), 70);

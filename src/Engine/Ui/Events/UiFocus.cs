@@ -6,7 +6,7 @@ public static class UiFocus
     sealed class State
     {
         public InputField? Field;
-        public int EndedInFrame = -1;
+        public int TypedInFrame = -1, EndedInFrame = -1;
         public Action? Changed;
     }
 
@@ -40,12 +40,19 @@ public static class UiFocus
 
     internal static void KeyEndedEditing() => S.EndedInFrame = Clock.Frame;
 
-    internal static void Handle(in InputEvent e) => Field?.Handle(e);
+    internal static void Handle(in InputEvent e)
+    {
+        if (Field is not { } field) return;
+        if (e.Kind == InputKind.KeyDown) S.TypedInFrame = Clock.Frame;
+        field.Handle(e);
+    }
 
-    /// <summary>A press anywhere else ends the editing.</summary>
+    /// <summary>A press anywhere else ends the editing. What was typed just before it is still the field's alone.</summary>
     internal static void PressedOn(UiNode? top)
     {
-        if (Field is { } field && (top is null || !top.IsWithin(field.Node))) field.EndEditing();
+        if (Field is not { } field || top is not null && top.IsWithin(field.Node)) return;
+        if (S.TypedInFrame == Clock.Frame) KeyEndedEditing();
+        field.EndEditing();
     }
 
     internal static void EndOfEvents()
