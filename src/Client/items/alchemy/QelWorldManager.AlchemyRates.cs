@@ -77,7 +77,7 @@ public sealed partial class QelWorldManager
         int now = ent.optLevel, next = Math.Min(MostOptLevel(def), now + 1);
         if (def.slot == EquipSlot.AvatarSpirit) return $"Chỉ số: HP/MP +{now + 15}% → <color=#7cff98>+{next + 15}%</color>";
         if (def.IsJewellery())
-            return $"Hấp thụ VL/PT: <color=#7cff98>+{(def.absorbInc > 0.01f ? def.absorbInc : 0.8f):0.0}% mỗi cấp (+{next})</color>";
+            return $"Hấp thụ VL/PT: <color=#7cff98>+{(def.absorbInc > 0.01f ? def.absorbInc : 0.8f):0.0#}% mỗi cấp (+{next})</color>";
         string[] parts = def.slot == "weapon"
             ? [Part("Công VL", 0, def.phyAtkMax, def.phyAtkMaxMax, def.phyAtkInc), Part("Công PT", 1, def.magAtkMax, def.magAtkMaxMax, def.magAtkInc)]
             : [Part("Thủ VL", 0, def.phyDef, def.phyDefMax, def.phyDefInc), Part("Thủ PT", 1, def.magDef, def.magDefMax, def.magDefInc)];
