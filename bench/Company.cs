@@ -52,11 +52,13 @@ static class Company
         static int Pet(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
     }
 
-    /// <summary>Twice a second whoever has lost interest in the hero is provoked again.</summary>
+    /// <summary>Twice a second whoever near the hero has lost interest in him is provoked again.</summary>
     public static void Provoke(QelWorldManager world, int frame)
     {
+        const float Near = 200;
         if (frame % 30 != 0) return;
-        foreach (var monster in world.ActiveMobs) if (!monster.IsEngaged && !monster.IsDead) monster.NotifyAggroOnly(world.PlayerGo);
+        foreach (var monster in world.ActiveMobs)
+            if (!monster.IsEngaged && !monster.IsDead && monster.DistanceTo(world.PlayerGo.Position) < Near) monster.NotifyAggroOnly(world.PlayerGo);
     }
 
     /// <summary>Monsters of many kinds, all at once.</summary>

@@ -27,6 +27,7 @@ sealed class DuskFight : ITopic
         var guests = Company.Invite(world, 20);
         frames.Play(60);
         Company.BringPets(world, 10);
+        foreach (var monster in world.ActiveMobs) monster.Node.SetActive(false);
         Company.Surround(world, 40);
         world.PlayerCtrl.SetCombatAssistActive(true);
         world.Hud.ToggleWindow("inv");
