@@ -36,7 +36,7 @@ public sealed class PetTests : IClassFixture<Afield>
             (slowest, fastest) = (MathF.Min(slowest, speed), MathF.Max(fastest, speed));
         }
         Assert.InRange(slowest, 26, 34.5f);
-        Assert.InRange(fastest, 33.5f, 45);
+        Assert.InRange(fastest, 33.5f, 42);
         Assert.InRange(QelPlayerController.HorizontalDist(wolf.Position, Me.Position), 8, 30);
     }
 
@@ -484,6 +484,7 @@ public sealed class Afield : IDisposable
         World.PlayerCtrl.ClearTarget();
         World.PlayerCtrl.CancelMovement();
         (World.PlayerGo.Position, World.PlayerGo.Rotation, World.WorldCam.YawDeg) = (_camp, _turn, _view);
+        World.CompanionCtrl.SyncFromSaved(force: true, playSummonFx: false);   // one that stood about may play, and only then follow
         Seconds(2);
         foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
     }
