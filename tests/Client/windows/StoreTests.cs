@@ -91,6 +91,12 @@ public sealed class StoreTests : WindowTest, IDisposable
             Hud.CloseTopWindowIfAny();
             Assert.False(Hud.Windows.IsOpen("inv"));
         }
+        Open("alchemy");
+        Open("quest");   // in place of both
+        Open("inv");
+        Open("alchemy");
+        Hud.CloseTopWindowIfAny();
+        Assert.True(Hud.Windows.IsOpen("inv"));   // the player opened it himself
     }
 
     [Fact]

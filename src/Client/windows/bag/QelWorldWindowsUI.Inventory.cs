@@ -79,8 +79,9 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>At the side of a window that takes things out of it. If the bag comes with that window, it goes with it.</summary>
     public void OpenBagBeside(UiNode window)
     {
-        if (!_invWin.IsActive) _bagCameWith = window;
+        bool comes = !_invWin.IsActive;
         SetWindowOpen("inv", true);
+        if (comes) _bagCameWith = window;
     }
 
     public void CloseBagBeside(UiNode window)

@@ -50,6 +50,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Brings a window to the front, open.</summary>
     void Show(UiNode window)
     {
+        if (window == _invWin && !window.IsActive) _bagCameWith = null;
         window.SetActive(true);
         window.MoveToFront();
         ShowStageOf(window, true);
@@ -62,7 +63,6 @@ public sealed partial class QelWorldWindowsUI
         ShowStageOf(window, false);
         if (window == _skillWin) _skillPracticeWin.SetActive(false);
         if (window == _npcTalkWin) _isTalking = false;
-        if (window == _invWin) _bagCameWith = null;
         CloseBagBeside(window);
     }
 
