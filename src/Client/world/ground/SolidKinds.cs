@@ -9,7 +9,7 @@ public static class SolidKinds
     const int Levels = 3;   // the object and two above it
 
     // The camera would leap at each of them on a walk through a wood or a market.
-    static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall"];
+    static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall", "brazier"];
 
     public static bool IsTreePropName(string name) => !name.HasAny(SolidWords.NotATree) && name.HasAny(SolidWords.Tree);
     public static bool IsSmallNonSolidFoliageName(string name) => name.HasAny(SolidWords.Soft);

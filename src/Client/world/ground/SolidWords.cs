@@ -29,7 +29,7 @@ static class SolidWords
     ];
 
     /// <summary>Neither stepped over nor waded through, however low.</summary>
-    public static readonly string[] Massive = ["rock", "boulder", "statue", "fountain", "pool", "crate", "barrel"];
+    public static readonly string[] Massive = ["rock", "boulder", "statue", "fountain", "pool", "crate", "barrel", "brazier"];
 
     /// <summary>What ferrymen stand on.</summary>
     public static readonly string[] Dock = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];

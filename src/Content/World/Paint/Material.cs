@@ -84,8 +84,8 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
     /// <summary>What light passes through, or what is too thin to shade anything.</summary>
     public static bool Clear(Stuff stuff) => stuff >= Stuff.Lattice || stuff == Stuff.Lamp;
 
-    /// <summary>What stops bodies, and the eye of the camera.</summary>
-    public static bool Firm(Stuff stuff) => stuff < Stuff.Lattice && stuff != Stuff.Leaves;
+    /// <summary>What stops bodies, and the eye of the camera. Nobody walks through flames.</summary>
+    public static bool Firm(Stuff stuff) => stuff < Stuff.Lattice && stuff != Stuff.Leaves || stuff == Stuff.Fire;
 }
 
 /// <summary>The pictures of all stuff, painted once, side by side.</summary>
