@@ -25,11 +25,11 @@ static class SolidWords
     public static readonly string[] Obstacle =
     [
         "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel", "crate",
-        "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
+        "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier", "hull",
     ];
 
     /// <summary>Neither stepped over nor waded through, however low.</summary>
-    public static readonly string[] Massive = ["rock", "boulder", "statue", "fountain", "pool", "crate", "barrel", "brazier"];
+    public static readonly string[] Massive = ["rock", "boulder", "statue", "fountain", "pool", "crate", "barrel", "brazier", "hull"];
 
     /// <summary>What ferrymen stand on.</summary>
     public static readonly string[] Dock = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];

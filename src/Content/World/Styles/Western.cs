@@ -66,7 +66,7 @@ public static class Western
     /// <summary>A sailing ship, bow towards +x, waterline at y 0.</summary>
     public static Part Ship(float length = 150, int masts = 2, int hue = 0)
     {
-        var m = new Part("sailing_ship", Class.Walkway);
+        var m = new Part("sailing_hull", Class.Obstacle);
         float beam = length * 0.13f, deck = length * 0.085f;
         var hull = Timber * 0.92f;
         Vector3[] stripes = [Colour.Of(0xC24B36), Colour.Of(0x2F7F8C), Colour.Of(0xD9A23E)];
