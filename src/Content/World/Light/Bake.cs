@@ -105,7 +105,7 @@ public static class Bake
                 ref var v = ref vertices[i];
                 if (stuff == Stuff.Lamp)   // lit from within: brightest below the middle
                 {
-                    float l = 2.9f + 1.2f * (1 - MathF.Abs(v.Normal.Y + 0.15f));
+                    float l = 1.7f + 0.7f * (1 - MathF.Abs(v.Normal.Y + 0.15f));
                     v.Colour = new(v.Colour.X * l * 1.25f, v.Colour.Y * l * 1.7f, v.Colour.Z * l * 0.8f, 1);
                     return;
                 }

@@ -42,7 +42,8 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
         [Stuff.Leaves] = new(13, new Look(0.10f, 0, 0.45f, 0.04f) { Cut = true }, Leafage.Solid),   // whole, but it opens before the eye
         [Stuff.Bark] = new(10, Dull, Grain(256, Paintbox.Ridges)),
         [Stuff.Paper] = new(1, new(0.1f, 0, 0.3f, 0, new(0.16f, 0.08f, 0.02f)), Grain(64, Paintbox.Glow), new(0.95f, 0.44f, 0.13f)),
-        [Stuff.Lamp] = new(6, new(0.2f, 0, 0.3f, 0, new(0.16f, 0.03f, 0.005f)), Grain(128, Paintbox.Ribs), new(0.42f, 0.06f, 0.01f)),
+        [Stuff.Lamp] = new(4 * Paintbox.Rib, new(0.2f, 0, 0.3f, 0, new(0.04f, 0.007f, 0.001f)), Grain(128, Paintbox.Ribs),
+            new(0.1f, 0.015f, 0.002f)),
         [Stuff.Adobe] = new(80, new(0.08f, 0, 0.2f, 0.08f), Grain(512, Paintbox.Mud)),
         [Stuff.Strata] = new(170, Dull, Grain(1024, Paintbox.Beds)),
         [Stuff.Cliff] = new(150, Dull, Grain(1024, Paintbox.Crag)),

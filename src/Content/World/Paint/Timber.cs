@@ -50,7 +50,10 @@ public static partial class Paintbox
     public static Vector4 Weave(float u, float v) => Grey(0.88f + 0.07f * MathF.Sin(u * MathF.Tau * 2)
         + (Smooth(u * 64, v * 64, 64, 101) - 0.5f) * 0.08f + (Layers(u * 4, v * 4, 2, 4, 102) - 0.5f) * 0.12f);
 
-    public static Vector4 Ribs(float u, float v) => Grey(0.80f + 0.2f * MathF.Abs(MathF.Sin(u * MathF.PI * 4)));
+    public const float Rib = 1.5f;   // from one to the next, in units of length
+
+    /// <summary>Paper that bulges between four ribs.</summary>
+    public static Vector4 Ribs(float u, float v) => Grey(0.4f + 0.6f * MathF.Pow(MathF.Abs(MathF.Sin(u * MathF.PI * 4)), 0.7f));
 
     public static Vector4 Glow(float u, float v)
     {

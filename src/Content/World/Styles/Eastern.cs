@@ -23,14 +23,21 @@ public static partial class Eastern
             thick * (stuff == Stuff.Stone ? 4 : 0.8f));
     }
 
-    public static Part Lantern(float r = 3, int sides = 6)
+    /// <summary>Red paper over ribs of bamboo: lit from within, it is brightest at the belly and dark along the ribs.</summary>
+    public static Part Lantern(float r = 3, int ribs = 7)
     {
         var m = new Part("paper_lantern", Class.Obstacle);
-        m.Lathe(Stuff.Lamp, new(0, -r * 1.7f, 0), Colour.Of(0xE03A24), sides, 80, new(r * 0.55f, 0), new(r * 0.95f, r * 0.45f), new(r, r * 0.95f),
-            new(r * 0.9f, r * 1.4f), new(r * 0.5f, r * 1.8f));
+        Vector3 belly = Colour.Of(0xF0552C), ends = Colour.Of(0xA82818);
+        Vector2[] rings = [new(0.55f, 0), new(0.88f, 0.32f), new(1, 0.87f), new(0.9f, 1.4f), new(0.5f, 1.8f)];
+        m.Add(Stuff.Lamp, Shapes.Sheet(ribs, rings.Length - 1, (u, v) =>
+        {
+            var ring = rings[(int)MathF.Round(v * (rings.Length - 1))] * r;
+            var (z, x) = MathF.SinCos(u * MathF.Tau);
+            return new(x * ring.X, ring.Y - r * 1.7f, z * ring.X);
+        }, belly, (u, v) => new(u * ribs * Paintbox.Rib, v), (_, v) => Vector3.Lerp(ends, belly, MathF.Sin(v * MathF.PI))), 80);
         m.Lathe(Stuff.Gold, new(0, -r * 1.95f, 0), Gold, 5, 40, new(r * 0.56f, 0), new(r * 0.58f, r * 0.26f));   // the paper closes it
         m.Lathe(Stuff.Gold, new(0, r * 0.05f, 0), Gold, 5, 40, new(r * 0.56f, 0), new(r * 0.58f, r * 0.26f), new(0, r * 0.34f));
-        m.Bar(Stuff.Cloth, Gold, new(0, -r * 3.1f, 0), new(0, -r * 1.9f, 0), r * 0.12f, r * 0.12f);
+        m.Sweep(Stuff.Cloth, Gold, 3, [new(0, -r * 3.1f, 0), new(0, -r * 1.9f, 0)], _ => new(r * 0.08f), 70);
         m.Lamps.Add(new(0, -r, 0));
         m.Lanterns.Add(new(0, -r * 0.8f, 0));
         return m;

@@ -144,6 +144,8 @@ void main() {
     #endif
     #ifdef SKINNED
     c = sqrt(c * c + emitted * emitted);
+    #elif defined(_EMISSION)
+    c += emitted * t.rgb;
     #else
     c += emitted;
     #endif
@@ -224,7 +226,7 @@ void main() {
     s.wrap = _SkinSubsurface;
     s.rim = _RimStrength;
     s.lamp = lamp;
-    s.emission = lampColour.rgb * s.base * glow * 3.;
+    s.emission = lampColour.rgb * s.base * glow;
     if (_MicroBump > 0.) s.normal = raised(s.normal, dot(t.rgb, vec3(.4, .5, .1)), _MicroBump);
     #ifdef HAS_HasMobDetail
     if (_HasMobDetail > 0.) {
