@@ -8,6 +8,7 @@ sealed class SeenThrough
 {
     const float LeastOpacity = 0.42f, LeastOfBuilding = 0.14f;   // which has many layers
     const float FadeSeconds = 0.3f;
+    const double WholeSeconds = 0.2;   // for so long nobody looks again what a body wears while all of it is seen
 
     const float AtHead = 4, Waist = 2.5f;   // over the middle of the player; how much of him must be seen
     const float ArmsLength = 6;
@@ -17,6 +18,7 @@ sealed class SeenThrough
     static readonly Hit[] HitBuf = new Hit[16];
 
     float _opacity = 1;
+    double _looksAgainAt;
 
     public bool IsOpen => _opacity < 0.5f;
 
@@ -62,6 +64,8 @@ sealed class SeenThrough
 
     void Fade(Node body, float wanted)
     {
+        if (wanted == 1 && _opacity == 1 && Clock.Now < _looksAgainAt) return;
+        _looksAgainAt = Clock.Now + WholeSeconds;
         float step = Clock.Delta / FadeSeconds;
         _opacity += Math.Clamp(wanted - _opacity, -step, step);
         // Each time, for clothes change. A part without an opacity of its own would give way in dots.
