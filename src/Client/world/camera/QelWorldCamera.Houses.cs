@@ -5,6 +5,7 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float OpeningSeconds = 0.25f;
+    const double EavesPause = 0.1;   // seconds from one look to the next
     const int EavesColumns = 9, EavesRows = 5, MostEaves = 5, FewEaves = 2;   // places looked at in the picture, and how many may be covered
     const float EavesReach = 0.8f;   // of the way to him
     const float Overhang = 5, LargestHouse = 130;
@@ -12,12 +13,14 @@ public sealed partial class QelWorldCamera
     readonly List<Renderer> _opened = [], _entered = [];
     readonly Collider[] _cutBuf = new Collider[16];
     readonly List<Collider> _eaves = new(EavesColumns * EavesRows);
+    double _looksForEavesAt;
 
     void OpenHouses(Vector3 pivot, bool immediate)
     {
         _entered.Clear();
         if (_wall < _longest + Thickness) FindHouses(pivot);
-        FindEaves();
+        if (immediate || Clock.Now >= _looksForEavesAt) FindEaves();
+        foreach (var roof in _eaves) Enter(roof);
         foreach (var house in _entered) if (!_opened.Contains(house)) _opened.Add(house);
         float change = immediate ? 1 : Clock.Delta / OpeningSeconds;
         foreach (var house in _opened) house.Opened = Scalar.MoveTowards(house.Opened, _entered.Contains(house) ? 1 : 0, change);
@@ -43,6 +46,7 @@ public sealed partial class QelWorldCamera
     /// <summary>The corner of a roof before the eye would hang in the air: the walls that carry it are outside the picture.</summary>
     void FindEaves()
     {
+        _looksForEavesAt = Clock.Now + EavesPause;
         _eaves.Clear();
         for (int column = 0; column < EavesColumns; column++)
         {
@@ -52,8 +56,8 @@ public sealed partial class QelWorldCamera
                 if (Meets(from, 0.1f, way, CurrentBoom * EavesReach, NoWall, out var hit) && Hangs(hit.Collider, hit.Point)) _eaves.Add(hit.Collider);
             }
         }
-        if (_eaves.Count < FewEaves || _eaves.Count < MostEaves && !_opened.Exists(house => _eaves.Exists(roof => roof.Node == house.Node))) return;
-        foreach (var roof in _eaves) Enter(roof);
+        if (_eaves.Count < FewEaves || _eaves.Count < MostEaves && !_opened.Exists(house => _eaves.Exists(roof => roof.Node == house.Node)))
+            _eaves.Clear();
     }
 
     /// <summary>Nothing of it stands below this place. Gates are larger than houses, and who walks through one wants to see it.</summary>
