@@ -23,6 +23,8 @@ public sealed partial class QelPlayerController
         if (!HasKeys) return;
         var hud = world.Hud;
         if (hud && hud.Windows.HandleArrowKeys()) return;
+        IsCommanding &= Input.IsHeld(Key.Home) || Input.IsHeld(Key.PageUp) || Input.IsHeld(Key.PageDown);
+        if (Input.PressedKeys.Count == 0) return;
         if (hud && Input.WasEnterPressed)
         {
             hud.FocusChatInput(preserveHeight: true);
@@ -61,7 +63,6 @@ public sealed partial class QelPlayerController
 
     void CommandCompanions(QelWorldManager world, QelWorldHudUI hud)
     {
-        IsCommanding &= Input.IsHeld(Key.Home) || Input.IsHeld(Key.PageUp) || Input.IsHeld(Key.PageDown);
         if (CharData is not { } owner) return;
         int chosen = hud.SelectedCosHudItemId;
         int called = chosen > 0 ? chosen : owner.activeAttackPetItemId > 0 ? owner.activeAttackPetItemId
