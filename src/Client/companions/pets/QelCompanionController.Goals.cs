@@ -37,7 +37,6 @@ public sealed partial class QelCompanionController
 
     void ChooseGoal(PetActor pet, ref PetMoment m)
     {
-        m.Goal = SlotOf(pet, m);
         if (pet.isAttack) m.Prey = ChoosePrey(pet, m.Place, m.Player);
         if (m.Prey)
         {
@@ -46,7 +45,11 @@ public sealed partial class QelCompanionController
             (m.Goal, m.Arrive) = (pet.footing.Near(prey, BesidePrey(m, prey, away), m.Radius), 3.2f);   // nearer, its head would be in the enemy
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
-        else if (!pet.holdPosition) m.Goal = pet.footing.Near(m.Player, WithRoom(pet, m), m.Radius);
+        else
+        {
+            m.Goal = SlotOf(pet, m);
+            if (!pet.holdPosition) m.Goal = pet.footing.Near(m.Player, WithRoom(pet, m), m.Radius);
+        }
     }
 
     /// <summary>
