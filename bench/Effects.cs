@@ -20,11 +20,11 @@ sealed class Effects : ITopic
         }
         var list = new DrawList();
         var palettes = new BonePalettes();
-        var candidates = new Candidates();
+        var candidates = HostState<Candidates>.Value;
         table.Milli("60 effects of 96 quads, own colour and picture part each", 1, () =>
         {
             host.Frame(0.016);
-            candidates.Gather(HostState<RendererList>.Value.All);
+            candidates.Measure();
             list.Fill(candidates, new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, null), palettes);
         }, mayAllocate: false);
     }

@@ -18,7 +18,7 @@ sealed partial class WorldRenderer
     readonly SurfacePrograms _programs;
     readonly ShadowMaps _shadows;
     readonly PostProcess _post;
-    readonly Candidates _candidates = new();
+    readonly Candidates _candidates = HostState<Candidates>.Value;
     readonly DrawList _list = new();
     readonly Dictionary<int, CameraTarget> _targets = [];
     FrameBlock _frame;
@@ -39,7 +39,7 @@ sealed partial class WorldRenderer
     public void BeginFrame()
     {
         _palettes.Begin();
-        _candidates.Gather(HostState<RendererList>.Value.All);
+        _candidates.Measure();
     }
 
     /// <summary>Draws a camera's picture into its texture or the window.</summary>

@@ -54,9 +54,10 @@ sealed partial class DrawList
 
     static bool IsSeen(in Candidates.Candidate it, in View view)
     {
-        if ((view.LayerMask & 1 << it.Layer) == 0 || view.IsForShadow && !it.CastsShadow || view.StillOnly && it.IsBody) return false;
         // Who stands in his box may fall over, leap or stretch far out of it.
-        return view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0);
+        if (view.StillOnly && it.IsBody || !view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0)) return false;
+        var renderer = it.Renderer;
+        return renderer.IsShown && (view.LayerMask & 1 << renderer.Node.Layer) != 0 && (renderer.CastsShadow || !view.IsForShadow);
     }
 
     void Look(Renderer renderer, in Bounds bounds, in View view)

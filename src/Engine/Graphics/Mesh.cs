@@ -42,6 +42,7 @@ public sealed class Mesh : EngineObject
     /// <summary>For <see cref="MeshTree.Of"/>: the collision tree, and the version of the mesh that it was made for.</summary>
     internal (int Version, MeshTree? Made) Tree = (-1, null);
 
+    bool _tellsOfChanges;
     (int Version, Vector3 Size) _stoutest = (-1, default);
 
     public int VertexCount => UsedPositions < 0 ? Positions.Length : UsedPositions;
@@ -65,7 +66,13 @@ public sealed class Mesh : EngineObject
     {
         if (!keepBounds) RecomputeBounds();
         Version++;
+        if (!_tellsOfChanges) return;
+        _tellsOfChanges = false;
+        HostState<Candidates>.Value.NoteChange(this);
     }
+
+    /// <summary>As <see cref="Renderer.TellsOfChanges"/>. A mesh that changes often is asked instead.</summary>
+    internal bool TellsOfChanges() => _tellsOfChanges = !ChangesOften;
 
     public void RecomputeBounds()
     {

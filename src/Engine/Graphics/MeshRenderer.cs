@@ -4,14 +4,22 @@ namespace Engine;
 public readonly record struct SimplerForm(float From, Mesh? Mesh);
 
 /// <summary>A mesh that stands on its node. Equal meshes with equal materials are drawn together.</summary>
-public sealed class MeshRenderer : Renderer
+public sealed class MeshRenderer : Renderer, IPoseWatcher
 {
     int _pose = -1, _version = -1;
     Matrix4x4 _matrix;
     Bounds _bounds;
-    Mesh? _boundsOf;
+    Mesh? _mesh, _boundsOf;
 
-    public Mesh? Mesh;
+    public Mesh? Mesh
+    {
+        get => _mesh;
+        set
+        {
+            _mesh = value;
+            NoteChange();
+        }
+    }
 
     /// <summary>The mesh was made for this renderer alone and goes with it. The driver would keep one that is merely forgotten.</summary>
     public bool OwnsMesh;
@@ -38,6 +46,18 @@ public sealed class MeshRenderer : Renderer
     }
 
     internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
+
+    internal override bool TellsOfChanges() => Mesh is null || Mesh.TellsOfChanges();
+    void IPoseWatcher.PoseChanged() => NoteChange();
+    void NoteChange() => HostState<Candidates>.Value.NoteChange(this);
+
+    protected override void Created() => Node.Watch(this);
+
+    internal override void Vanish()
+    {
+        if (!Gone) Node.Unwatch(this);
+        base.Vanish();
+    }
 
     protected override void Destroyed()
     {

@@ -53,6 +53,9 @@ public abstract class Renderer : Component
 
     public abstract Bounds Bounds { get; }
 
+    /// <summary>From now on it notes with <see cref="Candidates"/> when its bounds change. Else they are asked for in every frame.</summary>
+    internal virtual bool TellsOfChanges() => false;
+
     /// <summary>From the mesh to the world.</summary>
     internal virtual Matrix4x4 Matrix => Node.WorldMatrix;
 
@@ -68,35 +71,12 @@ public abstract class Renderer : Component
         return mesh;
     }
 
-    protected override void Enabled() => HostState<RendererList>.Value.Add(this);
-    protected override void Disabled() => HostState<RendererList>.Value.Remove(this);
+    protected override void Enabled() => HostState<Candidates>.Value.Add(this);
+    protected override void Disabled() => HostState<Candidates>.Value.Remove(this);
 
     internal override void Vanish()
     {
-        HostState<RendererList>.Value.Remove(this);
+        HostState<Candidates>.Value.Remove(this);
         base.Vanish();
-    }
-}
-
-/// <summary>All running renderers, for the draw list.</summary>
-sealed class RendererList
-{
-    public readonly List<Renderer> All = [];
-
-    public void Add(Renderer r)
-    {
-        if (r.ListSlot >= 0) return;
-        r.ListSlot = All.Count;
-        All.Add(r);
-    }
-
-    public void Remove(Renderer r)
-    {
-        if (r.ListSlot < 0) return;
-        var last = All[^1];
-        All[r.ListSlot] = last;
-        last.ListSlot = r.ListSlot;
-        All.RemoveAt(All.Count - 1);
-        r.ListSlot = -1;
     }
 }

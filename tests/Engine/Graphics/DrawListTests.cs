@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class DrawListTests : IDisposable
 {
     readonly Host _host = Host.Headless();
-    readonly Candidates _candidates = new();
+    readonly Candidates _candidates = HostState<Candidates>.Value;
     readonly DrawList _list = new();
     readonly BonePalettes _palettes = new();
     readonly Camera _eye = new Node("Eye").Add<Camera>();
@@ -14,7 +14,7 @@ public sealed class DrawListTests : IDisposable
     {
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
-        _candidates.Gather(HostState<RendererList>.Value.All);
+        _candidates.Measure();
         _list.Fill(_candidates,
             new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12,
                 Opponent: _eye.Opponent), _palettes);
@@ -57,6 +57,42 @@ public sealed class DrawListTests : IDisposable
         region.SetActive(true);
         Look();
         Assert.Equal(7, _list.InstanceCount);
+    }
+
+    /// <summary>Things are measured once, until they change.</summary>
+    [Fact]
+    public void WhatHasStoodStillShowsEachChangeAtOnce()
+    {
+        var street = new Node("Street");
+        var mesh = Primitives.Cube.Copy();
+        var thing = Thing(new(0, 0, -50), null, mesh);
+        thing.Node.SetParent(street);
+        (int Seen, Action Change)[] steps =
+        [
+            (0, () => { }),
+            (1, () => street.Position = new(0, 0, 100)),
+            (0, () => thing.Node.LocalPosition = new(0, 0, -150)),
+            (1, () => Reshape(new(0, 0, 100))),
+            (0, () => thing.Mesh = Primitives.Cube),
+            (1, () => thing.Mesh = mesh),
+            (0, () => thing.IsShown = false),
+            (0, () => Reshape(new(0, 0, -100))),
+            (0, () => thing.IsShown = true),
+            (1, () => thing.Node.LocalPosition = default),
+            (0, () => EngineObject.Destroy(thing)),
+        ];
+        for (int i = 0; i < steps.Length; i++)
+        {
+            steps[i].Change();
+            Look();
+            Assert.Equal((i, steps[i].Seen), (i, _list.InstanceCount));
+        }
+
+        void Reshape(Vector3 shift)
+        {
+            for (int i = 0; i < mesh.Positions.Length; i++) mesh.Positions[i] += shift;
+            mesh.Apply();
+        }
     }
 
     /// <summary>The more readily, the higher the number that the shaders get.</summary>
@@ -103,7 +139,7 @@ public sealed class DrawListTests : IDisposable
         _eye.Subject = new(0, 0, 90);
         Look();
         Assert.Equal((true, 2), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
-        Assert.True(HostState<RendererList>.Value.All[0].Node.Need<Collider>().IsPosts);
+        Assert.True(_candidates.All[0].Renderer.Node.Need<Collider>().IsPosts);
     }
 
     /// <summary>No stump stays, and no crown hangs in the air.</summary>
