@@ -27,6 +27,9 @@ sealed unsafe class Device
     /// <summary>Binds the last two of them.</summary>
     public readonly uint StreamArray;
 
+    /// <summary>All other meshes.</summary>
+    public readonly StillMeshes Still;
+
     readonly uint[] _bound = new uint[UnitCount];
     readonly List<Action> _garbage = [];
     readonly Queue<nint> _frames = new();
@@ -50,6 +53,7 @@ sealed unsafe class Device
         (Instances, Corners) = (new(this, BufferTargetARB.ArrayBuffer, 1 << 18), new(this, BufferTargetARB.ArrayBuffer, 1 << 20));
         (Blocks, Indices) = (new(this, BufferTargetARB.UniformBuffer, 1 << 19), new(this, BufferTargetARB.ElementArrayBuffer, 1 << 18));
         StreamArray = GpuMesh.MakeArray(this, Corners.Id, Indices.Id);
+        Still = new(this);
     }
 
     public void NextFrame()
@@ -111,11 +115,10 @@ sealed unsafe class Device
     }
 
     /// <summary>Replaces everything in a buffer; the driver keeps the old content while it still draws from it.</summary>
-    public void Fill<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data, bool changesOften = true) where T : unmanaged
+    public void Fill<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data) where T : unmanaged
     {
         Gl.BindBuffer(target, buffer);
-        fixed (T* p = data)
-            Gl.BufferData(target, (nuint)((long)data.Length * sizeof(T)), p, changesOften ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw);
+        fixed (T* p = data) Gl.BufferData(target, (nuint)((long)data.Length * sizeof(T)), p, BufferUsageARB.StreamDraw);
     }
 
     /// <summary>Describes one field of the corners in the bound buffer to the bound array.</summary>

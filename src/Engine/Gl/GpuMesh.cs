@@ -6,12 +6,12 @@ namespace Engine;
 
 /// <summary>
 /// The driver's copy of a <see cref="Mesh"/>: packed corners and indices. What has changed goes with the data of the frame if it is of the kind
-/// that changes often; all others, and these once they have kept still for a while, have buffers of their own.
+/// that changes often; all others, and these once they have kept still for a while, lie among the <see cref="StillMeshes"/>.
 /// </summary>
 sealed unsafe class GpuMesh : IDisposable
 {
     [StructLayout(LayoutKind.Sequential)]
-    struct Corner
+    public struct Corner
     {
         public Vector3 Position;
         public uint Normal;
@@ -21,17 +21,19 @@ sealed unsafe class GpuMesh : IDisposable
 
     const uint FirstInstanceField = 6;
     const int Restless = 20;   // frames since the last change
+    const int Kept = -1;       // in place of a round
 
     readonly Device _device;
     readonly int _host = Host.Number;
-    uint _array, _corners, _indices;
-    int _version = -1, _ownVersion = -1, _changedIn, _round, _firstCorner, _firstIndex;
+    StillMeshes.Place? _place;
+    uint _array;
+    int _version = -1, _changedIn, _round, _firstCorner;
+    nint _indices;   // in bytes from the beginning of their buffer
     bool _hasShortIndices;
 
-    [ThreadStatic] static Corner[]? _scratch;
-    [ThreadStatic] static ushort[]? _shortScratch;
-
     GpuMesh(Device device) => _device = device;
+
+    nint IndexSize => _hasShortIndices ? 2 : 4;
 
     int Round => _device.Corners.Round + _device.Indices.Round;
 
@@ -81,63 +83,56 @@ sealed unsafe class GpuMesh : IDisposable
     {
         var piece = part < mesh.SubMeshes.Length ? mesh.SubMeshes[part] : new(0, mesh.IndexCount);
         if (piece.IndexCount == 0) return;
-        bool isOwn = _ownVersion == _version;
-        _device.BindArray(isOwn ? _array : _device.StreamArray);
+        _device.BindArray(_array);
         var type = _hasShortIndices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
-        void* place = (void*)((piece.FirstIndex + (isOwn ? 0 : _firstIndex)) * (nint)(_hasShortIndices ? 2 : 4));
-        int corner = isOwn ? 0 : _firstCorner;
+        void* indices = (void*)(_indices + piece.FirstIndex * IndexSize);
         if (_device.HasFirstInstance)
-            _device.Gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)piece.IndexCount, type, place, (uint)count, corner,
-                (uint)first);
+            _device.Gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)piece.IndexCount, type, indices, (uint)count,
+                _firstCorner, (uint)first);
         else
         {
             PointAtInstances(_device, first);
-            _device.Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)piece.IndexCount, type, place, (uint)count, corner);
+            _device.Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)piece.IndexCount, type, indices, (uint)count, _firstCorner);
         }
     }
 
     void Follow(Mesh mesh)
     {
-        if (_version == mesh.Version && (_ownVersion == _version || _round == Round)) return;
+        if (_version == mesh.Version && (_round == Kept || _round == Round)) return;
         if (_version != mesh.Version) _changedIn = Clock.Frame;
         _version = mesh.Version;
         _hasShortIndices = mesh.VertexCount <= ushort.MaxValue;
+        if (mesh.VertexCount == 0 || mesh.IndexCount == 0) return;
         if (mesh.ChangesOften && Clock.Frame - _changedIn < Restless) Stream(mesh);
-        else Upload(mesh);
+        else Keep(mesh);
     }
 
     void Stream(Mesh mesh)
     {
-        if (mesh.VertexCount == 0 || mesh.IndexCount == 0) return;
         Pack(mesh, _device.Corners.Open<Corner>(mesh.VertexCount, out _firstCorner));
         _device.Corners.Close();
-        _device.BindArray(_device.StreamArray);   // it holds the buffer of the indices
-        if (_hasShortIndices) Pack(mesh, _device.Indices.Open<ushort>(mesh.IndexCount, out _firstIndex));
-        else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(_device.Indices.Open<int>(mesh.IndexCount, out _firstIndex));
+        _device.BindArray(_array = _device.StreamArray);   // it holds the buffer of the indices
+        int first;
+        if (_hasShortIndices) Pack(mesh, _device.Indices.Open<ushort>(mesh.IndexCount, out first));
+        else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(_device.Indices.Open<int>(mesh.IndexCount, out first));
         _device.Indices.Close();
+        _indices = first * IndexSize;
         _round = Round;
     }
 
-    void Upload(Mesh mesh)
+    void Keep(Mesh mesh)
     {
-        _ownVersion = _version;
-        if (_array == 0)
-        {
-            (_corners, _indices) = (_device.Gl.GenBuffer(), _device.Gl.GenBuffer());
-            _array = MakeArray(_device, _corners, _indices);
-        }
-        _device.BindArray(_array);
-        var corners = Scratch(ref _scratch, mesh.VertexCount).AsSpan(0, mesh.VertexCount);
-        Pack(mesh, corners);
-        _device.Fill<Corner>(BufferTargetARB.ArrayBuffer, _corners, corners, changesOften: false);
-        if (!_hasShortIndices)
-        {
-            _device.Fill<int>(BufferTargetARB.ElementArrayBuffer, _indices, mesh.Indices.AsSpan(0, mesh.IndexCount), changesOften: false);
-            return;
-        }
-        var small = Scratch(ref _shortScratch, mesh.IndexCount).AsSpan(0, mesh.IndexCount);
-        Pack(mesh, small);
-        _device.Fill<ushort>(BufferTargetARB.ElementArrayBuffer, _indices, small, changesOften: false);
+        if (_place is { } old) _device.Still.GiveBack(old);
+        int size = sizeof(Corner), indexRoom = (mesh.IndexCount * (int)IndexSize + size - 1) / size;
+        var place = _device.Still.Take(mesh.VertexCount + indexRoom);
+        var room = _device.Still.Open(place);
+        Pack(mesh, room[..mesh.VertexCount]);
+        var rest = room[mesh.VertexCount..];
+        if (_hasShortIndices) Pack(mesh, MemoryMarshal.Cast<Corner, ushort>(rest)[..mesh.IndexCount]);
+        else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(MemoryMarshal.Cast<Corner, int>(rest));
+        _device.Still.Close();
+        (_place, _array, _firstCorner, _round) = (place, place.Page.Array, place.First, Kept);
+        _indices = (place.First + mesh.VertexCount) * (nint)size;
     }
 
     static readonly uint Upwards = Pack(Vector3.UnitY);
@@ -162,12 +157,6 @@ sealed unsafe class GpuMesh : IDisposable
         for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)mesh.Indices[i];
     }
 
-    static T[] Scratch<T>(ref T[]? kept, int count)
-    {
-        if (kept == null || kept.Length < count) kept = new T[Math.Max(count, 4096)];
-        return kept;
-    }
-
     static uint Pack(Vector3 n)
     {
         static uint Part(float v) => (uint)(int)MathF.Round(Math.Clamp(v, -1, 1) * 511) & 1023;
@@ -190,12 +179,6 @@ sealed unsafe class GpuMesh : IDisposable
 
     public void Dispose()
     {
-        if (_host != Host.Number || _array == 0) return;
-        _device.Discard(() =>
-        {
-            _device.Gl.DeleteVertexArray(_array);
-            _device.Gl.DeleteBuffer(_corners);
-            _device.Gl.DeleteBuffer(_indices);
-        });
+        if (_host == Host.Number && _place is { } place) _device.Still.GiveBack(place);
     }
 }

@@ -1,0 +1,61 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>
+/// Where the driver keeps meshes that stay as they are: in few large buffers, as to go from one buffer to the next costs it as much as the draw
+/// itself. Each mesh has its corners there and right behind them its indices; all lengths count corners.
+/// </summary>
+sealed unsafe class StillMeshes(Device device)
+{
+    const int PageLength = 1 << 20;
+    const int Rest = 60;   // frames: the driver may still draw what has just gone
+
+    public sealed class Page
+    {
+        public readonly uint Buffer, Array;
+        public readonly FreeRoom Free;
+
+        public Page(Device device, int length)
+        {
+            Free = new(length);
+            Buffer = device.Gl.GenBuffer();
+            Array = GpuMesh.MakeArray(device, Buffer, Buffer);
+            device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, Buffer);
+            device.Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)length * (nuint)sizeof(GpuMesh.Corner), null, BufferUsageARB.StaticDraw);
+        }
+    }
+
+    /// <summary>A mesh's part of a page.</summary>
+    public readonly record struct Place(Page Page, int First, int Length);
+
+    readonly List<Page> _pages = [];
+    readonly Queue<(Place Place, int Frame)> _gone = new();
+
+    public Place Take(int length)
+    {
+        while (_gone.TryPeek(out var gone) && Clock.Frame - gone.Frame > Rest)
+        {
+            _gone.Dequeue();
+            gone.Place.Page.Free.GiveBack(gone.Place.First, gone.Place.Length);
+        }
+        foreach (var page in _pages) if (page.Free.Take(length) is >= 0 and var first) return new(page, first, length);
+        var made = new Page(device, Math.Max(length, PageLength));
+        _pages.Add(made);
+        return new(made, made.Free.Take(length), length);
+    }
+
+    public void GiveBack(Place place) => _gone.Enqueue((place, Clock.Frame));
+
+    /// <summary>Fill it in order, then call <see cref="Close"/>.</summary>
+    public Span<GpuMesh.Corner> Open(Place place)
+    {
+        int size = sizeof(GpuMesh.Corner);
+        device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, place.Page.Buffer);
+        void* room = device.Gl.MapBufferRange(BufferTargetARB.ArrayBuffer, place.First * (nint)size, (nuint)(place.Length * size),
+            MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateRangeBit | MapBufferAccessMask.UnsynchronizedBit);
+        return new(room, place.Length);
+    }
+
+    public void Close() => device.Gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
+}
