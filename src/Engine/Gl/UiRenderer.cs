@@ -121,14 +121,16 @@ sealed unsafe class UiRenderer(Device device)
         var m = list.Transform;
         _program.Set("turn", new Vector4(m.M11, m.M12, m.M21, m.M22));
         _program.Set("place", new Vector4(m.M31, m.M32, width, height));
+        var shown = new Vector4(-1);
         foreach (var draw in list.Draws)
         {
             if (draw.Texture is { Gone: true } || GpuTexture.IsAwaited(draw.Texture) || GpuTexture.IsAwaited(draw.Mask)) continue;
-            device.BindTexture(1, GpuTexture.Of(device, draw.Texture, draw.Repeats));
-            device.BindTexture(2, GpuTexture.Of(device, draw.Mask, repeats: false));
+            device.Show(1, GpuTexture.Of(device, draw.Texture, draw.Repeats));
+            device.Show(2, GpuTexture.Of(device, draw.Mask, repeats: false));
             bool isAdditive = draw.Material && draw.Material.Shader.Name == "QEL/UiAdditive";
             float boost = isAdditive ? draw.Material!.GetNumber(Boost) : 1;
-            _program.Set("look", new Vector4(list.Alpha, draw.Texture is RenderTexture ? 1 : 0, isAdditive ? 1 : 0, boost));
+            var look = new Vector4(list.Alpha, draw.Texture is RenderTexture ? 1 : 0, isAdditive ? 1 : 0, boost);
+            if (look != shown) _program.Set("look", shown = look);
             device.Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt,
                 (void*)((firstIndex + draw.FirstIndex) * (nint)4), firstCorner);
         }
