@@ -24,7 +24,7 @@ sealed unsafe class Device
     /// <summary>What a frame writes anew: things to draw, blocks of values, and meshes that never stay the same.</summary>
     public readonly StreamBuffer Instances, Blocks, Corners, Indices;
 
-    /// <summary>Binds the last two of them.</summary>
+    /// <summary>Binds the corners, for meshes.</summary>
     public readonly uint StreamArray;
 
     /// <summary>All other meshes.</summary>
@@ -52,7 +52,7 @@ sealed unsafe class Device
         gl.Enable(EnableCap.TextureCubeMapSeamless);
         (Instances, Corners) = (new(this, BufferTargetARB.ArrayBuffer, 1 << 18), new(this, BufferTargetARB.ArrayBuffer, 1 << 20));
         (Blocks, Indices) = (new(this, BufferTargetARB.UniformBuffer, 1 << 19), new(this, BufferTargetARB.ElementArrayBuffer, 1 << 18));
-        StreamArray = GpuMesh.MakeArray(this, Corners.Id, Indices.Id);
+        StreamArray = GpuMesh.MakeArray(this, Corners.Id);
         Still = new(this);
     }
 

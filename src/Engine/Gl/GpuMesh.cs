@@ -35,8 +35,6 @@ sealed unsafe class GpuMesh : IDisposable
 
     nint IndexSize => _hasShortIndices ? 2 : 4;
 
-    int Round => _device.Corners.Round + _device.Indices.Round;
-
     public static GpuMesh Of(Device device, Mesh mesh)
     {
         if (mesh.Gpu is not GpuMesh copy || copy._host != Host.Number) mesh.Gpu = copy = new(device);
@@ -44,14 +42,14 @@ sealed unsafe class GpuMesh : IDisposable
         return copy;
     }
 
-    /// <summary>How corners and instances lie in the bound buffer and in that of the instances.</summary>
-    public static uint MakeArray(Device device, uint corners, uint indices)
+    /// <summary>How meshes lie in that buffer, and instances in theirs.</summary>
+    public static uint MakeArray(Device device, uint buffer)
     {
         var gl = device.Gl;
         uint array = gl.GenVertexArray();
         device.BindArray(array);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         int size = Unsafe.SizeOf<Corner>();
         device.Field(0, 3, VertexAttribPointerType.Float, false, size, 0);
         device.Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, size, 12);
@@ -98,41 +96,40 @@ sealed unsafe class GpuMesh : IDisposable
 
     void Follow(Mesh mesh)
     {
-        if (_version == mesh.Version && (_round == Kept || _round == Round)) return;
+        if (_version == mesh.Version && (_round == Kept || _round == _device.Corners.Round)) return;
         if (_version != mesh.Version) _changedIn = Clock.Frame;
         _version = mesh.Version;
         _hasShortIndices = mesh.VertexCount <= ushort.MaxValue;
         if (mesh.VertexCount == 0 || mesh.IndexCount == 0) return;
-        if (mesh.ChangesOften && Clock.Frame - _changedIn < Restless) Stream(mesh);
-        else Keep(mesh);
+        int size = sizeof(Corner), length = mesh.VertexCount + (mesh.IndexCount * (int)IndexSize + size - 1) / size;
+        if (mesh.ChangesOften && Clock.Frame - _changedIn < Restless) Stream(mesh, length);
+        else Keep(mesh, length);
+        _indices = (_firstCorner + mesh.VertexCount) * (nint)size;
     }
 
-    void Stream(Mesh mesh)
+    void Stream(Mesh mesh, int length)
     {
-        Pack(mesh, _device.Corners.Open<Corner>(mesh.VertexCount, out _firstCorner));
+        Write(mesh, _device.Corners.Open<Corner>(length, out _firstCorner));
         _device.Corners.Close();
-        _device.BindArray(_array = _device.StreamArray);   // it holds the buffer of the indices
-        int first;
-        if (_hasShortIndices) Pack(mesh, _device.Indices.Open<ushort>(mesh.IndexCount, out first));
-        else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(_device.Indices.Open<int>(mesh.IndexCount, out first));
-        _device.Indices.Close();
-        _indices = first * IndexSize;
-        _round = Round;
+        (_array, _round) = (_device.StreamArray, _device.Corners.Round);
     }
 
-    void Keep(Mesh mesh)
+    void Keep(Mesh mesh, int length)
     {
         if (_place is { } old) _device.Still.GiveBack(old);
-        int size = sizeof(Corner), indexRoom = (mesh.IndexCount * (int)IndexSize + size - 1) / size;
-        var place = _device.Still.Take(mesh.VertexCount + indexRoom);
-        var room = _device.Still.Open(place);
+        var place = _device.Still.Take(length);
+        Write(mesh, _device.Still.Open(place));
+        _device.Still.Close();
+        (_place, _array, _firstCorner, _round) = (place, place.Page.Array, place.First, Kept);
+    }
+
+    /// <summary>The corners and right behind them the indices.</summary>
+    void Write(Mesh mesh, Span<Corner> room)
+    {
         Pack(mesh, room[..mesh.VertexCount]);
         var rest = room[mesh.VertexCount..];
         if (_hasShortIndices) Pack(mesh, MemoryMarshal.Cast<Corner, ushort>(rest)[..mesh.IndexCount]);
         else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(MemoryMarshal.Cast<Corner, int>(rest));
-        _device.Still.Close();
-        (_place, _array, _firstCorner, _round) = (place, place.Page.Array, place.First, Kept);
-        _indices = (place.First + mesh.VertexCount) * (nint)size;
     }
 
     static readonly uint Upwards = Pack(Vector3.UnitY);

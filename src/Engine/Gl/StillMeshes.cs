@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Where the driver keeps meshes that stay as they are: in few large buffers, as to go from one buffer to the next costs it as much as the draw
-/// itself. Each mesh has its corners there and right behind them its indices; all lengths count corners.
+/// itself. All lengths count corners.
 /// </summary>
 sealed unsafe class StillMeshes(Device device)
 {
@@ -20,7 +20,7 @@ sealed unsafe class StillMeshes(Device device)
         {
             Free = new(length);
             Buffer = device.Gl.GenBuffer();
-            Array = GpuMesh.MakeArray(device, Buffer, Buffer);
+            Array = GpuMesh.MakeArray(device, Buffer);
             device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, Buffer);
             device.Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)length * (nuint)sizeof(GpuMesh.Corner), null, BufferUsageARB.StaticDraw);
         }
