@@ -133,12 +133,15 @@ public static class Trees
             var foot = d * r;
             Vector3 At(float t) => foot + d * (high * 0.24f * t * t) + new Vector3(0, high * (t - 0.12f * t * t * t), 0);
             var green = Vector3.Lerp(Colour.Of(0xA9BE5C), Colour.Of(0x86AC5A), random.NextSingle());
-            m.Sweep(Stuff.Plain, green, far ? 3 : 5, [At(-0.02f), At(0.4f), At(0.75f), At(1)],
+            Vector3 root = At(-0.02f), middle = At(0.4f), bend = At(0.75f);
+            m.Sweep(Stuff.Plain, green, far ? 3 : 5, [root, middle, bend, At(1)],
                 k => new Vector2((far ? 1.6f : 1.25f) * (1 - 0.72f * k)), 80, null, (_, v) => green * (0.62f + 0.42f * v));
             if (!far) for (int k = 1; k < 6; k++)
             {
                 float t = k * 0.11f;
-                m.Sweep(Stuff.Plain, green * 1.18f, 4, [At(t), At(t + 0.008f)], _ => new Vector2(1.42f * (1 - 0.6f * t)), 20);
+                var (from, to, share) = t < 0.4f ? (root, middle, t / 0.4f) : (middle, bend, (t - 0.4f) / 0.35f);
+                var joint = Vector3.Lerp(from, to, share);
+                m.Sweep(Stuff.Plain, green * 1.18f, 5, [joint, joint + Vector3.Normalize(to - from) * 0.9f], _ => new(1.36f * (1 - 0.6f * t)), 20);
             }
             for (int k = 0; k < (far ? 3 : 6); k++)
             {
