@@ -17,9 +17,8 @@ public static class Joinery
         var r = right ?? Vector3.UnitX;
         var front = Vector3.Cross(Vector3.UnitY, r);
         var up = Vector3.UnitY - front * lean;
-        int field = (int)kind;
         m.Add(Stuff.Casement, Shapes.Sheet(1, 1, (u, v) => at + r * ((u - 0.5f) * size) + up * (v * size), Vector3.One,
-            (u, v) => new Vector2(field % 2 + u, field / 2 + v) / 2), 30);
+            (u, v) => Sheet.Uv((int)kind, u, v)), 30);
         if (kind == Casement.Door) return;
         float high = kind == Casement.Tall ? 0.90f : 0.83f;
         bool round = kind != Casement.Square;
@@ -63,23 +62,9 @@ public static class Joinery
     }
 
     const int Each = 512;
+    static readonly Fields Sheet = new(2, Each);
 
-    public static SKBitmap Casements()
-    {
-        const int size = Each * 2;
-        using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
-        bitmap.Erase(SKColors.Transparent);
-        using var canvas = new SKCanvas(bitmap);
-        foreach (var kind in Enum.GetValues<Casement>())
-        {
-            canvas.Save();
-            canvas.Translate((int)kind % 2 * Each, (int)kind / 2 * Each + Each);
-            canvas.Scale(1, -1);
-            Draw(canvas, kind);
-            canvas.Restore();
-        }
-        return Leafage.Bleed(bitmap);
-    }
+    public static SKBitmap Casements() => Sheet.Paint(4, Each, (canvas, kind) => Draw(canvas, (Casement)kind));
 
     static void Draw(SKCanvas canvas, Casement kind)
     {
