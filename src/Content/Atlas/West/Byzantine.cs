@@ -167,7 +167,7 @@ public static class Byzantine
         var m = new Part("fountain_parapet", Class.Obstacle);
         var marble = Colour.Of(0xF6EEDF);
         m.Lathe(Stuff.Stone, Vector3.Zero, marble, 16, 40, new(r + 8, -1), new(r + 8, 2.4f), new(r + 7, 3), new(r + 1, 3), new(r, 3.4f), new(r, 4.4f),
-            new(r + 2, 5), new(r + 2, 6.8f), new(r - 4, 6.8f), new(r - 4.4f, 2));   // no higher than a knee: people stand behind it
+            new(r + 2, 4.4f), new(r + 2, 6.8f), new(r - 4, 6.8f), new(r - 4.4f, 2));   // no higher than a knee: people stand behind it
         void Pool(float wide, float y) => m.Add(Stuff.Water,
             Shapes.Sheet(16, 3, (u, v) => new(MathF.Cos(u * MathF.Tau) * wide * (1 - v), y, MathF.Sin(u * MathF.Tau) * wide * (1 - v)), Vector3.One,
             (u, v) => new Vector2(MathF.Cos(u * MathF.Tau), MathF.Sin(u * MathF.Tau)) * wide * (1 - v),

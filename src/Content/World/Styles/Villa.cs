@@ -37,7 +37,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
                     if (!door && random.Next(7) == 0) continue;
                     float size = door ? 25 : 23;
                     part.Hang(kind, new(x, door ? 0 : y + 4.5f, -out1 - 0.3f), size);
-                    if (!door) part.Bar(Stuff.Stone, Stone, new(x - 5.5f, y + 6, -out1 - 0.6f), new(x + 5.5f, y + 6, -out1 - 0.6f), 1.8f, 1.1f);
+                    if (!door) part.Bar(Stuff.Stone, Stone, new(x - 5.5f, y + 5.5f, -out1 - 0.6f), new(x + 5.5f, y + 5.5f, -out1 - 0.6f), 1.8f, 1.1f);
                     if (floor == 1 && random.Next(3) == 0) Flowers(part, new(x, y + 7, -out1 - 1.6f), random);
                 }
                 if (floor > 0) part.Bar(Stuff.Stone, Stone, new(-half, y, -out1 - 0.3f), new(half, y, -out1 - 0.3f), 1.6f, 1.8f);
