@@ -100,6 +100,16 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
+    public void ARingIsPulledOntoEitherSlotThoughQuickSlotsLieBelowTheBag()
+    {
+        int ring = Put("CH_RING_01_A").itemId;
+        OpenStore(Goods("ETC_HP_POTION_01", 3));
+        Seconds(0.2);
+        Robot.Drag("Win_Inventory/…/BagSlot_0", "Win_Inventory/…/Eq_ring1");
+        Assert.Equal(ring, Hero.ring1ItemId);
+    }
+
+    [Fact]
     public void TheAnimalStaysBesideTheShopWhenItIsCalledAgain()
     {
         Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());

@@ -24,9 +24,14 @@ public sealed partial class QelWorldHudUI
     public bool TryCompleteFallbackDrop(Vector2 screenPos)
     {
         if (!QelUiDragManager.IsDragging || QelUiDragManager.DropHandled) return false;
-        if (QelMobileWindowFitter.ArePaired && Windows.IsScreenPointOverInventory(screenPos)) return false;   // the slots lie below it
-        foreach (var slot in BarSlots) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
-        return false;
+        var slot = BarSlotAt(screenPos);
+        return slot && slot.ExecuteDropFromDragManager();
+    }
+
+    QuickBarSlot? BarSlotAt(Vector2 screenPos)
+    {
+        if (QelMobileWindowFitter.ArePaired && Windows.IsScreenPointOverInventory(screenPos)) return null;   // the slots lie below it
+        return BarSlots.FirstOrDefault(slot => slot.ContainsScreenPoint(screenPos));
     }
 
     public void ResetAllQuickBarDragHighlights()
@@ -34,11 +39,7 @@ public sealed partial class QelWorldHudUI
         foreach (var slot in BarSlots) slot.ResetHighlight();
     }
 
-    public bool IsScreenPointOverQuickBar(Vector2 screenPos)
-    {
-        foreach (var slot in BarSlots) if (slot.ContainsScreenPoint(screenPos)) return true;
-        return false;
-    }
+    public bool IsScreenPointOverQuickBar(Vector2 screenPos) => BarSlotAt(screenPos);
 
     /// <summary>The end of a drag that began on the bar or in the skill window.</summary>
     internal void EndQuickBarDrag(PointerEvent e)
