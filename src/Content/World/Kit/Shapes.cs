@@ -95,6 +95,8 @@ public static class Shapes
         Vector3? across = null, Func<float, float, Vector3>? paint = null, float turn = 0)
     {
         int n = path.Length;
+        var rings = Enumerable.Range(0, n).Select(k => radius(k / (n - 1f))).ToArray();
+        float girth = rings.Select(r => MathF.Max(r.X, r.Y)).Order().ElementAt(n / 2);   // one for all: the grain stays upright where a tube widens
         var mesh = new Mesh();
         float run = 0;
         Vector3 a = across ?? Vector3.UnitX;
@@ -105,14 +107,14 @@ public static class Shapes
             a -= t * Vector3.Dot(a, t);
             a = a.LengthSquared() < 1e-5f ? Vector3.Normalize(Vector3.Cross(t, new(0.3f, 0.1f, 1))) : Vector3.Normalize(a);
             var b = Vector3.Cross(a, t);
-            var r = radius(k / (n - 1f));
+            var r = rings[k];
             if (k > 0) run += Vector3.Distance(path[k - 1], path[k]);
             for (int i = 0; i <= sides; i++)
             {
                 float angle = i * MathF.Tau / sides + turn;
                 var c = paint?.Invoke((float)i / sides, k / (n - 1f)) ?? colour;
                 mesh.Add(path[k] + a * (MathF.Cos(angle) * r.X) + b * (MathF.Sin(angle) * r.Y), Vector3.UnitY, c.Open(),
-                    new(i * MathF.Tau / sides * MathF.Max(r.X, r.Y), run));
+                    new(i * MathF.Tau / sides * girth, run));
             }
         }
         for (int k = 0; k + 1 < n; k++) for (int i = 0; i < sides; i++)

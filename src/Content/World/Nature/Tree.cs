@@ -22,8 +22,8 @@ public sealed record Tree(float Height, Cell Leaf, Vector3 Light, Vector3 Dark)
         float turn = random.Next(0, MathF.Tau);
         var lean = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * Height * (far ? Lean / 2 : Lean);
         Vector3 fork = lean * 0.6f + new Vector3(0, Height * Bare, 0), middle = lean + new Vector3(0, Height * 0.66f, 0);
-        m.Sweep(Stuff.Bark, Bark, far ? 4 : 6, far ? [new(0, -2, 0), middle] : [
-            new(0, -2, 0), new(0, MathF.Min(9, Height * Bare * 0.3f), 0), lean * 0.1f + new Vector3(0, Height * Bare * 0.55f, 0), fork
+        m.Sweep(Stuff.Bark, Bark, far ? 4 : 6, far ? [new(0, -Trunk, 0), middle] : [
+            new(0, -Trunk, 0), new(0, MathF.Min(9, Height * Bare * 0.3f), 0), lean * 0.1f + new Vector3(0, Height * Bare * 0.55f, 0), fork
         ], k => new Vector2(Trunk * (far ? 1.2f - k * 0.7f : k < 0.1f ? 1.9f : 1.15f - k * 0.45f)), 80);
         for (int i = 0; i < clumps; i++)
         {

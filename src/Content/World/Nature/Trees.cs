@@ -74,8 +74,9 @@ public static class Trees
             var bend = new Vector3(-d.Z, 0, d.X) * r * random.Next(-0.8f, 0.8f);
             m.Sweep(Stuff.Bark, tree.Bark * 0.95f, 5, [
                 d * r * 0.5f + new Vector3(0, r * 2.2f, 0), d * r * 1.5f + new Vector3(0, r * 0.7f, 0),
-                d * far * 0.65f + bend + new Vector3(0, r * 0.12f, 0), d * far + bend * 1.6f - new Vector3(0, r * 0.5f, 0)
-            ], k => new Vector2(r * (0.62f - 0.44f * k)), 80);
+                d * far * 0.65f + bend + new Vector3(0, r * 0.12f, 0), d * far + bend * 1.6f - new Vector3(0, r * 0.5f, 0),
+                d * (far + r * 0.6f) + bend * 1.8f - new Vector3(0, r * 1.8f, 0)   // on a slope the tip still reaches the ground
+            ], k => new Vector2(r * (0.62f - 0.58f * k)), 80);
         }
         if (bearded) for (int i = 0; i < 9; i++)
             Beard(m, random, new(random.Next(-0.3f, 0.3f) * tree.Height, tree.Height * random.Next(0.57f, 0.63f),
