@@ -139,22 +139,13 @@ public sealed partial class JanganPlace
         pavilion.Card = true;
         Put(pavilion, Isle.X, Isle.Y, 0.2f, 1, lift: -2);
         Keep(Isle.X, Isle.Y, 74);
-        Vector2[] corners = [new(-1768, -182), new(-1782, -56), new(-1720, 40), new(-1782, 130), new(-1814, 252)];
+        Vector2[] corners = [new(-1768, -182), new(-1782, -56), new(-1720, 40), new(-1782, 130), new(-1818, 266)];
         // starts where the bank is as high as the deck
         while (Land.On(corners[0].X, corners[0].Y) > Tide + 8.6f) corners[0] += Vector2.Normalize(corners[1] - corners[0]) * 4;
         foreach (var (x, z) in new[] { (-27f, -62f), (25, -30) }) Put(Kinds.Lamp, corners[0].X + x, corners[0].Y + z);
-        for (int i = 0; i + 1 < corners.Length; i++)
-        {
-            var d = corners[i + 1] - corners[i];
-            float length = d.Length() + 14;
-            Put(One("wood_bridge", Class.Walkway, () =>
-            {
-                var m = Rural.Dock(length, 34);
-                foreach (int x in new[] { -1, 1 })
-                    m.Railing(new(x * 17.5f, 0, 18), new(x * 17.5f, 0, length - 18), 9.5f, Eastern.Red, (int)(length / 14));
-                return m;
-            }), corners[i].X, corners[i].Y, MathF.Atan2(d.X, d.Y), y: Tide + 9);
-        }
+        var middle = corners[2];
+        var bridge = new BentBridge([.. corners.Select(c => c - middle)], 34);
+        foreach (var part in new[] { bridge.Deck(), bridge.Rails() }) Set(part, new(middle.X, Tide + 9, middle.Y));
         Put(Kinds.Sign, -1420, -220, 2);
     }
 }
