@@ -31,7 +31,7 @@ public sealed partial class QelEfpGraphInstance
                 Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, 2.1f, def.colorBoost),
                 IsLinkPipe = true,
                 IsHwanRisingFlame = true,
-                BasePos = GetBaseOffset(def) + Around(67 * em.Index + 180 * j, 0.65f, 0.25f),
+                BasePos = GetBaseOffset(def) + Around(67 * em.Index + 180 * j, 0.65f, -0.5f),
                 PhaseNorm = (0.5f * em.Index + j) * 0.5f,
                 PartLife = life,
                 CycleSpan = life,
@@ -41,9 +41,9 @@ public sealed partial class QelEfpGraphInstance
             };
             line.Material = it.Mat;
             var (c0, c1, c2) = (ColorAt(it, 0.02f), ColorAt(it, 0.35f), ColorAt(it, 0.72f));
-            it.Band.SetWidths((0, 0.1f), (0.22f, 1), (0.62f, 0.45f), (1, 0.04f));   // a blunt end would float in the air
+            it.Band.SetWidths((0, 0.8f), (0.22f, 1), (0.62f, 0.45f), (1, 0.04f));
             it.Band.SetColors((0, c0), (0.35f, c1), (0.72f, c2), (1, ColorAt(it, 1)));
-            it.Band.SetAlphas((0, MathF.Max(c0.A, 0.52f) * 1.45f), (0.38f, MathF.Max(c1.A, 0.34f) * 1.35f), (0.75f, c2.A * 1.25f), (1, 0));
+            it.Band.SetAlphas((0, 0), (0.22f, MathF.Max(c0.A, 0.52f) * 1.45f), (0.75f, c2.A * 1.25f), (1, 0));   // a sharp foot would look cut out
             _items.Add(it);
         }
         if (em.Index != 0 || !IsAttached) return;

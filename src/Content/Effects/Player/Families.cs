@@ -165,7 +165,7 @@ public sealed partial class EffectPlayer
             _particles.Add(new()
             {
                 Def = em, Emitter = i, Kind = ParticleKind.Flame, Copy = j,
-                Base = Origin(em) + new Vector3(0.65f * cos, 0.25f, 0.65f * sin), Peak = peak,
+                Base = Origin(em) + new Vector3(0.65f * cos, -0.5f, 0.65f * sin), Peak = peak,
                 Phase = (0.5f * i + j) * 0.5f, Delay = em.Delay, Life = span, Cycle = span, Boost = 2.1f,
             });
         }
@@ -183,12 +183,12 @@ public sealed partial class EffectPlayer
                 * new Vector3(wild * MathF.Sin(turn + 7.8f * time - 4.4f * s), tall * s, wild * MathF.Cos(1.3f * turn + 6.9f * time - 3.9f * s)));
         }
         var keys = p.Def.ColorKeys;
-        float width = Math.Clamp(0.56f * Size(p.Def.ScaleKeys, 0).X, 1.3f, 4.2f) * size, low = Alpha(0.02f, 0.52f, 1.45f),
-            middle = Alpha(0.35f, 0.34f, 1.35f), high = Alpha(0.72f, 0, 1.25f);
-        Surfaces.Strip(now, p, points, s => width * Along(s, (0, 0.94f), (0.22f, 1), (0.62f, 0.45f), (1, 0.04f)),
+        float width = Math.Clamp(0.56f * Size(p.Def.ScaleKeys, 0).X, 1.3f, 4.2f) * size;
+        float low = Alpha(0.02f, 0.52f, 1.45f), high = Alpha(0.72f, 0, 1.25f);
+        Surfaces.Strip(now, p, points, s => width * Along(s, (0, 0.8f), (0.22f, 1), (0.62f, 0.45f), (1, 0.04f)),
             s => Colour(keys, s < 0.35f ? s * 0.9f + 0.02f : s, _spawn.Tint, p.Peak) with
             {
-                W = Along(s, (0, low), (0.38f, middle), (0.75f, high), (1, 0))
+                W = Along(s, (0, 0), (0.22f, low), (0.75f, high), (1, 0))
             });
 
         float Alpha(float u, float least, float by) => Math.Clamp(MathF.Max(Colour(keys, u, _spawn.Tint, p.Peak).W, least) * by, 0, 1);
