@@ -157,6 +157,7 @@ public static class Shapes
             float a = MathF.PI * (0.8f - u) / 0.6f;
             return new(MathF.Cos(a) * opening, spring + (MathF.Sin(a) * point + peak * (1 - MathF.Abs(MathF.Cos(a)))) * opening, 0);
         }
+        float corner = MathF.Round(steps / 4f) / steps;   // on a step of the arch, else the wall would lack its upper corners
         Vector3 Outer(float u)
         {
             var p = Arch(u);
@@ -164,8 +165,9 @@ public static class Shapes
             if (u <= 0.2f) return new(-w, p.Y, 0);
             if (u >= 0.8f) return new(w, p.Y, 0);
             float t = (u - 0.2f) / 0.6f;
-            return t < 0.25f ? new(-w, float.Lerp(spring, height, t * 4), 0) : t > 0.75f ? new(w, float.Lerp(height, spring, t * 4 - 3), 0)
-                : new(float.Lerp(-w, w, t * 2 - 0.5f), height, 0);
+            return t < corner ? new(-w, float.Lerp(spring, height, t / corner), 0)
+                : t > 1 - corner ? new(w, float.Lerp(spring, height, (1 - t) / corner), 0)
+                : new(float.Lerp(-w, w, (t - corner) / (1 - 2 * corner)), height, 0);
         }
         int n = steps + 4;
         float At(float u) => u * n <= 2 ? u * n * 0.1f : u * n >= n - 2 ? 1 - (n - u * n) * 0.1f : 0.2f + (u * n - 2) / (n - 4) * 0.6f;
