@@ -6,6 +6,7 @@ namespace World;
 public static class Afar
 {
     const float Least = 18, Merge = 11;   // smaller pieces are left out; corners closer than this become one
+    const float Broad = 200, Few = 24;   // a surface so large, of so few triangles, keeps its shape
 
     /// <summary>Whole up to a distance, beyond that without its details.</summary>
     public static Part SimpleFrom(this Part part, float near)
@@ -24,16 +25,16 @@ public static class Afar
     static Mesh Coarse(Mesh mesh)
     {
         var (piece, sizes) = Pieces(mesh);
+        var merged = Merged(mesh, piece);
+        var bent = Bent(mesh, piece, merged);
         var kept = new Mesh();
-        var corners = new Dictionary<(Vector3 Cell, int Side, int Piece), int>();
+        var corners = new Dictionary<int, int>();
         int Corner(int i)
         {
-            var v = mesh.Vertices[i];
-            var p = v.Position / Merge;
-            var key = (new Vector3(MathF.Round(p.X), MathF.Round(p.Y), MathF.Round(p.Z)), Side(v.Normal), piece[i]);
-            if (corners.TryGetValue(key, out int known)) return known;
-            kept.Vertices.Add(v);
-            return corners[key] = kept.Vertices.Count - 1;
+            int from = bent.Contains(piece[i]) ? i : merged[i];
+            if (corners.TryGetValue(from, out int known)) return known;
+            kept.Vertices.Add(mesh.Vertices[from]);
+            return corners[from] = kept.Vertices.Count - 1;
         }
         for (int i = 0; i < mesh.Indices.Count; i += 3)
         {
@@ -42,6 +43,41 @@ public static class Afar
             if (a != b && b != c && c != a) kept.Triangle(a, b, c);
         }
         return kept;
+    }
+
+    /// <summary>For each corner the one that stands for all near it.</summary>
+    static int[] Merged(Mesh mesh, int[] piece)
+    {
+        var merged = new int[mesh.Vertices.Count];
+        var first = new Dictionary<(Vector3 Cell, int Side, int Piece), int>();
+        foreach (int i in mesh.Indices)
+        {
+            var v = mesh.Vertices[i];
+            var p = v.Position / Merge;
+            var key = (new Vector3(MathF.Round(p.X), MathF.Round(p.Y), MathF.Round(p.Z)), Side(v.Normal), piece[i]);
+            merged[i] = first.TryAdd(key, i) ? i : first[key];
+        }
+        return merged;
+    }
+
+    /// <summary>Broad pieces of few triangles that would lose their shape, such as the narrow pillars of a wall with an arch.</summary>
+    static HashSet<int> Bent(Mesh mesh, int[] piece, int[] merged)
+    {
+        var surfaces = new Dictionary<int, (int Triangles, float Whole, float Changed)>();
+        for (int i = 0; i < mesh.Indices.Count; i += 3)
+        {
+            int a = mesh.Indices[i], b = mesh.Indices[i + 1], c = mesh.Indices[i + 2];
+            float whole = Surface(mesh, a, b, c), changed = MathF.Abs(whole - Surface(mesh, merged[a], merged[b], merged[c]));
+            var sum = surfaces.GetValueOrDefault(piece[a]);
+            surfaces[piece[a]] = (sum.Triangles + 1, sum.Whole + whole, sum.Changed + changed);
+        }
+        return [.. surfaces.Where(s => s.Value.Triangles <= Few && s.Value.Whole > Broad && s.Value.Changed > s.Value.Whole / 4).Select(s => s.Key)];
+    }
+
+    static float Surface(Mesh mesh, int a, int b, int c)
+    {
+        var at = mesh.Vertices[a].Position;
+        return Vector3.Cross(mesh.Vertices[b].Position - at, mesh.Vertices[c].Position - at).Length() / 2;
     }
 
     /// <summary>To which of five sides a surface looks: corners of a box must not lend one another their light.</summary>
