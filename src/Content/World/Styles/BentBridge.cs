@@ -36,7 +36,7 @@ public sealed class BentBridge(Vector2[] line, float width)
             int run = i;
             Boards(m, run, random);
             m.Add(Stuff.Wood, Shapes.Sheet(1, 1, (u, v) =>
-                Vector3.Lerp(At(run, (u - 0.5f) * width, -0.5f), At(run + 1, (u - 0.5f) * width, -0.5f), v), Timber * 0.5f), 0);   // under the gaps
+                Vector3.Lerp(At(run, (u - 0.5f) * width, 0.35f), At(run + 1, (u - 0.5f) * width, 0.35f), v), Pale * 0.66f), 0);   // under the gaps
             foreach (int side in new[] { -1, 1 })
                 m.Bar(Stuff.Wood, Timber * 0.75f, At(run, side * width * 0.36f, -1.8f), At(run + 1, side * width * 0.36f, -1.8f), 2.2f, 2.4f);
             if (run > 0) m.Bar(Stuff.Wood, Pale * 0.86f, At(run, -width / 2 - 2, 0.35f), At(run, width / 2 + 2, 0.35f), 5.8f, 1.3f);

@@ -74,7 +74,8 @@ public static partial class Rural
             m.Bar(Stuff.Wood, Pale * random.Next(0.80f, 1.06f), new(-width / 2 - over, tip, z - skew), new(width / 2 + over, -tip, z + skew),
                 length / boards * 0.92f, 1.3f);
         }
-        m.Floor(Stuff.Wood, new(0, -0.5f, length / 2), new(width * 0.46f, length / 2 - 1), Timber * 0.5f, 40);   // nobody falls between the boards
+        // Nobody falls between the boards. Close below them: black gaps would be rows of dots from afar.
+        m.Floor(Stuff.Wood, new(0, crooked ? -0.5f : 0.35f, length / 2), new(width * 0.46f, length / 2 - 1), Pale * 0.66f, 40);
         for (float z = 6; z < length; z += 26) foreach (int x in new[] { -1, 1 })
         {
             float up = crooked ? random.Next(-1, 9f) : 8;
