@@ -67,11 +67,12 @@ public sealed partial class ClipPlayer
         return false;
     }
 
-    void WritePose()
+    void WritePose(ClipState? alone = null)
     {
         _round++;
         if (_rest.Length > 0) _rest[0] = PoseOf(Node);   // the model itself walks about: what its clip doesn't say stays
-        foreach (var state in _states) if (state.IsEnabled) Mix(state, state.Weight);
+        if (alone != null) Mix(alone, 1);
+        else foreach (var state in _states) if (state.IsEnabled) Mix(state, state.Weight);
         for (int i = 0; i < _bones.Length; i++)
         {
             ref var pose = ref _pose[i];

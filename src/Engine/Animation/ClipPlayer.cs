@@ -114,6 +114,17 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Writes the pose of this moment to the bones, without waiting for the frame's turn.</summary>
     public void SampleNow() => WritePose();
 
+    /// <summary>Writes a moment of what plays, for measuring. It goes on from where it is.</summary>
+    /// <param name="share">0 is its beginning, 1 its end.</param>
+    public void SampleAt(float share)
+    {
+        if (Current is not { } state) return;
+        float now = state.Time;
+        state.NormalizedTime = share;
+        WritePose(alone: state);
+        state.Time = now;
+    }
+
     protected override void Enabled() => HostState<Players>.Value.All.Add(this);
     protected override void Disabled() => HostState<Players>.Value.All.Remove(this);
 

@@ -22,7 +22,8 @@ public sealed partial class QelEquipmentPreviewStage
         _asm.ApplyCharacterFromSaved(ch, zuzazoAwakened: isAwakened, previewStudio: true);
         if (isAwakened) _asm.PlayActionState("zuzazo_idle", 0, loop: true);
         _charGo.LocalAngles = new(0, YawFor(ch), 0);
-        LookAtCharacter(ch.avatarDressId > 0 || ch.avatarFlagId > 0 || ch.jobSuitId > 0 || isAwakened && ch.avatarSpiritId > 0, isInMall: false);
+        bool isWide = ch.avatarDressId > 0 || ch.avatarFlagId > 0 || ch.jobSuitId > 0 || isAwakened && ch.avatarSpiritId > 0;
+        LookFrom(new(0, 11.6f, isWide ? -44 : -36.5f), new(0, 10.6f, 0), 35);
         TakeIn();
     }
 

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Pets and mounts, framed by their size.
+// Pets and mounts.
 public sealed partial class QelEquipmentPreviewStage
 {
     static readonly string[] Fallbacks = ["res/cos/p_wolf_02.bsr", "res/cos/p_wolf_01.bsr", "res/mob/europe/wolf.bsr"];
@@ -33,9 +33,9 @@ public sealed partial class QelEquipmentPreviewStage
             _petPreviewGo.LocalAngles = new(0, item.code.Has("OSTRICH") ? 180 : 0, 0);
             FaceWith(CompanionYaw);
             TakeIn();
-            FrameBounds(ComputeRendererBounds(_petPreviewGo));
         }
         PlayPetPreviewAction(_petPreviewAction);
+        Frame(_petPreviewGo);
     }
 
     public void PlayPetPreviewAction(string actionKey)
@@ -51,26 +51,5 @@ public sealed partial class QelEquipmentPreviewStage
         player.RunsUnseen = true;
         player.StateOf(clip).Loops = true;
         player.Play(clip.Name);
-    }
-
-    void FrameBounds(Bounds bounds)
-    {
-        const float HalfView = 16 * Angles.ToRadians, Air = 1.35f, BelowButtons = 0.1f;
-        var centre = _stageRoot.PointToLocal(bounds.Centre) + new Vector3(0, BelowButtons * bounds.Extents.Y, 0);
-        var extents = bounds.Extents;
-        float high = MathF.Max(extents.Y, 2.6f), wide = MathF.Max(extents.X, extents.Z) * 0.72f, tan = MathF.Tan(HalfView);
-        float away = Math.Clamp(MathF.Max(high * Air / tan, wide * Air / (_cam.Aspect * tan)), 14, 110);
-        LookFrom(centre + new Vector3(0, 0.24f * high, -away), centre, 32);
-    }
-
-    /// <summary>What all pictures of a model take up; a person's size where there is none.</summary>
-    public static Bounds ComputeRendererBounds(Node model)
-    {
-        var all = Bounds.Empty;
-        var pictures = new List<Renderer>();
-        model.Collect(pictures, alsoInactive: true);
-        foreach (var picture in pictures)
-            if (picture.IsEnabled && picture.Bounds.Size.LengthSquared() >= 0.001f) all.Include(picture.Bounds);
-        return all.IsEmpty ? Bounds.Around(model.Position + new Vector3(0, 8, 0), new(10, 16, 10)) : all;
     }
 }

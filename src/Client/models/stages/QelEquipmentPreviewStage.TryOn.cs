@@ -31,8 +31,8 @@ public sealed partial class QelEquipmentPreviewStage
         _asm.ApplyCharacterFromSaved(shown, 0, 0, hideWeapons: true, zuzazoAwakened: triesSpirit, previewStudio: true);
         PlayAvatarWingPreviewMode(avatarWingFastFlap, triesSpirit);
         if (companion?.slot is "alchemy" or "consumable") _asm.SpawnAlchemyPreviewAura(AuraOf(companion.subType));
-        LookAtCharacter(triesSpirit || shown.avatarDressId > 0 || shown.avatarFlagId > 0 || _asm.HasAnimatedAvatarWings, isInMall: true);
         TakeIn();
+        Frame(_charGo);
     }
 
     static Color AuraOf(string kind) => 0 switch

@@ -90,7 +90,9 @@ public sealed partial class QelEquipmentPreviewStage : Component
         }
         float seconds = MathF.Min(Clock.UnscaledDelta, 0.05f);
         _targetYawDeg += ((_holdLeft ? 1 : 0) - (_holdRight ? 1 : 0)) * HeldTurnSpeed * seconds;
-        if (MathF.Abs(_targetYawDeg - _yawDeg) > 0.01f) Turn(_yawDeg + (_targetYawDeg - _yawDeg) * (1 - MathF.Exp(-EaseRate * seconds)));
+        float share = 1 - MathF.Exp(-EaseRate * seconds);
+        if (MathF.Abs(_targetYawDeg - _yawDeg) > 0.01f) Turn(_yawDeg + (_targetYawDeg - _yawDeg) * share);
+        if (Vector2.Distance(_wantedView, _view) > 0.01f) LookFrom(Vector2.Lerp(_view, _wantedView, share));
     }
 
     void EnsureStage()
@@ -115,18 +117,6 @@ public sealed partial class QelEquipmentPreviewStage : Component
         _cam.FieldOfView = fieldOfView;
         _cam.Node.LocalPosition = eye;
         _cam.Node.LocalRotation = Angles.LookRotation(at - eye);
-    }
-
-    void LookAtCharacter(bool isWide, bool isInMall)
-    {
-        var (height, away, at) = (isInMall, isWide) switch
-        {
-            (false, false) => (11.6f, -36.5f, 10.6f),
-            (false, true) => (11.6f, -44, 10.6f),
-            (true, false) => (10.6f, -39.5f, 9.8f),
-            (true, true) => (11.6f, -49.5f, 10.8f),
-        };
-        LookFrom(new(0, height, away), new(0, at, 0), isInMall ? 33 : 35);
     }
 
     /// <summary>What was built belongs to this stage's camera and lamps, its effects included.</summary>
