@@ -35,8 +35,6 @@ public sealed class BentBridge(Vector2[] line, float width)
         {
             int run = i;
             Boards(m, run, random);
-            m.Add(Stuff.Wood, Shapes.Sheet(1, 1, (u, v) =>
-                Vector3.Lerp(At(run, (u - 0.5f) * width, 0.35f), At(run + 1, (u - 0.5f) * width, 0.35f), v), Pale * 0.66f), 0);   // under the gaps
             foreach (int side in new[] { -1, 1 })
                 m.Bar(Stuff.Wood, Timber * 0.75f, At(run, side * width * 0.36f, -1.8f), At(run + 1, side * width * 0.36f, -1.8f), 2.2f, 2.4f);
             if (run > 0) m.Bar(Stuff.Wood, Pale * 0.86f, At(run, -width / 2 - 2, 0.35f), At(run, width / 2 + 2, 0.35f), 5.8f, 1.3f);
@@ -59,8 +57,7 @@ public sealed class BentBridge(Vector2[] line, float width)
             Cut(length - s, -end);
             if (to - from < 3) continue;
             Vector2 a = line[run] + way * s + right * from, b = line[run] + way * s + right * to;
-            float tip = random.Next(-0.15f, 0.15f);
-            m.Bar(Stuff.Wood, Pale * random.Next(0.80f, 1.06f), new(a.X, tip, a.Y), new(b.X, -tip, b.Y), board * 0.92f, 1.3f);
+            m.Bar(Stuff.Wood, Pale * random.Next(0.74f, 1.06f), new(a.X, 0, a.Y), new(b.X, 0, b.Y), board, 1.3f);
 
             void Cut(float inside, float slant)
             {

@@ -68,14 +68,13 @@ public static partial class Rural
         float bend = crooked ? 1 : 0.15f;
         for (int i = 0; i < boards; i++)
         {
-            float z = (i + 0.5f) * length / boards, skew = random.Next(-1.6f, 1.6f) * bend, tip = random.Next(-1, 1f) * bend,
+            float z = (i + 0.5f) * length / boards, skew = crooked ? random.Next(-1.6f, 1.6f) : 0, tip = crooked ? random.Next(-1, 1f) : 0,
                 over = random.Next(-1.5f, 2.5f) * (crooked ? 2 : 1);
             if (crooked && random.Next(11) == 0) continue;
-            m.Bar(Stuff.Wood, Pale * random.Next(0.80f, 1.06f), new(-width / 2 - over, tip, z - skew), new(width / 2 + over, -tip, z + skew),
-                length / boards * 0.92f, 1.3f);
+            m.Bar(Stuff.Wood, Pale * random.Next(0.74f, 1.06f), new(-width / 2 - over, tip, z - skew), new(width / 2 + over, -tip, z + skew),
+                length / boards * (crooked ? 0.92f : 1), 1.3f);   // narrow gaps and low steps would be rows of black dots from afar
         }
-        // Nobody falls between the boards. Close below them: black gaps would be rows of dots from afar.
-        m.Floor(Stuff.Wood, new(0, crooked ? -0.5f : 0.35f, length / 2), new(width * 0.46f, length / 2 - 1), Pale * 0.66f, 40);
+        if (crooked) m.Floor(Stuff.Wood, new(0, -0.5f, length / 2), new(width * 0.46f, length / 2 - 1), Timber * 0.5f, 40);   // nobody falls between them
         for (float z = 6; z < length; z += 26) foreach (int x in new[] { -1, 1 })
         {
             float up = crooked ? random.Next(-1, 9f) : 8;

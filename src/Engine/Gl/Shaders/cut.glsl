@@ -7,7 +7,7 @@ float coverOf(sampler2D picture, vec2 st, float alpha) {
 // Cards seen from their edge would be lines: they fade as they turn away. The step of the picture tells how far they have.
 float facing(vec2 st) {
     vec2 dx = dFdx(st), dy = dFdy(st);
-    return smoothstep(.1, .25, abs(dx.x * dy.y - dx.y * dy.x) / max(dot(dx, dx) + dot(dy, dy), 1e-12));
+    return smoothstep(.16, .36, abs(dx.x * dy.y - dx.y * dy.x) / max(dot(dx, dx) + dot(dy, dy), 1e-12));
 }
 
 // Small plants end raggedly at the ground: dark blades begin higher. Red petals are whole, the dark ones too.
