@@ -6,7 +6,8 @@ public sealed partial class QelJobTradeSystem
     internal const int LeastLevel = 20;
     const int LongestAlias = 20, ShortestAlias = 2;
 
-    public static long GetJobJoinFeeGold(int charLevel) => Math.Max(2000, 500L * charLevel);
+    /// <summary>Who is too young for a guild is told what it will cost him.</summary>
+    public static long GetJobJoinFeeGold(int charLevel) => 500L * Math.Max(charLevel, LeastLevel);
     public static long GetJobAliasModifyFeeGold(int charLevel) => Math.Max(5000, 1000L * charLevel);
 
     static string Shorten(string name) => name.Length <= LongestAlias ? name : name[..LongestAlias];

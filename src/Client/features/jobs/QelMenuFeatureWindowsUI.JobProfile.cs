@@ -20,7 +20,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(bar, "RuleNote", new(12, -31), new(536, 16),
             "<color=#7cff98>Chế độ thử nghiệm: Cho phép rời & đổi nghề ngay lập tức (không cần chờ 7 ngày)</color> • "
             + (ch.level < QelJobTradeSystem.LeastLevel
-                ? $"Gia nhập từ Cấp 20 (Phí {QelJobTradeSystem.GetJobJoinFeeGold(QelJobTradeSystem.LeastLevel):N0} Vàng)."
+                ? $"Gia nhập từ Cấp 20 (Phí {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng)."
                 : $"Lệ phí gia nhập theo cấp: {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng"),
             new(0.76f, 0.84f, 0.92f), 8);
 
