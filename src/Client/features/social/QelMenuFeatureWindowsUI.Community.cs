@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (string name in names)
         {
             var row = _owner.CreateSharedRowAction(list, UiSp("interface/underbar/ub_new_icon_commu.png"), "",
-                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch" : "Trạng thái: Đang trực tuyến tại Con Đường Lam Vũ",
+                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch" : "Trạng thái: Không rõ có đang trực tuyến không",
                 areBlocked ? "Bỏ chặn" : "Xóa", () =>
                 {
                     names.Remove(name);
