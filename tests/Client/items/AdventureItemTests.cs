@@ -181,15 +181,22 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Node? Flames() => Figure.Node.FindDeep("BuffLayer_SKILL_CH_FIRE_GIGONGTA_A_0");
         var before = Flames();
         Assert.True(before);
-        Hero.weaponId = Pockets.Item("CH_SWORD_02_A").id;
-        World.RefreshPlayerEquipmentVisuals(updatePose: false);
-        adventure.Host.Until(() => !before && Flames());
+        Take(0);
+        Take(Pockets.Item("CH_SWORD_02_A").id);
+        adventure.Host.Until(() => !before && Flames() is var now && now && now.IsWithin(Figure.GetWeaponOrHandTransform(false)));
 
         var player = World.PlayerGo;
         QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
         adventure.Host.Until(() => World.PlayerGo is var now && now && now != player && Figure, 0.03);
         adventure.Host.Until(() => Flames() is var flame && flame && flame.IsWithin(Figure.GetWeaponOrHandTransform(false)));
         World.Stats.ActiveBuffs.Clear();
+
+        void Take(int weapon)
+        {
+            Hero.weaponId = weapon;
+            World.RefreshPlayerEquipmentVisuals(updatePose: false);
+            adventure.Host.Until(() => Flames());
+        }
     }
 
     [Fact]

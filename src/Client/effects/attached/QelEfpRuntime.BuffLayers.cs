@@ -49,7 +49,8 @@ public static partial class QelEfpRuntime
         foreach (var node in shown)
         {
             var tag = node.Get<QelBuffLayerTag>();
-            if (tag && tag.inst && wanted.Exists(layer => layer.Key.Is(tag.layerKey)) && kept.TryAdd(tag.layerKey, tag))
+            if (tag && tag.inst && wanted.Exists(layer => layer.Key.Is(tag.layerKey) && IsInPlace(node, layer, player.Assembler))
+                && kept.TryAdd(tag.layerKey, tag))
             {
                 if (tag.isPelvisOrbit) circling.Add(tag);
             }
@@ -61,6 +62,10 @@ public static partial class QelEfpRuntime
             else AddLayer(player, container, layer, circling);
         }
     }
+
+    /// <summary>What burned on an empty hand burns on the weapon that the hand has taken since.</summary>
+    static bool IsInPlace(Node node, LoopBuffLayerSpec layer, QelCharacterAssembler figure) =>
+        layer.Bone.Length == 0 || figure.GetSkillBoneTransform(layer.Bone, out _, out bool isOnBone) is var bone && (!isOnBone || node.Parent == bone);
 
     /// <summary>Lets a layer fade, under another node where its own goes; walls stay where they stand.</summary>
     static void Retire(Node node, Node? fadesUnder)
