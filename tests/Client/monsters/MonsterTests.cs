@@ -162,6 +162,22 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal((arrives, !arrives), (hasArrived, hasGivenUp));
     }
 
+    /// <summary>They ran to and fro behind it until they went home.</summary>
+    [Theory]
+    [InlineData(29, 0)]
+    [InlineData(18, 16)]
+    [InlineData(0, 16)]
+    public void WhoStandsAtAWagonIsSoonReachedFromAllSides(float x, float z)
+    {
+        new Node("Wagon") { Position = new(0, 11, 0) }.Add<Collider>().Size = new(24, 11, 11);
+        var (kind, hero) = (Kind(), new Node("Hero") { Position = new(x, 0, z) });
+        kind.runSpeed = 60;
+        var foxes = Enumerable.Range(0, 16).Select(i => Put(kind, at: 80 * FlatWay.At(i * MathF.Tau / 16))).ToArray();
+        foreach (var fox in foxes) fox.NotifyAggroOnly(hero);
+        _host.Seconds(5, 0.03);
+        Assert.All(foxes, fox => Assert.Equal(QelMonsterState.Attack, fox.AiState));
+    }
+
     /// <summary>Its slopes are gentle and it has room within.</summary>
     [Fact]
     public void NobodyIsInsideABigRock()

@@ -17,11 +17,10 @@ static class MonsterSteps
     /// <param name="from">Where it stands.</param>
     /// <param name="step">Where it wants to go from there; its height doesn't count.</param>
     /// <param name="radius">Of its body.</param>
-    /// <param name="side">1 or −1: the side on which it first tries to pass.</param>
     /// <param name="intoSafeZone">It may enter one.</param>
     /// <param name="place">Where it comes to stand.</param>
     /// <param name="isDeflected">Something was in the way.</param>
-    public static bool TryStep(Vector3 from, Vector3 step, float radius, int side, bool intoSafeZone, out Vector3 place, out bool isDeflected)
+    public static bool TryStep(Vector3 from, Vector3 step, float radius, bool intoSafeZone, out Vector3 place, out bool isDeflected)
     {
         (place, isDeflected) = (from, false);
         step.Y = 0;
@@ -33,7 +32,7 @@ static class MonsterSteps
         isDeflected = true;
         foreach (float turn in Detours)
         {
-            var way = Vector3.Transform(step / length, Angles.Yaw(side * turn));
+            var way = Vector3.Transform(step / length, Angles.Yaw(turn));
             if (!isOpen && IsMet(from, way, 0.94f * radius, length + 0.85f, length + Skin)) continue;
             if (CanStand(from, from + way * length, radius, isOpen, intoSafeZone, out place)) return true;
         }

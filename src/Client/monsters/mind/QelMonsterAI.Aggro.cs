@@ -71,6 +71,7 @@ public sealed partial class QelMonsterAI
     {
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
-        (_chaseStuckTime, _chaseBypassUntil, _strikesAt, _preyFromHome, _strayed) = (0, 0, null, 0, 0);
+        (_chaseStuckTime, _strikesAt, _preyFromHome, _strayed) = (0, null, 0, 0);
+        ForgetWay();
     }
 }

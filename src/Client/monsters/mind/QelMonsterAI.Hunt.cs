@@ -1,18 +1,17 @@
 namespace Client;
 
-// After somebody: it runs straight at them, past what stands between, and gives up when that leads nowhere.
+// After somebody: it runs straight at them, round what stands between, and gives up when that leads nowhere.
 public sealed partial class QelMonsterAI
 {
-    const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, DetourAngle = 80, RoundSpeed = 10;
+    const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, RoundSpeed = 10;
     const float Slack = 5;   // who fights doesn't run after every step of the other
     const float LongestStep = 12;   // with a blow
 
     Vector3 _chaseProgressPos;
-    double _chaseProgressCheckAt, _chaseBypassUntil;
+    double _chaseProgressCheckAt;
     float _chaseStuckTime, _atkCooldown;
     bool _isMakingRoom;
     float _preyFromHome, _strayed;
-    int _chaseSteerSign = 1;
 
     /// <summary>Where it lives.</summary>
     public Vector3 Home => _homePos;
@@ -90,39 +89,30 @@ public sealed partial class QelMonsterAI
             Face(target.Position);
             return;
         }
-        var way = FlatWay.Between(Node.Position, target.Position);
+        var next = NextOnWay(target.Position);
+        var way = FlatWay.Between(Node.Position, next);
         if (!MakesProgress(way))
         {
             EnterReturningState();
             return;
         }
         float speed = ChaseSpeed * Haste;
-        if (Clock.Now < _chaseBypassUntil) way = Vector3.Transform(way, Angles.Yaw(_chaseSteerSign * DetourAngle));
         var push = ComputeMobSeparationPush();
         if (IsInSafeZone(Node.Position + way * (speed * Clock.Delta) + push))
         {
             EnterReturningState();
             return;
         }
-        if (TryGo(way, speed, "run", out bool isDeflected, push))
+        if (!TryGo(way, speed, "run", out bool isDeflected, push, most: FlatWay.Distance(Node.Position, next)))
         {
-            if (isDeflected && Clock.Now >= _chaseBypassUntil) _chaseBypassUntil = Clock.Now + 0.45;
-        }
-        else
-        {
-            (_chaseSteerSign, _chaseBypassUntil) = (-_chaseSteerSign, Clock.Now + 0.9);
-            _chaseStuckTime += Clock.Delta;
             SmoothFaceDirection(way);
             Stand();
-            if (_chaseStuckTime >= 3.2f) EnterReturningState();
         }
+        if (isDeflected) LookForWay(target.Position);
         if (IsUruchiBoss && away <= 120 && _atkCooldown <= 0) ExecuteUniqueBossSkillAttack(target, 2);
     }
 
-    /// <summary>
-    /// Looks about twice a second whether it has come on towards its target. If not it goes aside, each time for longer and on the other side.
-    /// False when that has gone on for too long.
-    /// </summary>
+    /// <summary>Looks about twice a second whether it has come on. False when it hasn't for too long.</summary>
     bool MakesProgress(Vector3 way)
     {
         if (Clock.Now < _chaseProgressCheckAt) return true;
@@ -130,17 +120,8 @@ public sealed partial class QelMonsterAI
         var moved = (Node.Position - _chaseProgressPos) with { Y = 0 };
         (_chaseProgressPos, _chaseProgressCheckAt) = (Node.Position, Clock.Now + ProgressPause);
         if (isFirst) return true;
-        if (Vector3.Dot(moved, way) >= LeastProgress)
-        {
-            _chaseStuckTime = MathF.Max(_chaseStuckTime - ProgressPause, 0);
-            return true;
-        }
-        _chaseStuckTime += moved.Length() < LeastProgress ? ProgressPause : ProgressPause / 2;
-        if (Clock.Now >= _chaseBypassUntil)
-        {
-            if (_chaseStuckTime >= 1.1f) _chaseSteerSign = -_chaseSteerSign;
-            _chaseBypassUntil = Clock.Now + 1.15 + _chaseStuckTime;
-        }
+        if (!_isShutOut && Vector3.Dot(moved, way) >= LeastProgress) _chaseStuckTime = MathF.Max(_chaseStuckTime - ProgressPause, 0);
+        else _chaseStuckTime += moved.Length() < LeastProgress ? ProgressPause : ProgressPause / 2;
         return _chaseStuckTime < 3.8f;
     }
 
@@ -157,7 +138,8 @@ public sealed partial class QelMonsterAI
     void Fight(Node target, float away)
     {
         AiState = QelMonsterState.Attack;
-        (_chaseStuckTime, _chaseBypassUntil) = (0, 0);
+        _chaseStuckTime = 0;
+        ForgetWay();
         if (_atkCooldown > 0 && MakesRoom(target.Position, away)) return;
         Face(target.Position);
         Stand();

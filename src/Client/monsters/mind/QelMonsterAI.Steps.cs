@@ -13,7 +13,7 @@ public sealed partial class QelMonsterAI
 
     bool TryMoveMobWithWallSlide(Vector3 step, bool intoSafeZone, out bool isDeflected)
     {
-        if (!MonsterSteps.TryStep(Node.Position, step, CollisionRadius, _chaseSteerSign, intoSafeZone, out var place, out isDeflected)) return false;
+        if (!MonsterSteps.TryStep(Node.Position, step, CollisionRadius, intoSafeZone, out var place, out isDeflected)) return false;
         Node.Position = place;
         return true;
     }

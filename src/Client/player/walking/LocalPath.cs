@@ -6,7 +6,9 @@ namespace Client;
 /// Finds a way among everything that is solid but not on the map's own grid: a search over small cells, each looked at when the search first
 /// comes there, then straightened. The map's own grid tells it where to look first.
 /// </summary>
-sealed class LocalPath
+/// <param name="most">Cells after which it gives up, at the latest.</param>
+/// <param name="room">So much more of it than a hero needs beside walls.</param>
+sealed class LocalPath(int most = int.MaxValue, float room = 0)
 {
     const int MostCells = 184, HeapSize = 65536, MostBack = 1536, Window = 18, MostGuided = 4000;
     const float OpenPrice = 0.82f, TightPrice = 1.3f, FarOff = 40, RoomBeside = 60;
@@ -17,7 +19,7 @@ sealed class LocalPath
     readonly byte[] _state = new byte[MostCells * MostCells];
     readonly float[] _cellY = new float[MostCells * MostCells], _cost = new float[MostCells * MostCells];
     readonly int[] _parent = new int[MostCells * MostCells];
-    readonly PriorityQueue<(int From, int To), float> _open = new(HeapSize);
+    readonly PriorityQueue<(int From, int To), float> _open = new((int)Math.Min(8L * most, HeapSize));
     readonly List<Vector3> _back = [];
 
     QelWorldNavGrid? _grid;
@@ -38,7 +40,7 @@ sealed class LocalPath
         (_grid, _isWide, _isMounted) = (grid, isWide, isMounted);
         way.Clear();
         float distance = FlatWay.Distance(goal, start);
-        isExact = distance < 6 || Obstacles.HasClearPhysicsLine(start, goal, 2.25f, grid, isMounted);
+        isExact = distance < 6 || Obstacles.HasClearPhysicsLine(start, goal, 2.25f + room, grid, isMounted);
         if (isExact)
         {
             way.Add(goal);
@@ -108,7 +110,7 @@ sealed class LocalPath
         if (Obstacles.IsUnderWater(_grid, place)) return _state[index] = Blocked;
         _cellY[index] = place.Y;
         return _state[index] = !Obstacles.IsLocalPointBlocked(place, 5.5f) ? Open   // most are: one question is enough
-            : Obstacles.IsLocalPointBlocked(place, _isWide ? 1.55f : 1.9f) ? Blocked : Tight;
+            : Obstacles.IsLocalPointBlocked(place, (_isWide ? 1.55f : 1.9f) + room) ? Blocked : Tight;
     }
 
     /// <summary>The cell of the goal, or the closest around it from which the goal itself can be reached.</summary>
@@ -138,7 +140,7 @@ sealed class LocalPath
         _open.Clear();
         (_cost[first], _parent[first]) = (0, -1);
         Expand(first, last);
-        int best = first, bestAway = Away(first, last), limit = _isGuided ? MostGuided : _isWide ? 18500 : 15500;
+        int best = first, bestAway = Away(first, last), limit = Math.Min(most, _isGuided ? MostGuided : _isWide ? 18500 : 15500);
         for (int reached = 0; reached < limit && _open.TryDequeue(out var step, out _);)
         {
             var (from, to) = step;
@@ -204,7 +206,7 @@ sealed class LocalPath
         float rise = _cellY[to] - _cellY[from];
         bool isDeck = state == Deck || _state[from] == Deck;
         if (isDeck ? MathF.Abs(rise) > 16 : rise is < -8.5f or > 9.5f) return false;
-        return Obstacles.IsLocalEdgeClear(CellPos(from), CellPos(to), isFirst ? 1.35f : isDeck ? 1.45f : 1.7f, isFirst, _isMounted);
+        return Obstacles.IsLocalEdgeClear(CellPos(from), CellPos(to), isFirst ? 1.35f : (isDeck ? 1.45f : 1.7f) + room, isFirst, _isMounted);
     }
 
     void CollectBack(int end, int first, Vector3 start)
@@ -222,7 +224,7 @@ sealed class LocalPath
             int next = i + 1;
             for (int k = Math.Min(_back.Count - 1, i + Window); k > i + 1; k--)
             {
-                if (!Obstacles.HasClearPhysicsLine(_back[i], _back[k], 2.25f, _grid, _isMounted)) continue;
+                if (!Obstacles.HasClearPhysicsLine(_back[i], _back[k], 2.25f + room, _grid, _isMounted)) continue;
                 next = k;
                 break;
             }
