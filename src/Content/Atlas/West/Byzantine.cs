@@ -27,8 +27,8 @@ public static class Byzantine
             {
                 Seed = seed * 7 + i, Crown = dome ? Villa.Top.Dome : random.Next(5) == 0 ? Villa.Top.Terrace : Villa.Top.Tiles,
                 Arcade = grand || random.Next(4) == 0, Walls = Walls[random.Next(5)], Tiles = Tiles * random.Next(0.92f, 1.06f)
-            }, new(run + wide / 2, 0, random.Next(-2, 2f))));
-            run += wide;
+            }, new(run + wide / 2, 0, (i % 2 * 2 - 1) * random.Next(0.8f, 2))));   // a smaller step would be a row of dots from afar
+            run += wide - 0.3f;
         }
         foreach (var (home, at) in row)
         {
