@@ -69,6 +69,9 @@ public sealed partial class QelMonsterAI
 
     void EnterReturningState()
     {
+        var world = World;
+        if (CurrentHp < EffectiveMaxHp && world && world.Stats && !world.Stats.IsDead)
+            QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Bỏ cuộc!", new(0.8f, 0.8f, 0.75f));
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
         (_chaseStuckTime, _strikesAt, _preyFromHome, _strayed) = (0, null, 0, 0);
