@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Studio;
 
 namespace World;
@@ -60,32 +61,35 @@ public static class Shapes
     {
         int sides = cut > 0 ? 8 : 4;
         var mesh = new Mesh();
-        foreach (var r in rings)
+        Vector3[] Corners(Vector3 r)
         {
-            float c = MathF.Min(cut, MathF.Min(r.X, r.Z) * 0.9f), run = 0;
-            Vector3 last = default;
+            float c = MathF.Min(cut, MathF.Min(r.X, r.Z) * 0.9f);
             Vector2[] ring = cut > 0 ? [
                 new(r.X, c - r.Z), new(r.X, r.Z - c), new(r.X - c, r.Z), new(c - r.X, r.Z), new(-r.X, r.Z - c), new(-r.X, c - r.Z),
                 new(c - r.X, -r.Z), new(r.X - c, -r.Z)
             ] : [new(r.X, -r.Z), new(r.X, r.Z), new(-r.X, r.Z), new(-r.X, -r.Z)];
-            for (int i = 0; i <= sides; i++)
+            return [.. ring.Select(p => foot + new Vector3(p.X, r.Y, p.Y))];
+        }
+        var corners = rings.Select(Corners).ToArray();
+        var widest = corners[Array.IndexOf(rings, rings.MaxBy(r => r.X + r.Z))];
+        float run = 0;
+        for (int i = 0; i < sides; i++)   // each side has its picture in its own middle, and as high as the way up over its ledges
+        {
+            int next = (i + 1) % sides;
+            float wide = Vector3.Distance(widest[i], widest[next]), middle = run + wide / 2, rise = rings[0].Y;
+            run += wide;
+            for (int j = 0; j < rings.Length; j++)
             {
-                var p = foot + new Vector3(ring[i % sides].X, r.Y, ring[i % sides].Y);
-                if (i > 0) run += Vector3.Distance(p, last);
-                mesh.Add(last = p, Vector3.UnitY, colour.Open(), new(run, r.Y));
+                Vector3 a = corners[j][i], b = corners[j][next];
+                float half = Vector3.Distance(a, b) / 2;
+                if (j > 0) rise += Vector3.Distance((a + b) / 2, (corners[j - 1][i] + corners[j - 1][next]) / 2);
+                int at = mesh.Add(a, Vector3.UnitY, colour.Open(), new(middle - half, rise));
+                mesh.Add(b, Vector3.UnitY, colour.Open(), new(middle + half, rise));
+                if (j > 0) mesh.Quad(at - 2, at, at + 1, at - 1);
             }
         }
-        for (int j = 0; j + 1 < rings.Length; j++) for (int i = 0; i < sides; i++)
-        {
-            int a = j * (sides + 1) + i;
-            mesh.Quad(a, a + sides + 1, a + sides + 2, a + 1);
-        }
-        int first = mesh.Vertices.Count, under = first - sides - 1;
-        for (int i = 0; i < sides; i++)
-        {
-            var p = mesh.Vertices[under + i].Position;
-            mesh.Add(p, Vector3.UnitY, colour.Open(), new(p.X, p.Z));
-        }
+        int first = mesh.Vertices.Count;
+        foreach (var p in corners[^1]) mesh.Add(p, Vector3.UnitY, colour.Open(), new(p.X, p.Z));
         for (int i = 1; i + 1 < sides; i++) mesh.Triangle(first, first + i + 1, first + i);
         m.Add(stuff, mesh, 30);
     }
@@ -187,12 +191,16 @@ public static class Shapes
         if (trim is not { } t) return;
         float o = 1 + 2.2f / opening;
         foreach (int side in new[] { -1, 1 })
-            m.Add(Stuff.Stone, Sheet(n, 1, (u, v) =>
+        {
+            var ring = Sheet(n, 1, (u, v) =>
             {
                 float s = At(side < 0 ? u : 1 - u);
                 var p = Arch(s);
                 float k = float.Lerp(1, o, v);
                 return foot + new Vector3(p.X * k, p.Y > spring ? spring + (p.Y - spring) * k : p.Y, side * (depth / 2 + 0.4f));
-            }, t), 50);
+            }, t);
+            foreach (ref var v in CollectionsMarshal.AsSpan(ring.Vertices)) v.Uv += new Vector2(0, 1.8f);   // no joint runs along its edge
+            m.Add(Stuff.Stone, ring, 50);
+        }
     }
 }
