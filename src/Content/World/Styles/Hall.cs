@@ -22,7 +22,7 @@ public sealed record Hall(int Bays, int DeepBays)
         if (Base > 0)   // deep enough for a slope
         {
             m.Block(Stuff.Stone, Vector3.Zero, Plinth, 1, new(w + 7, -10, d + 7), new(w + 7, Base - 0.8f, d + 7), new(w + 6.2f, Base, d + 6.2f));
-            m.Block(Stuff.Stone, new(0, 0, -d - 9), Plinth * 1.03f, 0.4f, new(Bay * 0.55f, -10, 3), new(Bay * 0.55f, Base / 2, 3));
+            m.Block(Stuff.Stone, new(0, 0, -d - 9), Plinth * 1.03f, 0, new(Bay * 0.55f, -10, 3), new(Bay * 0.55f, Base / 2, 3));
         }
         float y = Base;
         for (int floor = 0; floor < Floors; floor++)
@@ -86,7 +86,8 @@ public sealed record Hall(int Bays, int DeepBays)
                 // upstairs a strip will do
                 if (floor > 0 && i > 0) part.Flat(Stuff.Wood, new(x - 1.1f, y, -depth - 0.7f), new(2.2f, 0, 0), new(0, wall - band, 0), Pillars);
                 else part.Lathe(Stuff.Wood, new(x, y, -depth), Pillars, floor == 0 ? 5 : 4, 90, new(1.7f, 0), new(1.55f, wall + 0.8f));
-                if (floor == 0 && side == 0) part.Lathe(Stuff.Stone, new(x, y, -depth), Plinth, 6, 40, new(3, -0.2f), new(1.5f, 2));
+                if (floor == 0 && (Open || side == 0 || side == 1 && i == 0))   // in front and at its corners; with the pillar's edges
+                    part.Lathe(Stuff.Stone, new(x, y, -depth), Plinth, 5, 40, new(3, -0.2f), new(1.5f, 2));
                 if (Open) continue;
                 var filling = side switch
                 {
