@@ -56,6 +56,9 @@ public sealed record Roof(float Width, float Depth, float Height)
             }
             m.Add(Stuff.Rafters, Shapes.Sheet(columns, 1, Below, Wood, (u, v) => new(Run(Below(u, v)), v * 10)), 40, pose);
         }
+        float inner = MathF.Min(Under, Cut);
+        var corner = Front(1, inner);   // a ceiling closes it: who stands below would see the sky
+        m.Flat(Stuff.Rafters, eaves + new Vector3(-corner.X, Rise(inner) - Thick, -corner.Z), new(corner.X * 2, 0, 0), new(0, 0, corner.Z * 2), Wood);
         if (Cut >= 1) TopRidge(m, eaves);
         float end = Cut < 1 ? Cut : MathF.Min(Hip, 1);
         foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
