@@ -47,9 +47,8 @@ public static class Workshop
     }
 
     /// <summary>What was laid in place takes shade from everything around it.</summary>
-    public static void Surround(Prop[] props, Land land)
+    public static void Surround(Prop[] props, Surroundings around, Land land)
     {
-        var around = new Surroundings(props);
         foreach (var prop in props.Where(p => p.Part.InPlace && p.Part.Baked))
         {
             var at = prop.At;
@@ -66,7 +65,7 @@ public static class Workshop
     public static void Light(Map map, Hour hour)
     {
         if (map.Regions[0].Night != null) return;
-        var around = new Surroundings(map.Props);
+        var around = map.Around;
         var lamps = map.Props.SelectMany(p => p.Part.Lamps.Select(l => Vector3.Transform(l, p.Pose))).ToArray();
         var all = new LampLight(lamps, around.Blocked, hour);
         for (int i = 0; i < map.Regions.Length; i++)

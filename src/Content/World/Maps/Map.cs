@@ -15,6 +15,7 @@ public sealed record Map(string Name, Region[] Regions, Prop[] Props, Water[] Wa
     public required Land Land;
     public required Ground Ground;
     public required Ways Ways;
+    public required Surroundings Around;
     public IEnumerable<Part> Parts => Props.Select(p => p.Part).Distinct();
     public IEnumerable<Vector3> Lanterns => Props.SelectMany(p => p.Part.Lanterns.Select(l => Vector3.Transform(l, p.Pose)));
 }

@@ -50,7 +50,8 @@ public abstract partial class Place(string name, int seed = 1) : Site
         var cards = Workshop.Make([.. props.Select(p => p.Part).Distinct()]);
         foreach (var p in props)
             if (p.Part.Shade != 0) Ground.Shade(p.At.X, p.At.Z, (p.Part.Shade < 0 ? Footprint(p.Part) : p.Part.Shade) * p.Scale, p.Part.Dark);
-        Workshop.Surround([.. props], Land);
+        var around = new Surroundings(props);
+        Workshop.Surround(props, around, Land);
         bool Sunk(float x, float z) => Waters.Any(w => w.Mirrors && w.Area.Has(x, z) && Land.On(x, z) < w.Level - w.Bed);
         Mesh[] Dry(Mesh[] meshes, Vector2 low)
         {
@@ -70,8 +71,8 @@ public abstract partial class Place(string name, int seed = 1) : Site
         if (Rim > 0) Backdrops.Insert(0, Beyond());
         return new(name, regions, props, [.. Waters], Hours)
         {
-            Cards = cards, Land = Land, Ground = Ground, Ways = Ways, Backdrops = [.. Backdrops], Mists = [.. Mists], Sparks = [.. Sparks],
-            Drifts = [.. Drifts]
+            Cards = cards, Land = Land, Ground = Ground, Ways = Ways, Around = around, Backdrops = [.. Backdrops], Mists = [.. Mists],
+            Sparks = [.. Sparks], Drifts = [.. Drifts]
         };
     }
 

@@ -57,7 +57,9 @@ public static class Undergrowth
             if (away < 1) return null;
             float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * (0.42f + 0.58f * Step(0, 20, away)),
                 tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
-            return new(drift.Cell, (i + j) & 1, new(x, map.Land.On(x, z), z), size, Noise.Hash(i, j, 47) * 6.28f,
+            var at = new Vector3(x, map.Land.On(x, z), z);
+            if (map.Around.Blocked(at, Vector3.UnitY, size)) return null;   // through a floor or a wall
+            return new(drift.Cell, (i + j) & 1, at, size, Noise.Hash(i, j, 47) * 6.28f,
                 (drift.Tint ?? map.Ground.Colour(x, z) * 1.10f) * tone);
         }
         return null;
