@@ -6,7 +6,7 @@ namespace World;
 public static class Afar
 {
     const float Least = 18, Merge = 11;   // smaller pieces are left out; corners closer than this become one
-    const float Broad = 200, Few = 24;   // a surface so large, of so few triangles, keeps its shape
+    const float Few = 24, Loss = 0.06f;   // a piece of so few triangles keeps its shape, if it would lose so much of its surface
 
     /// <summary>Whole up to a distance, beyond that without its details.</summary>
     public static Part SimpleFrom(this Part part, float near)
@@ -60,7 +60,9 @@ public static class Afar
         return merged;
     }
 
-    /// <summary>Broad pieces of few triangles that would lose their shape, such as the narrow pillars of a wall with an arch.</summary>
+    /// <summary>
+    /// Pieces of few triangles that would lose their shape, such as the narrow pillars of a wall with an arch, the eaves of a roof and window panes.
+    /// </summary>
     static HashSet<int> Bent(Mesh mesh, int[] piece, int[] merged)
     {
         var surfaces = new Dictionary<int, (int Triangles, float Whole, float Changed)>();
@@ -71,7 +73,7 @@ public static class Afar
             var sum = surfaces.GetValueOrDefault(piece[a]);
             surfaces[piece[a]] = (sum.Triangles + 1, sum.Whole + whole, sum.Changed + changed);
         }
-        return [.. surfaces.Where(s => s.Value.Triangles <= Few && s.Value.Whole > Broad && s.Value.Changed > s.Value.Whole / 4).Select(s => s.Key)];
+        return [.. surfaces.Where(s => s.Value.Triangles <= Few && s.Value.Changed > s.Value.Whole * Loss).Select(s => s.Key)];
     }
 
     static float Surface(Mesh mesh, int a, int b, int c)
