@@ -40,6 +40,7 @@ public sealed partial class ConstantinoplePlace
             (560, 26, 32, Band), (1180, 58, 66, Band), (960, 56, 62, Band) })
             Floor.Ring(Middle.X, z, near, far, tone, Square + (tone == Band ? 0.85f : 0.6f));
         Taken.Add(new(836, 1230, 1084, 1330));
+        Floored.Add(new(836, 1230, 1084, 1330));
         Rose(new(Middle.X, 960), 55);
         Build("hall_stair", Class.Walkway, m =>
         {

@@ -34,6 +34,7 @@ public abstract partial class Place
             }
             last = k;
             Taken.Add(plot);
+            Floored.Add(plot);
             run += form.Width + gap * Random.Next(0.5f, 1.5f);
             Set(form.Part, new(at.X, ground?.Invoke(at.X, at.Y) ?? 0, at.Y), yaw, 1,
                 tone?.Invoke() ?? new Vector3(Random.Next(0.92f, 1.06f)) * new Vector3(1, Random.Next(0.97f, 1.02f), Random.Next(0.94f, 1.03f)));

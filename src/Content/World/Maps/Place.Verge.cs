@@ -8,6 +8,7 @@ public abstract partial class Place
     const float Loose = 26, Worn = 34;   // how far slabs and bare earth reach
 
     readonly List<(Area Area, float Round, Vector3 Colour)> _paved = [];
+    protected readonly List<Area> Floored = [];   // arcades and landings, through which no grass grows
 
     /// <summary>Tells of laid ground whose border shall run out into the land. With an area that is a point, it is a round one.</summary>
     protected void Paved(Area area, Vector3 colour, float round = 0) => _paved.Add((area, round, colour));
@@ -59,7 +60,7 @@ public abstract partial class Place
                 mesh.Quad(a.Corner, b.Corner, c.Corner, d.Corner);
             }
         if (mesh.Indices.Count > 0) Floor.Add(Stuff.Verge, mesh, 30);
-        Sow(Leafage.Cell.Turf, 4.2f, (x, z) => Beside(x, z).Away is > 1 and < Loose
+        Sow(Leafage.Cell.Turf, 4.2f, (x, z) => Beside(x, z).Away is > 1 and < Loose && !Floored.Any(f => f.Has(x, z))
             ? Step(0.42f, 0.6f, Layers(x / 18 + 30, z / 18 + 30, 2, 0, 62)) * 0.7f * Ground.At(x, z).Grass : 0);
     }
 }
