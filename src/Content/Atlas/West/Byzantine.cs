@@ -30,10 +30,11 @@ public static class Byzantine
             }, new(run + wide / 2, 0, (i % 2 * 2 - 1) * random.Next(0.8f, 2))));   // a smaller step would be a row of dots from afar
             run += wide - 0.3f;
         }
-        foreach (var (home, at) in row)
+        for (int i = 0; i < row.Count; i++)
         {
+            var (home, at) = row[i];
             var here = at - new Vector3(run / 2, 0, 0);
-            m.Place(home.Build(), here);
+            m.Place((home with { Hidden = (i > 0 ? row[i - 1].Home.Floors : 0, i + 1 < row.Count ? row[i + 1].Home.Floors : 0) }).Build(), here);
             if (!home.Arcade)
             {
                 int bays = Math.Max(1, (int)(home.Width / 24));   // as the house has its windows
@@ -215,7 +216,7 @@ public static class Byzantine
     {
         var m = new Part("great_hall_bldg");
         Vector3 rose = Colour.Of(0xF6DCC0), pale = Lime, trim = Stone;
-        m.Block(Stuff.Stone, new(0, -21.2f, 0), trim, 3, new(132, 0, 104), new(130, 24, 102), new(131, 25, 103), new(131, 27, 103));
+        m.Block(Stuff.Stone, new(0, -21.2f, 0), trim, 0, new(132, 0, 104), new(130, 24, 102), new(131, 25, 103), new(131, 27, 103));
         m.Floor(Stuff.Stone, new(0, 5.9f, 0), new(130, 102), trim);   // in cells: as one side it would count as hidden below the nave
         // nave, with tall windows between buttresses
         m.Block(Stuff.Plaster, new(0, 6, 0), rose, 0, new(104, 0, 74), new(104, 32, 74), new(104, 62, 74));
@@ -240,8 +241,8 @@ public static class Byzantine
         for (int i = -3; i <= 3; i++) m.ArchedWall(Stuff.Plaster, new(i * 29.6f, 6, -97), pale, 29.6f, 34, 5, 10.5f, 19, 8, 1, trim);
         m.Add(Stuff.Tile, Shapes.Sheet(14, 2, (u, v) => new((u - 0.5f) * 214, 40 + v * 15, -103 + v * 30), Tiles), 30);
         m.Add(Stuff.Rafters, Shapes.Sheet(7, 1, (u, v) => new((u - 0.5f) * 210, 39.6f, -74 - v * 26), Colour.Of(0xB5855C)), 30);
-        foreach (int x in new[] { -1, 1 })
-            m.Flat(Stuff.Plaster, new(x * 103.6f, 6, x < 0 ? -74 : -99), new(0, 0, x < 0 ? -25 : 25), new(0, 34, 0), pale);
+        foreach (int x in new[] { -1, 1 }) foreach (int face in new[] { -1, 1 })   // its ends, from outside and from inside
+            m.Flat(Stuff.Plaster, new(x * (103.4f + face * 0.2f), 6, x * face < 0 ? -74 : -99), new(0, 0, x * face * 25), new(0, 34, 0), pale);
         m.Hang(Casement.Door, new(0, 6, -74.9f), 38);
         foreach (int x in new[] { -1, 1 }) foreach (float q in new[] { 30f, 60 }) m.Hang(Casement.Door, new(x * q, 6, -74.9f), 28);
         m.Lathe(Stuff.Plaster, new(0, 4, 70), rose, 16, 50, new(36, -4), new(36, 46), new(38, 47), new(38, 50));

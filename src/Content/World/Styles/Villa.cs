@@ -8,6 +8,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
     public bool Arcade;
     public float Storey = 30;
     public int Seed;
+    public (int Low, int High) Hidden;   // floors behind the neighbours at -x and at +x: no windows there
     public Vector3 Walls = Colour.Of(0xFBF4E6), Stone = Colour.Of(0xE4D2B2), Tiles = Colour.Of(0xE58A5C), Cupola = Colour.Of(0x7DB4BC);
 
     public Part Build()
@@ -23,6 +24,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
             int bays = Math.Max(1, (int)(half * 2 / 24));
             float bay = half * 2 / bays;
             bool open = Arcade && side == 0;
+            int hidden = side switch { 1 => Hidden.High, 3 => Hidden.Low, _ => 0 };
             for (int floor = 0; floor < Floors; floor++)
             {
                 float y = floor * Storey;
@@ -34,7 +36,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
                     float x = -half + (i + 0.5f) * bay;
                     bool door = floor == 0 && side == 0 && i == bays / 2;
                     var kind = door ? Casement.Door : floor == Floors - 1 && Floors > 1 ? Casement.Square : Casement.Arched;
-                    if (!door && random.Next(7) == 0) continue;
+                    if (!door && random.Next(7) == 0 || floor < hidden) continue;
                     float size = door ? 25 : 23;
                     part.Hang(kind, new(x, door ? 0 : y + 4.5f, -out1 - 0.3f), size);
                     if (!door) part.Bar(Stuff.Stone, Stone, new(x - 5.5f, y + 5.5f, -out1 - 0.6f), new(x + 5.5f, y + 5.5f, -out1 - 0.6f), 1.8f, 1.1f);
@@ -54,6 +56,8 @@ public sealed record Villa(float Width, float Depth, int Floors)
             m.Flat(Stuff.Plaster, new(-w, 0, -d + 16), new(Width, 0, 0), new(0, Storey, 0), Walls * 0.85f, arches);
             for (int i = 0; i < arches; i++)
                 m.Hang(i == arches / 2 ? Casement.Door : Casement.Arched, new(-w + (i + 0.5f) * span, 1, -d + 15.6f), 22);
+            foreach (int x in new[] { -1, 1 })   // its ends, seen from inside
+                m.Flat(Stuff.Plaster, new(x * (w - 0.6f), 0, x < 0 ? -d + 1 : -d + 16), new(0, 0, x * -15), new(0, Storey, 0), Walls * 0.85f);
             m.Block(Stuff.Paving, new(0, 0, -d + 7.5f), Stone, 0, new(w, -6, 8.5f), new(w, 1, 8.5f));
             m.Add(Stuff.Rafters, Shapes.Sheet(2, 1, (u, v) => new(-w + u * Width, Storey - 0.3f, -d + 16 - v * 15), Colour.Of(0xB5855C)), 30);
         }
