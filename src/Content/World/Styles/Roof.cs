@@ -54,7 +54,8 @@ public sealed record Roof(float Width, float Depth, float Height)
                 var p = at(u * 2 - 1, (1 - v) * under) + drop;
                 return v == 0 ? p with { Y = Rise(under) - Thick } : p;
             }
-            m.Add(Stuff.Rafters, Shapes.Sheet(columns, 1, Below, Wood, (u, v) => new(Run(Below(u, v)), v * 10)), 40, pose);
+            // one that reaches the ridge follows the tiles, or it would come out above them
+            m.Add(Stuff.Rafters, Shapes.Sheet(columns, under < 1 ? 1 : rows, Below, Wood, (u, v) => new(Run(Below(u, v)), v * 10)), 40, pose);
         }
         float inner = MathF.Min(Under, Cut);
         var corner = Front(1, inner);   // a ceiling closes it: who stands below would see the sky
@@ -78,9 +79,12 @@ public sealed record Roof(float Width, float Depth, float Height)
             }
             if (Hip < 1 && Cut >= 1)
             {
-                var path = new Vector3[3];
-                for (int i = 0; i < 3; i++) path[i] = eaves + Front(1, float.Lerp(Hip, 1, i / 2f)) * mirror + new Vector3(0, 0.6f, 0);
+                int steps = Hip > 0 ? 2 : Rows;   // as the tiles bend
+                var path = new Vector3[steps + 1];
+                for (int i = 0; i <= steps; i++) path[i] = eaves + Front(1, float.Lerp(Hip, 1, i / (float)steps)) * mirror + new Vector3(0, 0.6f, 0);
                 m.Sweep(Stuff.Ridge, Ridge, 3, path, _ => new(1.3f, 1.5f), 70, turn: MathF.PI / 2);
+                if (Hip <= 0) m.Add(Stuff.Wood, Shapes.Sheet(steps, 1, (u, v) =>   // a board closes the gap between tiles and rafters
+                    eaves + Front(1, x == z ? 1 - u : u) * mirror + drop * (1.3f * (1 - v)) + new Vector3(x * 0.1f, 0, 0), Wood), 40);
             }
         }
         if (Hip < 1 && Cut >= 1 && Gabled) foreach (int x in new[] { -1, 1 })

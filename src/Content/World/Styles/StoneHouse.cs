@@ -62,7 +62,11 @@ public sealed record StoneHouse(float Width, float Depth, int Floors)
             m.Bar(Stuff.Wood, t > 0.9f ? Colour.Of(0xB4503A) : Wood * 1.2f, new(-h - 1, y + height * t, -d - 0.8f),
                 new(h + 1, y + height * t, -d - 0.8f), 1.8f, t > 0.9f ? 3.2f : 1.8f);
         for (int i = 0; i <= bays; i++)
-            m.Peg(Stuff.Wood, Wood * 0.9f, new(-h + i * bay, y - 2, -d + Jut), new(-h + i * bay, y - 2, -d - 2.6f), 1.1f, 4);
+        {
+            float x = -h + i * bay, end = -d - 2.6f;
+            m.Sweep(Stuff.Wood, Wood * 0.9f, 4, [new(x, y - 2, -d + Jut), new(x, y - 2, end), new(x, y - 2, end - 0.01f)],
+                k => new(k > 0.9f ? 0 : 1.3f), 20, turn: MathF.PI / 4);
+        }
     }
 
     void Cover(Part m, float w, float d, float y, Random random)
