@@ -15,7 +15,7 @@ public sealed record EarthHouse(float Width, float Depth, int Floors)
         var random = new Random(Seed);
         Vector2 half = new(Width / 2, Depth / 2);
         float top = Floors * Storey, rim = top + Parapet, lean = rim * Taper;
-        var profile = new List<Vector2> { new(-1.6f, -9), new(-1.2f, 1.5f) };
+        var profile = new List<Vector2> { new(-1.6f, -9), new(-1.2f, 1.5f), new(6 * Taper, 6) };   // its foot ends below the lowest windows
         for (int i = 1; i <= Floors * 2; i++) profile.Add(new(top * i / (Floors * 2) * Taper, top * i / (Floors * 2)));
         profile.AddRange([new(lean, rim), new(lean + 0.9f, rim + 1), new(lean + 2.6f, rim + 0.3f), new(lean + 3, top)]);
         m.Walls(Stuff.Adobe, Vector3.Zero, half, Round, 19, Walls * 0.86f, Walls * 1.06f, [.. profile]);
