@@ -256,11 +256,12 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
                 Stall(k++ % 5, new(960 + x * 154, Top, z), (x < 0 ? East : West) + Random.Next(-0.08f, 0.08f));
             foreach (float z in new[] { 600f, 900, 1090, 1260 }) Set(brazier, new(960 + x * (z < 1000 ? 96 : 78), Top, z));
         }
-        var cloth = Lay("fx_cloth", Class.Soft);
+        Part cloth = Lay("fx_cloth", Class.Soft), masts = Lay("awning_pillar", Class.Obstacle);
         for (int i = 0; i < 8; i++)
         {
             float x = (i < 4 ? 720 - i * 66 : 1200 + (i - 4) * 66) + Random.Next(-6, 6f);
-            Oasis.LaneCloth(cloth, new(x, Square + Random.Next(48, 56f), 902), new(x, Square + Random.Next(48, 56f), 1018), 30, i + 1);
+            Vector3 Top(float z) => new(x, Square + Random.Next(48, 56f), z);
+            Oasis.LaneCloth(cloth, masts, Square, Top(902), Top(1018), 30, i + 1);
         }
         Vector3[] flags = [Colour.Of(0xC6422E), Colour.Of(0xF3D27E), Colour.Of(0x2A8C90), Colour.Of(0xFBEBCB)];
         foreach (int x in new[] { -1, 1 })

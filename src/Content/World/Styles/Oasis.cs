@@ -128,8 +128,8 @@ public static partial class Oasis
             tower.Open(Opening.Carpet, new(0, 16, -d - 1.2f), 22, 40);
             m.Place(tower, new(side * x0, 0, 0));
         }
-        m.ArchedWall(Stuff.Adobe, Vector3.Zero, walls, opening * 2 + 20, height * 0.66f, 34, opening, 36, 12, 1, null, 0.18f);
-        m.Floor(Stuff.Adobe, new(0, height * 0.66f, 0), new(opening + 10, 17), walls);
+        m.ArchedWall(Stuff.Adobe, Vector3.Zero, walls, opening * 2 + 30, height * 0.66f, 34, opening, 36, 12, 1, null, 0.18f);
+        m.Floor(Stuff.Adobe, new(0, height * 0.66f, 0), new(opening + 15, 17), walls);
         for (int i = -2; i <= 2; i++) foreach (int z in new[] { -1, 1 })
             m.Block(Stuff.Adobe, new(i * 11, height * 0.66f, z * 15.5f), walls * 1.08f, 0, new(4, -1, 1.8f), new(3.6f, 5, 1.6f), new(1, 11, 0.8f));
         return m;
@@ -150,13 +150,15 @@ public static partial class Oasis
         return m;
     }
 
-    /// <summary>A lane's awning between two walls.</summary>
-    public static void LaneCloth(Part m, Vector3 a, Vector3 b, float width, int seed)
+    /// <summary>A lane's awning between two pairs of masts, which stand on the ground below a and b.</summary>
+    public static void LaneCloth(Part m, Part masts, float ground, Vector3 a, Vector3 b, float width, int seed)
     {
         var along = Vector3.Normalize(b - a);
         var side = Vector3.Cross(Vector3.UnitY, along) * width / 2;
         m.Cloth(a + side, b + side, a - side, b - side, 4, Dyes[seed % 5], seed % 3 == 0 ? Dyes[(seed + 2) % 5] : Pale, 6);
         m.Rope(a + side, b + side, 1.5f, 0.3f, 5);
         m.Rope(a - side, b - side, 1.5f, 0.3f, 5);
+        foreach (var top in new[] { a + side, a - side, b + side, b - side })
+            masts.Lathe(Stuff.Wood, top with { Y = ground }, Timber, 6, 80, new(1.3f, -3), new(0.9f, top.Y - ground + 1), new(0, top.Y - ground + 2));
     }
 }
