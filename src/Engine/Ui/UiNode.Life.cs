@@ -9,6 +9,9 @@ public sealed partial class UiNode
     internal Mask? Mask;
     internal Group? Group;
 
+    /// <summary>Counts up when something that stands on the node looks different; its place and size don't count.</summary>
+    internal int LookNumber;
+
     /// <summary>The nearest canvas at or above this node, nested ones included.</summary>
     public Canvas? NearestCanvas
     {

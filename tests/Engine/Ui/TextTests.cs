@@ -142,6 +142,37 @@ public sealed class TextTests : IDisposable
         Assert.True(accent >= capital + 4, $"the accents end at {accent}, a bare capital at {capital}");
     }
 
+    /// <summary>What only moves is copied. Nobody may see that, whatever else happens to it.</summary>
+    [Fact]
+    public void ATextThatMovesLooksAsIfItHadAlwaysStoodThere()
+    {
+        var moving = Text("Ễch Ẫn", 10, 10, 150);
+        moving.Rect.AddEffect<Outline>(Color.Black, new(1, -1));
+        List<Action<TextBlock>> changes = [];
+        foreach (var change in (Action<TextBlock>[])
+        [
+            text => text.Rect.AnchoredPosition += new Vector2(7, -5), text => text.Rect.AnchoredPosition += new Vector2(0.5f, 0),
+            text => text.Color = new(1, 0.5f, 0), text => text.Node.Need<Outline>().Color = new(0, 0, 1), text => text.Text = "<b>gì</b> nữa",
+            text => text.Rect.Scale = new(1.5f),
+        ])
+        {
+            changes.Add(change);
+            change(moving);
+            for (int i = 0; i < 6; i++)
+            {
+                moving.Rect.AnchoredPosition += new Vector2(i % 2 == 0 ? 9 : -9, 0);
+                _host.Frame();
+            }
+            var other = Text("Ễch Ẫn", 210, 10, 150);
+            other.Rect.AddEffect<Outline>(Color.Black, new(1, -1));
+            foreach (var made in changes) made(other);
+            _host.Frames(2);
+            using var picture = new UiPicture(new(0, 0.4f, 0));
+            for (int y = 0; y < 200; y++) for (int x = 0; x < 200; x++) Assert.Equal(picture[x + 200, y], picture[x, y]);
+            EngineObject.Destroy(other.Node);
+        }
+    }
+
     [Fact]
     public void CaretsStandBetweenTheCharactersTheyBelongTo()
     {

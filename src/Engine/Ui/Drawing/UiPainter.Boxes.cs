@@ -132,12 +132,40 @@ sealed partial class UiPainter
         AddFan(first, 4);
     }
 
+    /// <summary>Nothing of this rectangle (of the node, in its own space) is cut off or veiled.</summary>
+    public bool ShowsAll(in UiPlace place, in UiRect local)
+    {
+        var all = local.Transformed(place.ToPixels);
+        return _cut.Mask is null && all.CutBy(_cut.Clip) == all;
+    }
+
+    /// <summary>Where the next box will stand in the list.</summary>
+    public (int Corner, int Index) Next => _list is null ? default : (_list.CornerCount, _list.IndexCount);
+
+    /// <summary>The boxes since then, and what they show; none when they show several textures.</summary>
+    public ReadOnlySpan<UiCorner> BoxesSince((int Corner, int Index) start, out Texture? texture)
+    {
+        texture = _texture;
+        return _list is null || _firstIndex > start.Index ? [] : _list.Corners.AsSpan(start.Corner, _list.CornerCount - start.Corner);
+    }
+
+    /// <summary>Draws such boxes again, so many pixels away.</summary>
+    public void Repeat(ReadOnlySpan<UiCorner> boxes, Vector2 way)
+    {
+        int first = Reserve(boxes.Length, boxes.Length / 4 * 6);
+        var corners = _list!.Corners.AsSpan(first, boxes.Length);
+        boxes.CopyTo(corners);
+        foreach (ref var corner in corners) corner.Position += way;
+        for (int i = 0; i < boxes.Length; i += 4) AddFan(first + i, 4);
+    }
+
     int Reserve(int corners, int indices)
     {
         var list = _list!;
         int first = list.CornerCount;
-        if (first + corners > list.Corners.Length) Array.Resize(ref list.Corners, list.Corners.Length * 2);
-        if (list.IndexCount + indices > list.Indices.Length) Array.Resize(ref list.Indices, list.Indices.Length * 2);
+        if (first + corners > list.Corners.Length) Array.Resize(ref list.Corners, Math.Max(list.Corners.Length * 2, first + corners));
+        if (list.IndexCount + indices > list.Indices.Length)
+            Array.Resize(ref list.Indices, Math.Max(list.Indices.Length * 2, list.IndexCount + indices));
         list.CornerCount = first + corners;
         return first;
     }

@@ -25,7 +25,8 @@ public sealed partial class TextBlock
         var color = ShownColor(place);
         var rect = place.LocalRect;
         float size = Arrange(rect.Size);
-        if (color.A <= 0 || size <= 0 || painter.IsCutOff(place, Extent(rect, size))) return;
+        var extent = Extent(rect, size);
+        if (color.A <= 0 || size <= 0 || painter.IsCutOff(place, extent)) return;
 
         bool rests = painter.Rests(this, place.Scale);
         float pixels = size * place.Scale.Y;
@@ -40,6 +41,13 @@ public sealed partial class TextBlock
         }
         else painter.TurnWith(place);
 
+        if (!pen.IsFitted || !painter.ShowsAll(place, extent)) PaintAll(painter, pen, color);
+        else if (new Look(Rect.LookNumber, GlyphAtlas.Current.Age, rect, place.Scale, color) is var look && !Repeat(painter, look, pen.Origin))
+            PaintAndKeep(painter, pen, look);
+    }
+
+    void PaintAll(UiPainter painter, in Pen pen, in Color color)
+    {
         if (Rect.FirstEffect is { } effect) PaintEffects(effect, painter, pen, color.A, 0);
         PaintLetters(painter, pen, color, Vector2.Zero, 0, hasColors: true);
     }
