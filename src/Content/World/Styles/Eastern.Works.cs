@@ -9,20 +9,20 @@ public static partial class Eastern
         float length = Vector3.Distance(from, to);
         var brick = Colour.Of(0xB9AE9C);
         var part = new Part();
-        int columns = (int)(length / 26);
+        int columns = (int)(length / 36);
         float h = height;
         foreach (int side in new[] { -1, 1 })
             part.Add(Stuff.Stone, Shapes.Sheet(columns, 5, (u, v) => new((side < 0 ? u : 1 - u) * length, v * h - (1 - v) * 6,
                 side * (half + (1 - v) * 5)), brick, (u, v) => new((side < 0 ? u : -u) * length, v * h - (1 - v) * 6),
                 (_, v) => brick * (0.86f + 0.18f * v)), 40);
-        part.Add(Stuff.Paving, Shapes.Sheet(columns, 1, (u, v) => new(u * length, h, -half + v * half * 2), brick), 40);
+        part.Flat(Stuff.Paving, new(0, h, -half), new(length, 0, 0), new(0, 0, half * 2), brick);   // only birds look down on it
         int teeth = (int)(length / 15);
         foreach (int side in new[] { -1, 1 })
         {
             part.Bar(Stuff.Stone, brick * 1.05f, new(0, h + 1.5f, side * half), new(length, h + 1.5f, side * half), 2.2f, 2.5f);
             for (int i = 0; i < teeth; i++)
-                part.Block(Stuff.Stone, new((i + 0.5f) * length / teeth, h + 3, side * half), brick * 1.08f, 0, new(4.6f, 0, 1.8f),
-                    new(4.6f, 6, 1.8f), new(3.8f, 8, 1));
+                part.Block(Stuff.Stone, new((i + 0.5f) * length / teeth, h + 3, side * half), brick * 1.08f, 0, new(4.7f, 0, 1.8f),
+                    new(4.2f, 7.6f, 1.3f));
         }
         m.Lay(part, from, to);
     }
@@ -38,8 +38,7 @@ public static partial class Eastern
             m.Add(Stuff.Stone, Shapes.Sheet(4, 4, (u, v) => new(side * w, v * h, side * (u * 2 - 1) * (d + 2)), brick), 40);
         m.Block(Stuff.Stone, new(0, h, 0), brick * 1.08f, 1, new(w + 3, 0, d + 5), new(w + 3, 4, d + 5), new(w + 1, 5, d + 3));
         foreach (int side in new[] { -1, 1 }) for (int i = 0; i < 11; i++)
-            m.Block(Stuff.Stone, new((i - 5) * 14.4f, h + 5, side * (d + 3)), brick * 1.1f, 0, new(4.6f, 0, 1.6f), new(4.6f, 6, 1.6f),
-                new(3.8f, 7.5f, 0.8f));
+            m.Block(Stuff.Stone, new((i - 5) * 14.4f, h + 5, side * (d + 3)), brick * 1.1f, 0, new(4.7f, 0, 1.6f), new(4.2f, 7.2f, 1.1f));
         m.Place(new Hall(5, 2) { Bay = 20, Base = 3, Wall = 26, Floors = 2, Eaves = 17, Lift = 9, Hip = 0.5f, Seed = 3 }.Build(), new(0, h + 3, 0));
         var lantern = Lantern(5);
         foreach (int side in new[] { -1, 1 }) foreach (int x in new[] { -1, 1 })
@@ -99,7 +98,7 @@ public static partial class Eastern
         foreach (int side in new[] { -1, 1 }) for (int i = 0; i < posts; i++)
         {
             float a = -length / 2 + i * length / posts, b = a + length / posts, z = side * (width / 2 - 0.8f);
-            m.Railing(new(a, Top(a) + 0.5f, z), new(b, Top(b) + 0.5f, z), 7, stone * 1.04f, 1, Stuff.Stone, 0.75f);
+            m.Railing(new(a, Top(a) + 0.5f, z), new(b, Top(b) + 0.5f, z), 7, stone * 1.04f, 1, Stuff.Stone, 0.75f, Math.Min(i, 1));
             z += side * 0.7f;   // a kerb hides the ends of the steps
             m.Bar(Stuff.Stone, stone, new(a, Top(a) - 0.6f, z), new(b, Top(b) - 0.6f, z), 1.6f, 6);
         }

@@ -7,9 +7,9 @@ public static partial class Eastern
 
     /// <summary>Posts with a rail and a lower bar. No post stands out before the rail: who runs along it would be caught there.</summary>
     public static void Railing(this Part m, Vector3 from, Vector3 to, float height, Vector3 colour, int posts,
-        Stuff stuff = Stuff.Wood, float thick = 0.7f)
+        Stuff stuff = Stuff.Wood, float thick = 0.7f, int first = 0)
     {
-        for (int i = 0; i <= posts; i++)
+        for (int i = first; i <= posts; i++)
         {
             var p = Vector3.Lerp(from, to, (float)i / posts);
             if (stuff == Stuff.Stone)
