@@ -16,18 +16,21 @@ public static class Caravan
             m.Bar(Stuff.Wood, Wood * 0.9f, new(x * 5, 7, -13), new(x * 4, 3, -30), 1.1f, 1.1f);
         }
         m.Bar(Stuff.Wood, Wood * 0.8f, new(-9.5f, 6.4f, 1), new(9.5f, 6.4f, 1), 1.3f, 1.3f);
-        // a cloth over three hoops
-        m.Add(Stuff.Cloth, Shapes.Sheet(8, 6, (u, v) =>
+        // a cloth over three hoops, outside of the boards
+        Vector3 Hoop(float u, float z)
         {
-            float a = MathF.PI * (1 - u), sag = 1 - 0.06f * MathF.Pow(MathF.Sin(v * MathF.PI * 2), 2);
-            return new(MathF.Cos(a) * 8.4f * sag, 11 + MathF.Sin(a) * 11 * sag, (v * 2 - 1) * 13.5f);
-        }, cover, null, (u, v) => cover * (v is < 0.1f or > 0.9f ? 0.8f : 1)), 80);
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1 - u));
+            float sag = 0.7f * MathF.Pow(MathF.Sin(z / 13.5f * MathF.PI), 2);
+            return new(cos * 8.6f, 11 + sin * (11 - sag), z);
+        }
+        m.Add(Stuff.Cloth, Shapes.Sheet(8, 6, (u, v) => Hoop(u, (v * 2 - 1) * 13.5f), cover, null,
+            (u, v) => cover * (v is < 0.1f or > 0.9f ? 0.8f : 1)), 80);
         // drawn shut behind the goods and at the back: nobody walks into a cart that lies on its side
         foreach (float z in new[] { -6.5f, 12.5f })
             m.Add(Stuff.Cloth, Shapes.Sheet(8, 1, (u, v) =>
             {
-                float a = MathF.PI * (1 - u);
-                return new(MathF.Cos(a) * 8.2f, 11 + (MathF.Sin(a) * 10.8f + 4) * v - 4, z + 0.5f * MathF.Sin(u * 25) * (1 - v));
+                var top = Hoop(u, z);
+                return new(top.X * 0.94f, float.Lerp(7, top.Y - 0.4f, v), z + 0.5f * MathF.Sin(u * 25) * (1 - v));
             }, cover * 0.8f), 80);
         for (int i = 0; i < 3; i++) Eastern.Goods(m, new(random.Next(-4, 4f), 7.5f, -11 + i * 2), random, 0.9f);
         return m;
