@@ -58,6 +58,7 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
         // A short rise would fall between the ground's corners and make a row of pyramids; the temple above the fields keeps its even ground.
         float flat = float.Lerp(0.2f, 0.72f, Step(430, 480, To(x, z, Terrace)));
         y += Steps(tier, 34, 0.66f) * (1 - laid) + Steps(tier, Rise, flat) * laid;
+        y = float.Lerp(y, 206, Step(180, 95, To(x, z, Summit)));   // room for the temple
         // the tiger's hill, with a cliff towards the town
         y += 120 * Step(1000, 200, To(x, z, new(-2000, 2560)));
         y = MathF.Max(y, 3 + y * 0.1f);   // no dry hollow below the water of the rivers
@@ -83,7 +84,8 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
     protected override void Lead()
     {
         Vector2 south = new(0, Walls.Z0 - 70), north = new(0, Walls.Z1 + 70), west = new(Walls.X0 - 70, 0), east = new(Walls.X1 + 70, 0),
-            ford = Span - new Vector2(150, 0);
+            ford = Span - new Vector2(124, 0), quay = Dock - new Vector2(90, 0);
+        var (brook, over) = Crossing();
         Ways.Lay([new(0, Walls.Z0 - 20), south], 24);
         Ways.Lay([new(0, Walls.Z1 + 20), north], 24);
         Ways.Lay([new(Walls.X0 - 20, 0), west], 24);
@@ -99,17 +101,19 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
         Ways.Lay([new(-1730, -240), new(-1752, -200), new(-1768, -156), new(-1776, -100)], 12);
         Ways.Join(new(-1450, -190), Swamp + new Vector2(320, 520), 12);
         Ways.Join(new(-1450, -190), new(-1590, 660), 12);
-        Ways.Join(new(-1590, 660), Ford + new Vector2(130, 0), 12);
-        Ways.Join(Ford + new Vector2(130, 0), new(-1690, 2010), 12);
-        Ways.Join(Ford - new Vector2(130, 0), new(-2560, 1500), 10);
+        Ways.Join(new(-1590, 660), brook + over * 56, 12);
+        Ways.Join(brook + over * 56, new(-1690, 2010), 12);
+        Ways.Join(brook - over * 56, new(-2560, 1500), 10);
         Ways.Join(north, Terrace + new Vector2(-40, -420), 16);
         Ways.Join(Terrace + new Vector2(-40, -420), Summit + new Vector2(0, -90), 11);
         Ways.Join(new(-1690, 2010), Terrace + new Vector2(-40, -420), 10);
         Ways.Join(north, Camp + new Vector2(0, -210), 16);
-        Ways.Join(east, Dock, 18);
-        Ways.Join(Dock, ford, 13);
+        Ways.Join(east, quay, 18);
+        Ways.Lay([quay, Dock, new(River(Dock.Y) - 130, Dock.Y)], 12);   // through the gate of honour onto the pier
+        Ways.Join(quay, ford, 13);
         Ways.Join(ford, Mill + new Vector2(30, -60), 13);
-        Ways.Join(Dock, Camp + new Vector2(0, -210), 11);
+        Ways.Join(quay, quay + new Vector2(-20, 230), 11);
+        Ways.Join(quay + new Vector2(-20, 230), Camp + new Vector2(0, -210), 11);
         Ways.Join(Span + new Vector2(150, 0), new(2520, -420), 11);
     }
 

@@ -112,15 +112,22 @@ public sealed partial class JanganPlace
         Put(Kinds.Sign, Mill.X + 40, Mill.Y - 96, 1);
     }
 
-    /// <summary>Where the way to the western woods crosses the brook.</summary>
-    void Footbridge()
+    /// <summary>Where the way to the western woods crosses the brook, and the direction over it, eastward.</summary>
+    (Vector2 At, Vector2 Over) Crossing()
     {
         var brook = Brooks.All[0].Points;
         int i = Array.FindIndex(brook, p => p.Y < Ford.Y);
         var d = Vector2.Normalize(brook[i + 1] - brook[i]);
-        float y = MathF.Max(Land.On(brook[i].X - d.Y * 42, brook[i].Y + d.X * 42), Land.On(brook[i].X + d.Y * 42, brook[i].Y - d.X * 42));
-        Set(Eastern.Bridge(88, 36, 9, 10), new(brook[i].X, y - 1, brook[i].Y), MathF.Atan2(d.X, d.Y));
-        Keep(brook[i].X, brook[i].Y, 70);
+        return (brook[i], new(-d.Y, d.X));
+    }
+
+    void Footbridge()
+    {
+        var (at, over) = Crossing();
+        Vector2 east = at + over * 42, west = at - over * 42;
+        float y = MathF.Max(Land.On(east.X, east.Y), Land.On(west.X, west.Y));
+        Set(Eastern.Bridge(88, 36, 9, 10), new(at.X, y - 1, at.Y), MathF.Atan2(-over.Y, over.X));
+        Keep(at.X, at.Y, 70);
     }
 
     /// <summary>A pavilion on an isle and a bridge with corners.</summary>
