@@ -19,9 +19,9 @@ public static partial class Eastern
         int teeth = (int)(length / 15);
         foreach (int side in new[] { -1, 1 })
         {
-            part.Bar(Stuff.Stone, brick * 1.05f, new(0, h + 1.5f, side * half), new(length, h + 1.5f, side * half), 2.2f, 2.5f);
+            part.Bar(Stuff.Stone, brick * 1.05f, new(0, h + 1.5f, side * half), new(length, h + 1.5f, side * half), 3.8f, 2.5f);
             for (int i = 0; i < teeth; i++)
-                part.Block(Stuff.Stone, new((i + 0.5f) * length / teeth, h + 3, side * half), brick * 1.08f, 0, new(4.7f, 0, 1.8f),
+                part.Block(Stuff.Stone, new((i + 0.5f) * length / teeth, h + 2.6f, side * half), brick * 1.08f, 0, new(4.7f, 0, 1.8f),
                     new(4.2f, 7.6f, 1.3f));
         }
         m.Lay(part, from, to);
@@ -36,10 +36,14 @@ public static partial class Eastern
         m.ArchedWall(Stuff.Stone, Vector3.Zero, brick, w * 2, h, d * 2 + 4, 24, 34, 12, 1, Colour.Of(0xD8CFBC));
         foreach (int side in new[] { -1, 1 })
             m.Add(Stuff.Stone, Shapes.Sheet(4, 4, (u, v) => new(side * w, v * h, side * (u * 2 - 1) * (d + 2)), brick), 40);
-        m.Block(Stuff.Stone, new(0, h, 0), brick * 1.08f, 1, new(w + 3, 0, d + 5), new(w + 3, 4, d + 5), new(w + 1, 5, d + 3));
+        m.Block(Stuff.Stone, new(0, h, 0), brick * 1.08f, 1, new(w - 1, 0, d + 1), new(w + 3, 0, d + 5), new(w + 3, 4, d + 5),
+            new(w + 1, 5, d + 3));   // closed below, where it stands out
         foreach (int side in new[] { -1, 1 }) for (int i = 0; i < 11; i++)
-            m.Block(Stuff.Stone, new((i - 5) * 14.4f, h + 5, side * (d + 3)), brick * 1.1f, 0, new(4.7f, 0, 1.6f), new(4.2f, 7.2f, 1.1f));
-        m.Place(new Hall(5, 2) { Bay = 20, Base = 3, Wall = 26, Floors = 2, Eaves = 17, Lift = 9, Hip = 0.5f, Seed = 3 }.Build(), new(0, h + 3, 0));
+            m.Block(Stuff.Stone, new((i - 5) * 14.4f, h + 4, side * (d + 3)), brick * 1.1f, 0, new(4.7f, 0, 1.6f), new(4.2f, 7.2f, 1.1f));
+        m.Place(new Hall(5, 2)
+        {
+            Bay = 20, Base = 3, Aloft = true, Wall = 26, Floors = 2, Eaves = 17, Lift = 9, Hip = 0.5f, Seed = 3
+        }.Build(), new(0, h + 3, 0));
         var lantern = Lantern(5);
         foreach (int side in new[] { -1, 1 }) foreach (int x in new[] { -1, 1 })
         {

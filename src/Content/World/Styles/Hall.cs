@@ -7,6 +7,7 @@ public sealed record Hall(int Bays, int DeepBays)
     public int Floors = 1, Seed;
     public float Hip = 0.55f, Pitch = 0.62f, Lift = 6.5f;
     public bool Open;   // open: no walls (pavilion)
+    public bool Aloft;   // on a wall: no steps, and nothing of the plinth reaches down
     public bool Far;
 
     public Vector3 Pillars = Colour.Of(0xD4523A), Tiles = Colour.Of(0x93A3AE), Plaster = Colour.Of(0xF3E8D2), Wood = Colour.Of(0xA56248),
@@ -19,10 +20,11 @@ public sealed record Hall(int Bays, int DeepBays)
         var m = new Part("hall_bldg", Class.Solid) { Far = Far ? null : () => (this with { Far = true }).Build() };
         var random = new Random(Seed);
         float w = Bays * Bay / 2, d = DeepBays * Bay / 2;
-        if (Base > 0)   // deep enough for a slope
+        if (Base > 0)
         {
-            m.Block(Stuff.Stone, Vector3.Zero, Plinth, 1, new(w + 7, -10, d + 7), new(w + 7, Base - 0.8f, d + 7), new(w + 6.2f, Base, d + 6.2f));
-            m.Block(Stuff.Stone, new(0, 0, -d - 9), Plinth * 1.03f, 0, new(Bay * 0.55f, -10, 3), new(Bay * 0.55f, Base / 2, 3));
+            float foot = Aloft ? 0 : -10;   // deep enough for a slope
+            m.Block(Stuff.Stone, Vector3.Zero, Plinth, 1, new(w + 7, foot, d + 7), new(w + 7, Base - 0.8f, d + 7), new(w + 6.2f, Base, d + 6.2f));
+            if (!Aloft) m.Block(Stuff.Stone, new(0, 0, -d - 9), Plinth * 1.03f, 0, new(Bay * 0.55f, -10, 3), new(Bay * 0.55f, Base / 2, 3));
         }
         float y = Base;
         for (int floor = 0; floor < Floors; floor++)
