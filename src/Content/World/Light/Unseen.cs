@@ -74,7 +74,7 @@ public static class Unseen
     static IEnumerable<Vector3> Spots(Vector3 a, Vector3 b, Vector3 c)
     {
         var middle = (a + b + c) / 3;
-        foreach (var corner in new[] { middle, a, b, c }) yield return Vector3.Lerp(middle, corner, 0.9f);
+        foreach (var corner in new[] { middle, a, b, c }) yield return Vector3.Lerp(middle, corner, 0.96f);   // a step of a wall shows only its edge
         float longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
         int rows = Math.Min((int)(longest / Apart), 8);
         for (int i = 0; i < rows; i++)
