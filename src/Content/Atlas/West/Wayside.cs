@@ -67,7 +67,7 @@ public static class Wayside
     {
         var m = new Part("wayside_inn_bldg") { Near = 900 };
         m.Place(new Villa(96, 54, 2) { Arcade = true, Seed = 2, Walls = Colour.Of(0xFAE6C8) }.Build(), default);
-        m.Place(new Villa(62, 48, 2) { Seed = 5, Walls = Lime }.Build(), new(74, 0, 34), MathF.PI / 2);
+        m.Place(new Villa(62, 48, 2) { Seed = 5, Walls = Lime }.Build(), new(74, 0, 29), MathF.PI / 2);
         m.Place(Western.Turret(13, 74, Lime), new(-58, 0, 18));
         m.Block(Stuff.Stone, new(0, -22, 4), Stone * 0.94f, 0, new(52, 0, 32), new(50, 22.5f, 30));
         m.Bar(Stuff.Wood, Dark, new(-34, 46, -28), new(-34, 46, -44), 1.4f, 1.4f);
@@ -100,13 +100,23 @@ public static class Wayside
         var random = new Random(seed);
         var c = Colour.Of(0xD2BFA0);
         float top = random.Next(30, 46f);
-        for (int course = 0; course < 5; course++) for (float x = -40 - course % 2 * 6; x < 38;)
+        List<(float From, float To)> below = [(-60, 60)];
+        for (int course = 0; course < 5; course++)
         {
-            float w = random.Next(12, 19f), ragged = top * (0.55f + 0.75f * Noise.Smooth(x / 17 + 30, seed, 0, 4));
-            if (course * 10 < ragged)
-                m.Block(Stuff.Stone, new(x + w / 2, course * 10 - 6, random.Next(-0.8f, 0.8f)),
-                    c * random.Next(0.78f, 1.06f) * (course > 2 ? 0.86f : 1), 0.8f, new(w / 2 - 0.3f, 0, 10), new(w / 2 - 0.5f, 9.7f, 9.8f));
-            x += w;
+            List<(float From, float To)> laid = [];
+            for (float x = -40 - course % 2 * 6; x < 38;)
+            {
+                float w = random.Next(12, 19f), ragged = top * (0.55f + 0.75f * Noise.Smooth(x / 17 + 30, seed, 0, 4));
+                bool Rests(float at) => below.Any(b => b.From < at && at < b.To);
+                if (course * 10 < ragged && Rests(x + w * 0.2f) && Rests(x + w * 0.8f))
+                {
+                    m.Block(Stuff.Stone, new(x + w / 2, course * 10 - 6, random.Next(-0.8f, 0.8f)),
+                        c * random.Next(0.78f, 1.06f) * (course > 2 ? 0.86f : 1), 0.8f, new(w / 2, -0.2f, 10), new(w / 2 - 0.2f, 9.9f, 9.8f));
+                    laid.Add((x, x + w));
+                }
+                x += w;
+            }
+            below = laid;
         }
         return m;
     }
