@@ -75,14 +75,19 @@ public sealed record Roof(float Width, float Depth, float Height)
                     var tip = path[^1];
                     path.Add(tip + new Vector3(x * 1.6f, 2.4f, z * 1.6f));
                 }
-                m.Sweep(Stuff.Ridge, Ridge, 3, [.. path], k => new Vector2(1.15f, 1.5f) * (k > 0.95f && Ends ? 0.3f : 1), 70, turn: MathF.PI / 2);
+                if (!Ends) path.Add(Beyond(path[^2], path[^1]));
+                m.Sweep(Stuff.Ridge, Ridge, 3, [.. path], k => new Vector2(1.15f, 1.5f) * (k < 0.95f ? 1 : Ends ? 0.3f : Shut), 70,
+                    turn: -z * MathF.PI / 2);
             }
             if (Hip < 1 && Cut >= 1)
             {
                 int steps = Hip > 0 ? 2 : Rows;   // as the tiles bend
-                var path = new Vector3[steps + 1];
-                for (int i = 0; i <= steps; i++) path[i] = eaves + Front(1, float.Lerp(Hip, 1, i / (float)steps)) * mirror + new Vector3(0, 0.6f, 0);
-                m.Sweep(Stuff.Ridge, Ridge, 3, path, _ => new(1.3f, 1.5f), 70, turn: MathF.PI / 2);
+                var path = new Vector3[steps + 3];
+                for (int i = 0; i <= steps; i++) path[i + 1] = eaves + Front(1, float.Lerp(Hip, 1, i / (float)steps)) * mirror + new Vector3(0, 0.6f, 0);
+                path[0] = Beyond(path[2], path[1]);
+                path[^1] = Beyond(path[^3], path[^2]);
+                m.Sweep(Stuff.Ridge, Ridge, 3, path, k => new Vector2(1.3f, 1.5f) * (k is > 0.01f and < 0.99f ? 1 : Shut), 70,
+                    turn: z * MathF.PI / 2);
                 if (Hip <= 0) m.Add(Stuff.Wood, Shapes.Sheet(steps, 1, (u, v) =>   // a board closes the gap between tiles and rafters
                     eaves + Front(1, x == z ? 1 - u : u) * mirror + drop * (1.3f * (1 - v)) + new Vector3(x * 0.1f, 0, 0), Wood), 40);
             }
@@ -94,6 +99,10 @@ public sealed record Roof(float Width, float Depth, float Height)
                 return new(HalfWidth(1) - 0.7f, Rise(t) + 0.1f, (u * 2 - 1) * Depth * (1 - t));
             }, Gable), 40, Matrix4x4.CreateRotationY(x > 0 ? 0 : MathF.PI) * Matrix4x4.CreateTranslation(eaves));
     }
+
+    const float Shut = 0.01f;   // so thin is the end of a ridge, a hair beyond its last tile: nobody looks into it
+
+    static Vector3 Beyond(Vector3 from, Vector3 to) => to + (to - from) * 0.002f;
 
     void TopRidge(Part m, Vector3 eaves)
     {
@@ -107,7 +116,10 @@ public sealed record Roof(float Width, float Depth, float Height)
         }
         if (!Ends)
         {
-            m.Sweep(Cover, Tiles, 4, [top - new Vector3(half, 0.6f, 0), top + new Vector3(half, -0.6f, 0)], _ => new(1.6f, 1.2f), 60, Vector3.UnitZ);
+            float tall = 0.9f + 0.93f * Height / Depth * (1 + Sag / 2);   // its lower edges touch both slopes
+            var crest = top + new Vector3(0, 0.6f - tall, 0);
+            m.Sweep(Stuff.Ridge, Ridge, 3, [crest - half * Vector3.UnitX, crest + half * Vector3.UnitX], _ => new(1.6f, tall), 60, Vector3.UnitZ,
+                turn: MathF.PI / 2);
             return;
         }
         float s = MathF.Min(1.25f, half / 22);
