@@ -39,7 +39,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
                     if (!door && random.Next(7) == 0 || floor < hidden) continue;
                     float size = door ? 25 : 23;
                     part.Hang(kind, new(x, door ? 0 : y + 4.5f, -out1 - 0.3f), size);
-                    if (!door) part.Bar(Stuff.Stone, Stone, new(x - 5.5f, y + 5.5f, -out1 - 0.6f), new(x + 5.5f, y + 5.5f, -out1 - 0.6f), 1.8f, 1.1f);
+                    if (!door) part.Bar(Stuff.Stone, Stone, new(x - 6.5f, y + 5.5f, -out1 - 0.6f), new(x + 6.5f, y + 5.5f, -out1 - 0.6f), 1.8f, 1.1f);
                     if (floor == 1 && random.Next(3) == 0) Flowers(part, new(x, y + 7, -out1 - 1.6f), random);
                 }
                 if (floor > 0) part.Bar(Stuff.Stone, Stone, new(-half, y, -out1 - 0.3f), new(half, y, -out1 - 0.3f), 1.6f, 1.8f);
@@ -97,7 +97,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
     }
 
     void Cornice(Part m, float w, float d, float y) =>
-        m.Block(Stuff.Stone, new(0, y - 2.2f, 0), Stone, 0, new(w + 0.4f, 0, d + 0.4f), new(w + 2, 1.6f, d + 2), new(w + 2, 3, d + 2));
+        m.Block(Stuff.Plaster, new(0, y - 2.2f, 0), Stone, 0, new(w + 0.4f, 0, d + 0.4f), new(w + 2, 1.6f, d + 2), new(w + 2, 3, d + 2));
 
     static void Flowers(Part m, Vector3 at, Random random)
     {
