@@ -6,7 +6,7 @@ namespace Atlas;
 public static class Doorsteps
 {
     static readonly Vector3 Timber = Colour.Of(0xA87850), Clay = Colour.Of(0xD99468), Iron = Colour.Of(0x3F5A58), Pale = Colour.Of(0xFBF0DC),
-        Green = Colour.Of(0x86A850);
+        Green = Colour.Of(0x86A850), Soil = Colour.Of(0x6A4E3A);
 
     static readonly Vector3[] Cloths = [Colour.Of(0xC24B36), Colour.Of(0x2F7F8C), Colour.Of(0xD9A23E), Colour.Of(0x6E8C4A)],
         Blossoms = [Colour.Of(0xE8569C), Colour.Of(0xF0708A), Colour.Of(0xFFF4E6), Colour.Of(0xF09A4E)];
@@ -89,12 +89,14 @@ public static class Doorsteps
 
     static void Pot(Part m, Vector3 at, Vector3 hue, float size)
     {
-        m.Lathe(Stuff.Plain, at, Clay, 6, 70, new Vector2(1.7f, 0) * size, new Vector2(2.9f, 5.2f) * size, new Vector2(0, 4.8f) * size);
+        m.Lathe(Stuff.Plain, at, Clay, 6, 70, new Vector2(1.7f, 0) * size, new Vector2(2.9f, 5.2f) * size, new Vector2(2.4f, 5.2f) * size,
+            new Vector2(2.3f, 4.6f) * size);
+        m.Lathe(Stuff.Plain, at, Soil, 6, 70, new Vector2(2.35f, 4.8f) * size, new Vector2(0, 5.2f) * size);
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f);
             bool blooms = i % 2 > 0;
-            m.Card(blooms ? Leafage.Cell.Blossom : Leafage.Cell.Broad, at + new Vector3(cos * 1.2f, 7.2f + i % 3 * 0.8f, sin * 1.2f) * size,
+            m.Card(blooms ? Leafage.Cell.Blossom : Leafage.Cell.Broad, at + new Vector3(cos * 1.2f, 6.3f + i % 3 * 0.8f, sin * 1.2f) * size,
                 new Vector3(sin, 0, -cos) * 3 * size, new Vector3(cos * 0.5f, 2.9f, sin * 0.5f) * size, blooms ? hue : Green,
                 at + new Vector3(0, 3, 0));
         }
