@@ -38,10 +38,12 @@ public static partial class Turquoise
                     Oriel(part, new(x, y + 5, z), seed);
                     continue;
                 }
+                bool below = f == floors - 1 && side % 2 == 0;   // the band under the cornice, which is hood enough
                 part.Open(door ? Opening.NicheDoor : f == 0 ? Opening.Grille : Opening.Niche, new(x, y + (door ? 0 : 5), z - 0.2f),
-                    door ? 18 : 14, door ? 24 : 19);
+                    door ? 18 : 14, (below ? 22.4f : 24) - (door ? 0 : 5));
                 if (side % 2 != 0) continue;
-                part.Bar(Stuff.Glaze, Blue, new(x - (door ? 10 : 8), y + 24.6f, z - 0.9f), new(x + (door ? 10 : 8), y + 24.6f, z - 0.9f), 1.8f, 1.3f);
+                float hood = door ? 10 : 8;
+                if (!below) part.Bar(Stuff.Glaze, Blue, new(x - hood, y + 24.6f, z - 0.9f), new(x + hood, y + 24.6f, z - 0.9f), 1.8f, 1.3f);
                 if (!door) part.Bar(Stuff.Stone, stone, new(x - 8, y + 4.4f, z - 1.2f), new(x + 8, y + 4.4f, z - 1.2f), 2.6f, 1.4f);
                 if (door && side == 0 && random.Next(2) == 0)
                 {
