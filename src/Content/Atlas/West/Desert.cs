@@ -159,7 +159,7 @@ public static class Desert
     /// <summary>A crossing of the bazaar: four wide arches, one great dome, small ones around.</summary>
     public static Part Bazaar(float half = 62)
     {
-        var m = new Part("bazaar_hall_bldg") { Near = 1100, Shade = 20 };
+        var m = new Part("bazaar_hall_bldg") { Near = 1100, Shade = 20, Closed = true };
         var brick = Turquoise.Brick;
         for (int side = 0; side < 4; side++)
         {
@@ -171,6 +171,14 @@ public static class Desert
         }
         m.Block(Stuff.Brick, new(0, 62, 0), brick * 1.04f, 0, new(half + 6, 0, half + 6), new(half + 6, 6, half + 6));
         m.Place(Turquoise.Dome(40, 18), new(0, 66, 0));
+        Vector2[] vault = [new(36, 62), new(36, 80), new(34, 92), new(28, 104), new(18, 113), new(7, 118), new(0, 119)];   // seen from inside
+        m.Add(Stuff.Brick, Shapes.Sheet(32, vault.Length, (u, v) =>
+        {
+            var (sin, cos) = MathF.SinCos(-u * MathF.Tau);
+            int ring = (int)MathF.Round(v * vault.Length);
+            var p = ring > 0 ? vault[ring - 1] : new(half / MathF.Max(MathF.Abs(sin), MathF.Abs(cos)), 62);
+            return new(cos * p.X, p.Y, sin * p.X);
+        }, brick * 0.92f), 60);
         foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
             m.Place(Turquoise.Dome(13, 7, Turquoise.Dome2, 10), new(x * 48, 66, z * 48));
         return m;
@@ -237,7 +245,9 @@ public static class Desert
     public static Part Leaning(int seed)
     {
         var m = new Part("leaning_column", Class.Obstacle);
-        m.Join(Rural.Column(seed, 118, seed % 3 != 1).Tinted(new(1, 0.84f, 0.66f)),
+        var column = Rural.Column(seed, 118, seed % 3 != 1).Tinted(new(1, 0.84f, 0.66f));
+        column.Meshes.Remove(Stuff.Foliage);   // no ivy in the desert
+        m.Join(column,
             Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateFromYawPitchRoll(seed, 0.05f + 0.09f * Noise.Hash(seed, 6), 0));
         return m;
     }

@@ -14,7 +14,7 @@ public sealed class Part(string name = "", Class @class = Class.Solid)
     public float Near = 520, Seen = 12000;   // whole up to Near, gone beyond Seen
     public float Shade = -1, Dark = 0.45f;   // soft shade on the ground: radius (below 0 = by its size) and strength
     public bool Baked = true, Card, InPlace;   // takes baked shade; far away a picture of it will do; laid out once, not copied
-    public bool Closed;   // one skin with folds: a side left out there would be a hole
+    public bool Closed;   // one skin with folds, or a hall with people in it: a side left out there would be a hole
     public Func<Part>? Far;   // a simpler form for the middle distance
 
     // made by Finish
