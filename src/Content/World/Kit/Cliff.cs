@@ -4,6 +4,7 @@ namespace World;
 public sealed record Cliff(Vector2[] Line, float Height)
 {
     public float Lean = 0.16f, Ledges = 9, Bulge = 34, Cell = 15, Foot = -12, Back = 120, Uneven = 0.22f, Block = 46, Blocks = 15;
+    public float Overhang = 0.5f;   // how far rock leans out over what lies below, as a share of its height
     public float Sunk = 8;   // how deep its back ends in the land behind it
     public int Rows = 15, Seed, Span = 1;   // as many points to both sides decide where the face looks
     public Vector3 Low = Colour.Of(0xC48A5C), High = Colour.Of(0xF0C48E), Bed = Colour.Of(0xA86A48);
@@ -52,12 +53,32 @@ public sealed record Cliff(Vector2[] Line, float Height)
             var q = p + inward * back;
             return new(q.X, y, q.Y);
         }
+        // A single block that juts out far over the one below would show its dark underside like a patch on the wall.
+        int rows = Rows + 2;
+        var skin = new Vector3[columns + 1, rows + 1];
+        for (int i = 0; i <= columns; i++)
+        {
+            float u = (float)i / columns;
+            var inward = Place((ring ? u % 1 : u) * length).In;
+            for (int j = 0; j <= rows; j++)
+            {
+                var p = At(u, (float)j / rows);
+                if (j > 0 && j <= Rows)
+                {
+                    var below = skin[i, j - 1];
+                    float juts = -Vector2.Dot(new(p.X - below.X, p.Z - below.Z), inward), over = juts - Overhang * MathF.Max(0, p.Y - below.Y);
+                    if (over > 0) p += new Vector3(inward.X, 0, inward.Y) * over;
+                }
+                skin[i, j] = p;
+            }
+        }
         // beds lie level, also where the wall sinks into the plain; behind the crest they run along it
         float crest = Rows / (Rows + 2f);
         float Bedded(float u, float v) => At(u, MathF.Min(v, crest)).Y + MathF.Max(0, v - crest) / (1 - crest) * Back;
         float Dark(float s, float y) => Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8));
         float repeat = Material.Of(Stuff.Strata).Repeat, around = ring ? repeat * MathF.Max(1, MathF.Round(length / repeat)) : length;
-        m.Add(Stuff.Strata, Shapes.Sheet(columns, Rows + 2, At, Low, (u, v) => new(u * around, Bedded(u, v)), (u, v) =>
+        Vector3 Skin(float u, float v) => skin[(int)MathF.Round(u * columns), (int)MathF.Round(v * rows)];
+        m.Add(Stuff.Strata, Shapes.Sheet(columns, rows, Skin, Low, (u, v) => new(u * around, Bedded(u, v)), (u, v) =>
         {
             float s = u * length, y = At(u, v).Y;
             return Vector3.Lerp(Vector3.Lerp(Low, High, Step(0, 0.9f, v)), Bed, 0.55f * float.Lerp(Dark(s, y), Dark(s - length, y), Closing(u)));
