@@ -70,16 +70,21 @@ public static class Caravan
             float a = u * MathF.Tau + 0.2f;
             return new(MathF.Cos(a) * r, (v - 1) * 9, MathF.Sin(a) * r);
         }, pale * 0.85f), 70);
-        m.Add(Stuff.Cloth, Shapes.Sheet(sides, 4, (u, v) =>
+        foreach (var (from, to, c) in new[] { (-7f, 5f, pale), (5, 15, hue) })   // reaches the ground on a slope, too
+            m.Add(Stuff.Cloth, Shapes.Sheet(sides, 1, (u, v) =>
+            {
+                float a = u * MathF.Tau + 0.2f, y = float.Lerp(from, to, v), q = r * (1 - 0.04f * MathF.Max(0, y / 15));
+                return new(MathF.Cos(a) * q, y, MathF.Sin(a) * q);
+            }, c, null, (_, v) => c * (0.85f + 0.15f * v)), 70);
+        for (int i = 0; i < sides; i++)   // each strip by itself: its seams are sharp
         {
-            float a = u * MathF.Tau + 0.2f, q = r * (1 - 0.04f * v);
-            return new(MathF.Cos(a) * q, v == 0 ? -7 : v * 15, MathF.Sin(a) * q);   // reaches the ground on a slope, too
-        }, pale, null, (_, v) => v > 0.7f ? hue : v is > 0.4f and < 0.6f ? hue * 1.1f : pale * (0.85f + 0.1f * v)), 70);
-        m.Add(Stuff.Cloth, Shapes.Sheet(sides, 4, (u, v) =>
-        {
-            float a = u * MathF.Tau + 0.2f, q = (r + 1.5f) * (1 - v) + 1.5f * v;
-            return new(MathF.Cos(a) * q, 14.6f + 14 * MathF.Pow(v, 0.86f), MathF.Sin(a) * q);
-        }, pale, null, (u, v) => ((int)MathF.Round(u * sides) % 2 == 0 ? pale : hue) * (0.9f + 0.12f * v)), 70);
+            var c = i % 2 == 0 ? pale : hue;
+            m.Add(Stuff.Cloth, Shapes.Sheet(1, 4, (u, v) =>
+            {
+                float a = (i + u) / sides * MathF.Tau + 0.2f, q = (r + 1.5f) * (1 - v) + 1.5f * v;
+                return new(MathF.Cos(a) * q, 14.6f + 14 * MathF.Pow(v, 0.86f), MathF.Sin(a) * q);
+            }, c, null, (_, v) => c * (0.9f + 0.12f * v)), 70);
+        }
         m.Open(Opening.Carpet, new(0, 0, -r - 0.6f), 13, 14.5f);
         m.Peg(Stuff.Wood, Wood, new(0, 26, 0), new(0, 36, 0), 0.7f);
         m.Add(Stuff.Cloth, Shapes.Sheet(4, 1, (u, v) => new(u * 9, 35.4f + v * (1 - u) * 4 - 4, MathF.Sin(u * 5) * 1.2f), hue), 80);
