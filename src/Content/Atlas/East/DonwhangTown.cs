@@ -92,14 +92,18 @@ public sealed partial class DonwhangPlace
         Floor.Pave(new(-Stair - 6, Plaza, Stair + 6, 158), paving);
         Disc();
         float low = 0;
+        float end = Steps[^1].Z + 16;
         foreach (var (z, high) in Steps)
         {
             foreach (int q in new[] { -1, 1 })
+            {
                 Highland.Terrace(Lay("terrace_parapet", Class.Obstacle), q < 0 ? -Edge : Stair + 4, q < 0 ? -Stair - 4 : Edge, z,
                     low, high, (int)z + q);
+                Highland.Flank(Lay("terrace_parapet", Class.Obstacle), q * (Stair + 4), z, float.Lerp(156, end, high / Steps[^1].Y),
+                    at => Ramp(at) - 7, high);
+            }
             low = high;
         }
-        float end = Steps[^1].Z + 16;
         Build("great_stair", Class.Walkway, m => m.Stair(Stuff.Paving, new(0, 0, 156), Stair, end - 156, Steps[^1].Y + 1.2f, paving, 7));
         Floor.Pave(new(-92, end, 92, end + 150), paving, Steps[^1].Y + 1.2f);
         Set(Highland.JadeGate(), new Vector3(0, Steps[^1].Y + 1, end + 64));

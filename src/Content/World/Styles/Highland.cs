@@ -130,6 +130,21 @@ public static class Highland
                 new(3.4f, 8, 3.4f), new(4, 8.6f, 4), new(4, 10, 4), new(1.4f, 12, 1.4f));
     }
 
+    /// <summary>Where a terrace stands higher than the stair beside it: a wall along x that looks to the middle, paved behind its edge.</summary>
+    public static void Flank(Part m, float x, float from, float to, Func<float, float> low, float high)
+    {
+        int side = MathF.Sign(x), columns = Math.Max(1, (int)((to - from) / 12));
+        Vector3 At(float u, float v)
+        {
+            float z = float.Lerp(from - (1 - v) * 4, to, side < 0 ? u : 1 - u);   // the terrace's own wall leans back
+            return new(x, float.Lerp(low(z), high + 1, v), z);
+        }
+        m.Add(Stuff.Drystone, Shapes.Sheet(columns, 2, At, Stone, (u, v) => new(At(u, v).Z, At(u, v).Y), (_, v) => Stone * (0.80f + 0.24f * v)), 40);
+        m.Add(Stuff.Paving, Shapes.Sheet(1, columns, (u, v) =>
+            new(x + (side < 0 ? u - 1 : u) * 12, high + 1, float.Lerp(from, to, v)), Stone * 1.02f), 20);
+        m.Bar(Stuff.Stone, Stone * 1.1f, new(x + side * 1.5f, high + 2.4f, from), new(x + side * 1.5f, high + 2.4f, to), 5, 4.4f);
+    }
+
     /// <summary>A pole with lines of small flags from its top to the ground; none where people stand around it.</summary>
     public static Part FlagPole(float height = 78, int lines = 5, bool far = false)
     {
