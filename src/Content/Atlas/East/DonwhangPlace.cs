@@ -9,7 +9,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     public static readonly Vector2 Beacon = new(60, 2200), Tarn = new(1950, 250), Village = new(-60, -2150), Washers = new(-1950, -250),
         Pillars = new(2000, 2050);
 
-    const float Lake = 62, Frontier = 1560;
+    const float Lake = 62, Pass = 580, Frontier = 1560;   // Pass: the end of the paving behind the great gate
     static readonly Vector3 Sand = Colour.Of(0xF4DDB4);   // blown against what stands in the desert
     readonly Kinds _kinds = new();
     readonly Kind _snag = Wastes.Snags();
@@ -75,7 +75,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Ways.Join(Village + new Vector2(0, -170), new(-40, -3060), 14);
         Ways.Join(south, Washers + new Vector2(360, -20), 13);
         Ways.Join(south, Tarn + new Vector2(-420, -160), 13);
-        Ways.Lay([new(0, 640), new(0, 860), pass], 17);
+        Ways.Lay([new(0, Pass), new(0, 860), pass], 17);
         Ways.Lay([pass, new(6, 1300), new(0, Frontier), new(-4, 1800)], 17);
         Ways.Join(new(-4, 1800), Beacon + new Vector2(20, -130), 16);
         Ways.Join(new(-4, 1800), Pillars + new Vector2(-260, -80), 12);
@@ -101,7 +101,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
             if (y < Lake) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.22f, 0.42f, 0.44f), Step(0, 18, Lake - y));
             soil.Cover(SoilKind.Rock, Step(Lake + 7, Lake + 2, y + (n - 0.5f) * 8));
         }
-        if (town > 620) Tread(ref soil, x, z, n);
+        if (town > 620 || z > Pass) Tread(ref soil, x, z, n);
         return soil;
     }
 
