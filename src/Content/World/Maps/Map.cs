@@ -11,6 +11,7 @@ public sealed record Map(string Name, Region[] Regions, Prop[] Props, Water[] Wa
     public Mist[] Mists = [];
     public Spark[] Sparks = [];
     public Drift[] Drifts = [];
+    public Func<float, float, bool> Wet = (_, _) => false;   // where only reeds grow
     public required SKBitmap Cards;
     public required Land Land;
     public required Ground Ground;

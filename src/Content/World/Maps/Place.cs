@@ -72,7 +72,7 @@ public abstract partial class Place(string name, int seed = 1) : Site
         return new(name, regions, props, [.. Waters], Hours)
         {
             Cards = cards, Land = Land, Ground = Ground, Ways = Ways, Around = around, Backdrops = [.. Backdrops], Mists = [.. Mists],
-            Sparks = [.. Sparks], Drifts = [.. Drifts]
+            Sparks = [.. Sparks], Drifts = [.. Drifts], Wet = (x, z) => Brooks.Near(x, z).Away < 2 || WaterOver(x, z) > 1
         };
     }
 

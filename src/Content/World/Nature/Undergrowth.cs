@@ -54,7 +54,7 @@ public static class Undergrowth
                 continue;
             }
             float away = map.Ways.Near(x, z).Away;
-            if (away < 1) return null;
+            if (away < 1 || drift.Cell != Leafage.Cell.Reeds && map.Wet(x, z)) return null;
             float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * (0.42f + 0.58f * Step(0, 20, away)),
                 tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
             var at = new Vector3(x, map.Land.On(x, z), z);
