@@ -43,7 +43,8 @@ public sealed partial class HotanPlace
         Grow(new(-1000, -260, 2900, 1260), 92, (x, z) => 0.62f * Groves(x, z),
             (_, chance) => (chance < 0.62f ? _palm : chance < 0.8f ? Kinds.Olive : Kinds.Bush, 1.1f), 10, 20, 0.6f, -3, 44);
         bool Bank(float x, float z) => River(x, z) is > 92 and < 330 || Groves(x, z) > 0.4f;
-        Sow(Leafage.Cell.Reeds, 14, (x, z) => River(x, z) is > 74 and < 98 && Smooth(x / 30, z / 30) > 0.4f ? 0.7f : 0, Colour.Of(0xB4BC68));
+        Sow(Leafage.Cell.Reeds, 14, (x, z) => River(x, z) is > 74 and < 98 && MathF.Abs(z - 960) > 34   // none through the bridges
+            && Smooth(x / 30, z / 30) > 0.4f ? 0.7f : 0, Colour.Of(0xB4BC68));
         Sow(Leafage.Cell.Daisies, 7, (x, z) => Bank(x, z) ? Patch(x, z, 61, 60) * 0.4f * Grassy(x, z) : 0, Vector3.One);
         Sow(Leafage.Cell.Turf, 6, (x, z) => Bank(x, z) || Free(x, z, 3) && Outside(x, z) < 0 ? Grassy(x, z) * 0.9f : 0);
         Sow(Leafage.Cell.Sedge, 8, (x, z) => Outside(x, z) > 60 && Smooth(x / 24, z / 24) > 0.70f ? 0.14f : 0, Colour.Of(0xD8C27C));
@@ -126,7 +127,7 @@ public sealed partial class HotanPlace
             Put(tower, a.X, a.Y, i, 1, 10 + 22 * (i % 3));
             Keep(a.X, a.Y, 40);
             if (i == 3) b = Vector2.Lerp(a, b, 0.4f);
-            Vector2 d = Vector2.Normalize(b - a) * 30;
+            Vector2 d = Vector2.Normalize(b - a) * 18;   // into the towers, which are narrower at their top
             float low = Land.On(Fort.X, Fort.Y) - 8 - 7 * i;
             if (i != 2) Oasis.Wall(ruin, new(a.X + d.X, low, a.Y + d.Y), new(b.X - d.X, low, b.Y - d.Y), 50);
         }

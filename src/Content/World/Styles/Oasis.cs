@@ -75,6 +75,9 @@ public static partial class Oasis
             part.Add(Stuff.Adobe, Shapes.Sheet(columns, 4, (u, v) => new((side < 0 ? u : 1 - u) * length, v * height - (1 - v) * 9,
                 side * (half + (1 - v) * 6)), Rampart, null, (_, v) => Rampart * (0.84f + 0.2f * v)), 40);
         part.Add(Stuff.Adobe, Shapes.Sheet(columns, 1, (u, v) => new(u * length, height, (v * 2 - 1) * half), Rampart), 30);
+        foreach (int end in new[] { -1, 1 })   // some ruins end in the open
+            part.Add(Stuff.Adobe, Shapes.Sheet(1, 1, (u, v) => new(end < 0 ? 0 : length, v * height - (1 - v) * 9,
+                end * (u * 2 - 1) * (half + (1 - v) * 6)), Rampart, null, (_, v) => Rampart * (0.84f + 0.2f * v)), 40);
         for (int i = 0, n = (int)(length / 13); i < n; i++)
             part.Block(Stuff.Adobe, new((i + 0.5f) * length / n, height, -half + 1.4f), Rampart * 1.06f, 0, new(4.4f, -1, 1.5f), new(4, 5, 1.3f),
                 new(1.4f, 9.5f, 0.8f));
