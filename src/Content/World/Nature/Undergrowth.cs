@@ -12,6 +12,8 @@ public static class Undergrowth
     /// <summary>At most one plant grows in each square of this side.</summary>
     public const float Step = 7.6f;
 
+    const float Steep = 1.1f;   // cliffs are bare
+
     static readonly ConcurrentDictionary<(Leafage.Cell, int), Mesh> Clumps = [];
 
     /// <summary>One unit high. Normals point up, so grass is lit like the ground it stands on.</summary>
@@ -58,7 +60,7 @@ public static class Undergrowth
             float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * (0.42f + 0.58f * Step(0, 20, away)),
                 tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
             var at = new Vector3(x, map.Land.On(x, z), z);
-            if (map.Around.Blocked(at, Vector3.UnitY, size)) return null;   // through a floor or a wall
+            if (map.Land.Slope(x, z) > Steep || map.Around.Blocked(at, Vector3.UnitY, size)) return null;   // through no floor or stone
             return new(drift.Cell, (i + j) & 1, at, size, Noise.Hash(i, j, 47) * 6.28f,
                 (drift.Tint ?? map.Ground.Colour(x, z) * 1.10f) * tone);
         }
