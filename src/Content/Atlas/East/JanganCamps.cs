@@ -84,9 +84,8 @@ public sealed partial class JanganPlace
         Put(lookout, Camp.X + 88, Camp.Y - 146, 0.3f, 1.1f);
         Put(lookout, Camp.X - 110, Camp.Y + 110, 2.3f);
         var tent = new Kind("hide_tent", Class.Obstacle, Rural.Tent, 3) { Shade = 34 };
-        foreach (var (x, z, a) in new[]
-            { (-78f, -60f, 5.2f), (-100f, 18f, 4.6f), (-30, 104, 3.3f), (52, 92, 2.7f), (104, 14, 1.7f), (94, -60, 1.0f) })
-            Put(tent, Camp.X + x, Camp.Y + z, a + MathF.PI, 1.15f);
+        foreach (var (x, z) in new[] { (-78f, -60f), (-100f, 18f), (-30, 104), (52, 92), (104, 14), (94, -60) })
+            Put(tent, Camp.X + x, Camp.Y + z, MathF.Atan2(x, z), 1.15f);   // open to the fire
         var fire = One("camp_fire_brazier", Class.Obstacle, Rural.Fire, 12);
         fire.Baked = false;
         Put(fire, Camp.X, Camp.Y, 0, 1.3f);

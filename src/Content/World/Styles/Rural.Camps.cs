@@ -112,7 +112,7 @@ public static partial class Rural
             }, hide * 1.05f), 60);
         m.Add(Stuff.Plain, Shapes.Sheet(1, 1, (u, v) => new((u - 0.5f) * 26 * (1 - v), v * 22, -d + 3), Colour.Of(0x2E2420)), 30);
         foreach (int z in new[] { -1, 1 }) foreach (int x in new[] { -1, 1 })
-            m.Bar(Stuff.Wood, Timber * 0.8f, new(x * 17, 4, z * d), new(-x * 4, h + 8, z * (d - 1)), 1, 1);
+            m.Bar(Stuff.Wood, Timber * 0.8f, new(x * (w + 1), -2, z * (d + 1.2f)), new(-x * 5.4f, h + 8, z * (d + 0.6f * x)), 1.6f, 1.6f);
         return m;
     }
 
