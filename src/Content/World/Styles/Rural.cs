@@ -139,9 +139,12 @@ public static partial class Rural
             return new(MathF.Cos(a) * r * 1.02f + v * v * 10, 45 + v * 40 - (v < 0.05f ? 3 * MathF.Abs(MathF.Sin(a * 6)) : 0),
                 MathF.Sin(a) * r * 0.9f);
         }, thatch, null, (_, v) => thatch * (0.7f + 0.4f * v)), 60);
-        for (int i = 0; i < 8; i++)
-            m.Card(Leafage.Cell.Moss, new(random.Next(-30, 30f), 40, (i % 2 * 2 - 1) * 25), new(9, 0, 2), new(0, 9, 0),
+        for (int i = 0; i < 8; i++)   // beards under the eaves
+        {
+            float a = (i + random.Next(0.2f, 0.8f)) * MathF.Tau / 8;
+            m.Card(Leafage.Cell.Moss, new(MathF.Cos(a) * 30, 37, MathF.Sin(a) * 26), new(-MathF.Sin(a) * 9, 0, MathF.Cos(a) * 9), new(0, 9, 0),
                 Colour.Of(0x93A070), new(0, 90, 0));
+        }
         m.Place(Eastern.Lantern(3), new(17, 44, -22));
         m.Railing(new(-29, 22, -26), new(-2, 22, -26), 9, Timber * 0.8f, 4);
         return m;
