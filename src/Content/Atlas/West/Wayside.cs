@@ -111,7 +111,7 @@ public static class Wayside
                 if (course * 10 < ragged && Rests(x + w * 0.2f) && Rests(x + w * 0.8f))
                 {
                     m.Block(Stuff.Stone, new(x + w / 2, course * 10 - 6, random.Next(-0.8f, 0.8f)),
-                        c * random.Next(0.78f, 1.06f) * (course > 2 ? 0.86f : 1), 0.8f, new(w / 2, -0.2f, 10), new(w / 2 - 0.2f, 9.9f, 9.8f));
+                        c * random.Next(0.78f, 1.06f) * (course > 2 ? 0.86f : 1), 0.8f, new(w / 2, 0, 10), new(w / 2, 10, 9.8f));   // no sky between
                     laid.Add((x, x + w));
                 }
                 x += w;
