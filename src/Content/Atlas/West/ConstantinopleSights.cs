@@ -68,7 +68,7 @@ public sealed partial class ConstantinoplePlace
             Sparks.Add(new(new(Oak.X + MathF.Cos(a) * r, Land.On(Oak.X, Oak.Y) + 12 + 50 * Hash(i, 2, 153), Oak.Y + MathF.Sin(a) * r),
                 2.6f + 2 * Hash(i, 3, 153), new(1, 0.86f, 0.45f)));
         }
-        foreach (var (x, z) in new[] { (-30f, -60f), (40, -110), (-110, -190), (90, 30), (-230, -140) })
+        foreach (var (x, z) in new[] { (-70f, -115f), (50, -125), (-110, -190), (125, 42), (-230, -140) })   // beyond the roots
             Mists.Add(new(new(Oak.X + x, Land.On(Oak.X + x, Oak.Y + z) + 90, Oak.Y + z), 44, 105, new(1, 0.95f, 0.70f, 0.34f), Veils.Cell.Shaft));
         Fog(Oak, 820, 70, new(0.74f, 0.84f, 0.76f), 0.30f, 303);
     }
