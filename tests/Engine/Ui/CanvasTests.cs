@@ -96,6 +96,24 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void WhatLiesApartIsDrawnTogetherAndWhatMeetsInItsOrder()
+    {
+        Sprite red = Picture(2, 0, (_, _) => Color.Red), green = Picture(2, 0, (_, _) => Color.Green);
+        Put(red, 0);
+        Put(green, 20);
+        Put(red, 40);
+        Put(green, 60);
+        Assert.Equal("rgrg", Look((5, 95), (25, 95), (45, 95), (65, 95)));
+        Assert.Equal(2, Canvases.DrawLists[0].Draws.Count);
+        Put(red, 25);
+        Put(green, 5);
+        Assert.Equal("rggrrg", Look((2, 95), (7, 95), (22, 95), (27, 95), (45, 95), (65, 95)));
+        Assert.Equal(3, Canvases.DrawLists[0].Draws.Count);
+
+        void Put(Sprite sprite, float x) => Box(_stage, x, 0, 10, 10, Color.White).Sprite = sprite;
+    }
+
+    [Fact]
     public void MasksCutAtTheirRectangleAndByTheAlphaOfTheirPicture()
     {
         var window = Box(_stage, 10, 10, 20, 20, Color.Green);

@@ -16,8 +16,7 @@ sealed partial class UiPainter
         (_canvas, _cut, _list, _isUnfinished, _lacksLetters) = (canvas, cut, null, false, false);
         canvas.BeginPicture();
         DrawNode(canvas.Rect, place);
-        EndDraw();
-        _list = null;
+        EndList();
         canvas.EndPicture(_lacksLetters);
         if (_isUnfinished) canvas.DrawAnewNextFrame();
     }
@@ -43,8 +42,7 @@ sealed partial class UiPainter
     {
         if (child.Canvas is { IsEnabled: true } nested)
         {
-            EndDraw();
-            _list = null;
+            EndList();
             nested.StandsIn(parent, _cut);
             _canvas.AddNested(nested);
             return;
