@@ -114,7 +114,7 @@ sealed partial class DrawList
             IsBody = renderer.Opacity.HasValue,
             Distance = distance,
         };
-        int number = material.Order > LastSolid || opacity < 1 || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
+        int number = material.Order > LastSolid || opacity < 1 ? NewBatch(batch) : SharedBatch(batch);
         Batches[number].Count++;
         if (_entryCount == _entries.Length) Array.Resize(ref _entries, _entryCount * 2);
         _entries[_entryCount++] = new() { Renderer = renderer, Batch = number, Yields = yields };
@@ -130,7 +130,8 @@ sealed partial class DrawList
     int SharedBatch(in Batch batch)
     {
         int kind = (batch.IsMirrored ? 3 : 0) + (batch.IsVeiled ? 5 : 0);
-        uint at = (uint)(batch.Mesh.Id * 31 + batch.Material.Id * 17 + batch.SubMesh * 7 + kind) * 2654435761u >> 19;
+        int look = batch.Material.Id * 17 + (batch.Overrides?.Hash ?? 0);
+        uint at = (uint)(batch.Mesh.Id * 31 + look + batch.SubMesh * 7 + kind) * 2654435761u >> 19;
         for (; ; at = at + 1 & TableSize - 1)
         {
             if (_stamps[at] != _stamp)
@@ -141,7 +142,8 @@ sealed partial class DrawList
             }
             ref var known = ref Batches[_table[at]];
             if (!ReferenceEquals(known.Mesh, batch.Mesh) || !ReferenceEquals(known.Material, batch.Material) || known.SubMesh != batch.SubMesh
-                || known.IsMirrored != batch.IsMirrored || known.IsVeiled != batch.IsVeiled) continue;
+                || known.IsMirrored != batch.IsMirrored || known.IsVeiled != batch.IsVeiled
+                || !MaterialOverrides.AreAlike(known.Overrides, batch.Overrides)) continue;
             known.Distance = MathF.Min(known.Distance, batch.Distance);
             return _table[at];
         }

@@ -1,9 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Values of one renderer that beat those of its materials, textures included.</summary>
 public sealed class MaterialOverrides
 {
     readonly List<(Prop Prop, Vector4 Value, Texture? Texture, bool IsTexture)> _entries = [];
+    int _hash;
 
     public bool IsEmpty => _entries.Count == 0;
     internal List<(Prop Prop, Vector4 Value, Texture? Texture, bool IsTexture)> Entries => _entries;
@@ -25,10 +28,30 @@ public sealed class MaterialOverrides
         return false;
     }
 
-    public void Clear() => _entries.Clear();
+    public void Clear()
+    {
+        _entries.Clear();
+        _hash = 0;
+    }
+
+    /// <summary>The same for the same values, unless they were first set in another order.</summary>
+    internal int Hash
+    {
+        get
+        {
+            if (_hash != 0) return _hash;
+            var hash = new HashCode();
+            foreach (var entry in _entries) hash.Add(entry);
+            return _hash = hash.ToHashCode() | 1;
+        }
+    }
+
+    internal static bool AreAlike(MaterialOverrides? a, MaterialOverrides? b) => ReferenceEquals(a, b)
+        || a != null && b != null && a.Hash == b.Hash && CollectionsMarshal.AsSpan(a._entries).SequenceEqual(CollectionsMarshal.AsSpan(b._entries));
 
     void Put((Prop Prop, Vector4, Texture?, bool) entry)
     {
+        _hash = 0;
         for (int i = 0; i < _entries.Count; i++)
         {
             if (_entries[i].Prop != entry.Prop) continue;

@@ -281,25 +281,26 @@ public sealed class DrawListTests : IDisposable
     public void EqualThingsAreOneBatchUntilOneLooksDifferent()
     {
         var material = new Material("QEL/Model");
-        var things = Enumerable.Range(0, 6).Select(i => Thing(new(i, 0, 30), material)).ToArray();
+        var things = Enumerable.Range(0, 7).Select(i => Thing(new(i, 0, 30), material)).ToArray();
         things[1].Tint = new(1, 0, 0);
         things[2].LampLight = 0.5f;
         Look();
-        Assert.Equal((1, 6), (_list.BatchCount, _list.Batches[0].Count));
-        Assert.Single(_list.Instances[..6], one => one.Tint.Y == 0);
-        Assert.Single(_list.Instances[..6], one => one.Extra.X == 0.5f);
+        Assert.Equal((1, 7), (_list.BatchCount, _list.Batches[0].Count));
+        Assert.Single(_list.Instances[..7], one => one.Tint.Y == 0);
+        Assert.Single(_list.Instances[..7], one => one.Extra.X == 0.5f);
 
         things[3].Overrides.Set(Prop.BaseColor, Color.Black);
+        things[6].Overrides.Set(Prop.BaseColor, Color.Black);
         things[4].Node.LocalScale = new(-1, 1, 1);   // its faces turn the other way
         things[5].SimplerForms = [new(20, Primitives.Sphere), new(200, null)];
         Look();
-        Assert.Equal([1, 1, 1, 3], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
+        Assert.Equal([1, 1, 2, 3], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
         Look(isForShadow: true);   // a shadow is black whatever the colour
-        Assert.Equal([1, 1, 4], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
+        Assert.Equal([1, 1, 5], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
         things[3].Overrides.Clear();
         things[5].Node.Position = new(0, 0, 400);
         Look();
-        Assert.Equal([1, 4], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
+        Assert.Equal([1, 1, 4], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
     }
 
     /// <summary>Also after one of them has moved with who carries it.</summary>

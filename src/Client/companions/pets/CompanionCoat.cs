@@ -14,7 +14,6 @@ static class CompanionCoat
     {
         List<Renderer> parts = [];
         root.Collect(parts, alsoInactive: true);
-        float phase = BreathOf(root);
         foreach (var part in parts)
         {
             bool hasFur = false, isThin = false;
@@ -31,7 +30,7 @@ static class CompanionCoat
             part.Overrides.Set(MicroBump, 0.58f);
             part.Overrides.Set(RimStrength, 0.22f);
             part.Overrides.Set(FurParams, new Vector4(0.42f, 0.6f, isThin ? 0.2f : 0, 3.6f));
-            part.Overrides.Set(BreathParams, new Vector4(0.014f, 2.35f, 14, phase));
+            part.Overrides.Set(BreathParams, new Vector4(0.014f, 2.35f, 14, 0));
         }
     }
 }

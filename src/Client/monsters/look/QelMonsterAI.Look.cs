@@ -53,7 +53,7 @@ public sealed partial class QelMonsterAI
             look.Set(PropFurParams, FurOf(material, isFurred, isUnique));
             bool breathes = !_humanoidAsm && !IsStationary;
             look.Set(PropBreathParams, new Vector4(!breathes ? 0 : isUnique ? 0.018f : 0.014f, isUnique ? 1.85f : 2.35f,
-                Math.Clamp(_baseModelHeight, 10, 95), _mobBreathPhase));
+                Math.Clamp(_baseModelHeight, 10, 95), 0));
         }
         if (IsAnyChampion && JobNpcRole == 0)
         {
