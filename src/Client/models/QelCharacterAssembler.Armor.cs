@@ -160,7 +160,7 @@ public sealed partial class QelCharacterAssembler
         {
             string piece = materials[0] is var own && own ? own.Name : "";
             bool isHair = piece.StartsWith(Tresses, StringComparison.Ordinal);
-            Dress(skin, materials, piece == "metal" ? ColouredMetal : isHair ? Hair : SurfaceOf(itemHint));
+            Dress(skin, materials, piece == "metal" ? ColouredMetal : isHair ? Hair : SurfaceOf(itemHint), mayShare: true);
             foreach (var material in skin.Materials) if (material) material.Set(PropNormalPush, normalPush);
         }
         skin.Node.SetActive(true);

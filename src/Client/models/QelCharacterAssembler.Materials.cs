@@ -1,6 +1,6 @@
 namespace Client;
 
-// Surfaces. Each person has copies of its own, so that a look of one never shows on another.
+// Surfaces. The hero has copies of his own, so that his rage never shows on others; these share theirs and are drawn together.
 public sealed partial class QelCharacterAssembler
 {
     static readonly Prop PropDetailSharpness = Prop.Named("_DetailSharpness"), PropMicroBump = Prop.Named("_MicroBump"),
@@ -15,10 +15,15 @@ public sealed partial class QelCharacterAssembler
     static readonly Surface FaceSkin = new(0.42f, 0.12f, 0.16f, 0, 0.22f, 0.1f, 0.94f), Hair = new(0.56f, 0.42f, 0.32f, 0.06f, 0, 0.2f, 0.9f, 0.34f),
         BodySkin = new(0.46f, 0.24f, 0.16f, 0, 0.22f, 0.1f, 0.94f);
 
-    /// <summary>All copies that this person has, destroyed with the body.</summary>
+    sealed class SharedSurfaces : Dictionary<(Material Source, Surface Surface), Material>;
+
+    /// <summary>For one of many who never rages, before he is dressed: skin, hair and armour have the surfaces of all who wear the same.</summary>
+    public bool SharesSurfaces;
+
+    /// <summary>All copies that this person alone has, destroyed with the body.</summary>
     readonly List<Material> _runtimeMaterials = [];
 
-    bool _hasNewMaterials;
+    readonly List<Material> _newMaterials = [];
 
     void SetupCharacterMaterialsAndFace()
     {
@@ -28,7 +33,7 @@ public sealed partial class QelCharacterAssembler
         {
             if (!renderer) continue;
             bool isFace = renderer.Name.Has("face");
-            renderer.Materials = CopyAndTune(materials, isFace ? FaceSkin : IsHair(renderer) ? Hair : BodySkin);
+            renderer.Materials = CopyAndTune(materials, isFace ? FaceSkin : IsHair(renderer) ? Hair : BodySkin, mayShare: !isFace);
             if (!isFace || _faceSmr) continue;
             _faceSmr = renderer;
             _faceMat = Array.Find(renderer.Materials, material => material);
@@ -38,17 +43,22 @@ public sealed partial class QelCharacterAssembler
 
     static bool IsHair(Component part) => part.Name.Has("hair") || part.Name.Has("ponytail") || part.Name.Has("bang");
 
-    Material?[] CopyAndTune(Material?[] materials, in Surface surface)
+    Material?[] CopyAndTune(Material?[] materials, in Surface surface, bool mayShare = false)
     {
-        _hasNewMaterials = true;
         var copies = new Material?[materials.Length];
         for (int i = 0; i < copies.Length; i++)
         {
             var source = materials[i];
             if (!source) continue;
-            var copy = new Material(source);
-            _runtimeMaterials.Add(copy);
-            Tune(copy, surface);
+            var known = mayShare && SharesSurfaces ? HostState<SharedSurfaces>.Value : null;
+            if (known == null || !known.TryGetValue((source, surface), out var copy))
+            {
+                copy = new(source);
+                Tune(copy, surface);
+                if (known == null) _runtimeMaterials.Add(copy);
+                else known.Add((source, surface), copy);
+            }
+            _newMaterials.Add(copy);
             copies[i] = copy;
         }
         return copies;
@@ -57,16 +67,15 @@ public sealed partial class QelCharacterAssembler
     /// <summary>A new look is seen whole from the first frame on: a head without its face would flash up.</summary>
     void AwaitPictures()
     {
-        if (!_hasNewMaterials) return;
-        _hasNewMaterials = false;
-        foreach (var material in _runtimeMaterials) material.AwaitPictures();
+        foreach (var material in _newMaterials) if (material) material.AwaitPictures();
+        _newMaterials.Clear();
     }
 
     /// <summary>Gives a renderer copies of these materials; those that it had of its own go.</summary>
-    void Dress(Renderer renderer, Material?[] materials, in Surface surface)
+    void Dress(Renderer renderer, Material?[] materials, in Surface surface, bool mayShare = false)
     {
         DropMaterials(renderer);
-        renderer.Materials = CopyAndTune(materials, surface);
+        renderer.Materials = CopyAndTune(materials, surface, mayShare);
     }
 
     void DropMaterials(Renderer renderer)

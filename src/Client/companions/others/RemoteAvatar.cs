@@ -34,6 +34,7 @@ sealed class RemoteAvatar
         _way = new(new(state.x, state.y, state.z));
         _root = new("RemotePlayer_" + state.characterName, parent) { Position = _way.End, Rotation = Angles.Yaw(state.yaw) };
         _figure = _root.Add<QelCharacterAssembler>();
+        _figure.SharesSurfaces = true;
         if (plates) Plate = new(state, plates);
     }
 
