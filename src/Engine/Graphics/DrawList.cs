@@ -188,7 +188,7 @@ sealed partial class DrawList
             if (isSolid) SolidCount++;
             else if (order >= AfterAll) FadedCount++;
             uint distance = BitConverter.SingleToUInt32Bits(batch.Distance);
-            _keys[i] = (long)order << 40 | (isSolid ? (long)KindOf(batch) << 32 | distance : ~distance);
+            _keys[i] = (long)order << 40 | (isSolid ? (long)KindOf(batch) << 24 | distance >> 7 : ~distance);
             _order[i] = i;
         }
         Array.Sort(_keys, _order, 0, BatchCount);
@@ -210,6 +210,14 @@ sealed partial class DrawList
         return end;
     }
 
-    /// <summary>Things of one kind have the same program: to change it costs a driver more than some points that are drawn twice.</summary>
-    static uint KindOf(in Batch batch) => (batch.IsSkinned ? 0u : 128) | (batch.IsVeiled ? 0u : 64) | batch.Material.KeywordBits & 63;
+    /// <summary>
+    /// Things of one kind have the same program and show the same sides: to change these costs a driver more than some points that are drawn twice.
+    /// </summary>
+    static uint KindOf(in Batch batch)
+    {
+        var material = batch.Material;
+        uint form = (batch.IsSkinned ? 0u : 2) | (batch.IsVeiled ? 0u : 1);
+        uint sides = material.GetNumber(Prop.Cull) < 0.5f ? 0u : batch.IsMirrored ? 1u : 2;
+        return form << 14 | ((uint)material.Shader.Number & 63) << 8 | (material.KeywordBits & 63) << 2 | sides;
+    }
 }

@@ -13,6 +13,7 @@ public readonly record struct PropInfo(Prop Prop, PropKind Kind, Vector4 Default
 public sealed class ShaderInfo
 {
     static readonly ConcurrentDictionary<string, ShaderInfo> Known = new(StringComparer.Ordinal);
+    static int _count;
 
     public string Name { get; }
     public IReadOnlyList<PropInfo> Properties { get; }
@@ -23,6 +24,9 @@ public sealed class ShaderInfo
 
     /// <summary>Which of the renderer's programs draws it.</summary>
     public string Family { get; }
+
+    /// <summary>In the order in which they were made known.</summary>
+    internal readonly int Number = Interlocked.Increment(ref _count);
 
     readonly short[] _slots;
     internal readonly int ValueCount, TextureCount;
