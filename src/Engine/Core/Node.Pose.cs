@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
 /// <summary>Told once when the pose of its node becomes old; told again only after it has read the new one.</summary>
@@ -160,7 +158,7 @@ public partial class Node
         _moved = true;
         PoseNumber++;
         if (_watchers != null) foreach (var watcher in _watchers) watcher.PoseChanged();
-        foreach (var child in CollectionsMarshal.AsSpan(_children)) child.MarkMoved();
+        for (var child = _firstChild; child is not null; child = child._nextSibling) child.MarkMoved();
     }
 
     void Settle()

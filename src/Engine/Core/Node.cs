@@ -10,6 +10,9 @@ public partial class Node : EngineObject
     Node? _parent;
     readonly List<Node> _children = [];
 
+    // The same order again, from node to node: moving passes over thousands of bones in a frame, and each list would cost it more than the bone.
+    Node? _firstChild, _nextSibling;
+
     public Node(string name = "", Node? parent = null)
     {
         _name = name;
@@ -50,9 +53,11 @@ public partial class Node : EngineObject
         set
         {
             if (_parent is null) return;
-            var siblings = _parent._children;
-            siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            _parent.Remove(this);
+            int place = Math.Clamp(value, 0, _parent._children.Count);
+            _parent._children.Insert(place, this);
+            _parent.LinkAt(place);
+            _parent.LinkAt(place + 1);
             _parent.ChildrenChanged();
         }
     }
@@ -75,6 +80,7 @@ public partial class Node : EngineObject
     void Adopt(Node child, (Vector3 Position, Quaternion Rotation, Vector3 Scale)? worldPose)
     {
         _children.Add(child);
+        LinkAt(_children.Count - 1);
         child._parent = this;
         child.MarkMoved();
         if (worldPose is { } pose) child.SetWorldPose(pose.Position, pose.Rotation, pose.Scale);
@@ -87,9 +93,25 @@ public partial class Node : EngineObject
     {
         var parent = _parent;
         if (parent is null) return;
-        parent._children.Remove(this);
+        parent.Remove(this);
         _parent = null;
         parent.ChildrenChanged();
+    }
+
+    void Remove(Node child)
+    {
+        int place = _children.IndexOf(child);
+        _children.RemoveAt(place);
+        LinkAt(place);
+        child._nextSibling = null;
+    }
+
+    /// <summary>Another child stands at this place now, or none.</summary>
+    void LinkAt(int place)
+    {
+        var child = place < _children.Count ? _children[place] : null;
+        if (place == 0) _firstChild = child;
+        else _children[place - 1]._nextSibling = child;
     }
 
     /// <summary>Children came, went or changed places.</summary>
