@@ -86,7 +86,7 @@ public abstract partial class Place
     protected void Stall(int seed, Vector3 at, float yaw)
     {
         var wares = SoldAt(at);
-        if (!_stalls.TryGetValue((seed, wares), out var stall)) _stalls[(seed, wares)] = stall = Eastern.Stall(seed, wares).SimpleFrom(380);
+        if (!_stalls.TryGetValue((seed, wares), out var stall)) _stalls[(seed, wares)] = stall = Eastern.Stall(seed, wares);
         Set(stall, at, yaw);
     }
 

@@ -3,9 +3,10 @@ namespace World;
 // Stalls and what lies on them.
 public static partial class Eastern
 {
-    public static Part Stall(int seed, Wares wares = Wares.Food)
+    /// <param name="far">Only posts, awning and counter.</param>
+    public static Part Stall(int seed, Wares wares = Wares.Food, bool far = false)
     {
-        var m = new Part("market_stall", Class.Obstacle);
+        var m = new Part("market_stall", Class.Obstacle) { Near = 380, Far = far ? null : () => Stall(seed, wares, true) };
         var random = new Random(seed);
         float w = 19, d = 10;
         int stripes = 8;
@@ -21,14 +22,15 @@ public static partial class Eastern
         {
             var c = i % 2 == 0 ? hue : pale;
             float Across(float u) => (i + u) / stripes;
-            m.Add(Stuff.Cloth, Shapes.Sheet(2, 4, (u, v) => Awning(Across(u), v), c), 70);   // meets the hanging edge at each corner
+            m.Add(Stuff.Cloth, Shapes.Sheet(2, far ? 1 : 4, (u, v) => Awning(Across(u), v), c), 70);   // meets the hanging edge at each corner
             m.Add(Stuff.Cloth, Shapes.Sheet(2, 1,
                 (u, v) => Awning(Across(u), 0) - new Vector3(0, (1 - v) * (u == 0.5f ? 4.6f : 2.9f), 0.3f * (1 - v)), c * 0.97f), 70);
         }
         m.Block(Stuff.Wood, new(0, 0, -3), Colour.Of(0xA9794E), 0, new(w - 1, 0, 5.5f), new(w - 1, 9.6f, 5.5f), new(w + 0.5f, 9.8f, 6.6f),
             new(w + 0.5f, 11, 6.6f));
         m.Add(Stuff.Cloth,
-            Shapes.Sheet(10, 1, (u, v) => new((u * 2 - 1) * (w - 2), 3 + v * 8.2f, -10.1f - 0.5f * MathF.Sin(u * 60)), hue * 0.9f), 70);
+            Shapes.Sheet(far ? 1 : 10, 1, (u, v) => new((u * 2 - 1) * (w - 2), 3 + v * 8.2f, -10.1f - 0.5f * MathF.Sin(u * 60)), hue * 0.9f), 70);
+        if (far) return m;
         for (int i = 0; i < 5; i++) Offer(m, wares, new(-w + 4 + i * (w - 4) / 2, 11, -3 + random.Next(-1, 1f)), random);
         Beside(m, wares, new(-w - 6, 0, -6), random);
         Beside(m, wares, new(w + 7, 0, -3), random);
