@@ -56,7 +56,9 @@ public static class Shapes
         return (u, v) => new(u * MathF.Tau * widest, along[(int)MathF.Round(v * (rings.Length - 1))]);
     }
 
-    /// <summary>A box with cut corners, built of rings (half width, height, half depth); closed on top.</summary>
+    const float Overhead = 10;   // what hangs higher is seen from below, too
+
+    /// <summary>A box with cut corners, built of rings (half width, height, half depth); closed on top, and below if it hangs overhead.</summary>
     public static void Block(this Part m, Stuff stuff, Vector3 foot, Vector3 colour, float cut, params Vector3[] rings)
     {
         int sides = cut > 0 ? 8 : 4;
@@ -88,9 +90,14 @@ public static class Shapes
                 if (j > 0) mesh.Quad(at - 2, at, at + 1, at - 1);
             }
         }
-        int first = mesh.Vertices.Count;
-        foreach (var p in corners[^1]) mesh.Add(p, Vector3.UnitY, colour.Open(), new(p.X, p.Z));
-        for (int i = 1; i + 1 < sides; i++) mesh.Triangle(first, first + i + 1, first + i);
+        void Close(Vector3[] ring, int over, int under)
+        {
+            int first = mesh.Vertices.Count;
+            foreach (var p in ring) mesh.Add(p, Vector3.UnitY, colour.Open(), new(p.X, p.Z));
+            for (int i = 1; i + 1 < sides; i++) mesh.Triangle(first, first + i + over, first + i + under);
+        }
+        Close(corners[^1], 1, 0);
+        if (corners[0][0].Y > Overhead) Close(corners[0], 0, 1);
         m.Add(stuff, mesh, 30);
     }
 

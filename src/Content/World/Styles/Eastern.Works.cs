@@ -16,7 +16,7 @@ public static partial class Eastern
                 side * (half + (1 - v) * 5)), brick, (u, v) => new((side < 0 ? u : -u) * length, v * h - (1 - v) * 6),
                 (_, v) => brick * (0.86f + 0.18f * v)), 40);
         part.Flat(Stuff.Paving, new(0, h, -half), new(length, 0, 0), new(0, 0, half * 2), brick);   // only birds look down on it
-        int teeth = (int)(length / 15);
+        int teeth = (int)(length / 17);
         foreach (int side in new[] { -1, 1 })
         {
             part.Bar(Stuff.Stone, brick * 1.05f, new(0, h + 1.5f, side * half), new(length, h + 1.5f, side * half), 3.8f, 2.5f);
