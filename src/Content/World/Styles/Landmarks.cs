@@ -39,6 +39,8 @@ public static class Landmarks
         }
         part.Bar(Stuff.Stone, Stone * 1.06f, new(0, -21, 0), new(n * span, -21, 0), 16, 2.4f);
         part.Bar(Stuff.Stone, Stone * 1.06f, new(0, 2, 0), new(n * span, 2, 0), 13, 6);
+        foreach (float x in new[] { 0, n * span })   // the arches are hollow
+            part.Block(Stuff.Stone, new(x, -160, 0), Stone, 0, new(1.6f, 0, 8.3f), new(1.6f, 165.3f, 8.3f));
         m.Lay(part, from, to);
     }
 
