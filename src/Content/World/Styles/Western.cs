@@ -112,10 +112,14 @@ public static class Western
             {
                 float y0 = high * low, y1 = high * top, w = beam * wide;
                 m.Bar(Stuff.Wood, Timber * 0.85f, new(x + 1.5f, y1, -w * 0.95f), new(x + 1.5f, y1, w * 0.95f), 1.1f, 1.1f);
-                m.Add(Stuff.Cloth, Shapes.Sheet(6, 5,
-                    (u, v) => new(x + 2 + length * 0.075f * MathF.Sin(v * MathF.PI * 0.92f + 0.1f) * (0.55f + 0.45f * MathF.Sin(u * MathF.PI)),
-                    float.Lerp(y0, y1, v) - 1.6f * MathF.Sin(u * MathF.PI) * (1 - v), (0.5f - u) * 2 * w * (1.08f - 0.14f * v)), sail, null,
-                    (u, v) => low < 0.3f && u is > 0.3f and < 0.7f ? Vector3.Lerp(sail, stripes[hue], 0.8f) : sail * (0.88f + 0.12f * v)), 80);
+                Vector3 Sail(float u, float v) =>
+                    new(x + 2 + length * 0.075f * MathF.Sin(v * MathF.PI * 0.92f + 0.1f) * (0.55f + 0.45f * MathF.Sin(u * MathF.PI)),
+                    float.Lerp(y0, y1, v) - 1.6f * MathF.Sin(u * MathF.PI) * (1 - v), (0.5f - u) * 2 * w * (1.08f - 0.14f * v));
+                for (int k = 0; k < 3; k++)   // three widths of cloth, the middle one dyed on the great sail
+                {
+                    var cloth = k == 1 && low < 0.3f ? Vector3.Lerp(sail, stripes[hue], 0.8f) : sail;
+                    m.Add(Stuff.Cloth, Shapes.Sheet(2, 5, (u, v) => Sail((k + u) / 3, v), cloth, null, (_, v) => cloth * (0.88f + 0.12f * v)), 80);
+                }
             }
             foreach (int side in new[] { -1, 1 }) foreach (float back in new[] { -0.07f, 0.04f })
                 m.Sweep(Stuff.Plain, Colour.Of(0x6B543E), 3, [new(x + back * length, Sheer(0.5f), side * beam), new(x, high * 0.86f, 0)],
