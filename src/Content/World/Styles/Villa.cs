@@ -42,7 +42,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
                     if (!door) part.Bar(Stuff.Stone, Stone, new(x - 6.5f, y + 5.5f, -out1 - 0.6f), new(x + 6.5f, y + 5.5f, -out1 - 0.6f), 1.8f, 1.1f);
                     if (floor == 1 && random.Next(3) == 0) Flowers(part, new(x, y + 7, -out1 - 1.6f), random);
                 }
-                if (floor > 0) part.Bar(Stuff.Stone, Stone, new(-half, y, -out1 - 0.3f), new(half, y, -out1 - 0.3f), 1.6f, 1.8f);
+                if (floor > 0) Course(part, half, y, -out1);
             }
             m.Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2));
         }
@@ -94,6 +94,17 @@ public sealed record Villa(float Width, float Depth, int Floors)
                 break;
         }
         return m;
+    }
+
+    /// <summary>A line of stones between two storeys. It slopes below, where a dark edge would break up into dashes from afar.</summary>
+    void Course(Part m, float half, float y, float z)
+    {
+        Vector2[] profile = [new(0.1f, -1.1f), new(1.1f, -0.3f), new(1.1f, 0.8f), new(0, 1)];   // out of the wall and up
+        m.Add(Stuff.Stone, Shapes.Sheet(1, 3, (u, v) =>
+        {
+            var p = profile[(int)MathF.Round(v * 3)];
+            return new((u * 2 - 1) * (half + p.X), y + p.Y, z - p.X);
+        }, Stone, (u, v) => new(u * half * 2, 1.8f + v * 2.2f)), 30);
     }
 
     void Cornice(Part m, float w, float d, float y) =>
