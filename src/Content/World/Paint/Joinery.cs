@@ -20,11 +20,11 @@ public static class Joinery
         m.Add(Stuff.Casement, Shapes.Sheet(1, 1, (u, v) => at + r * ((u - 0.5f) * size) + up * (v * size), Vector3.One,
             (u, v) => Sheet.Uv((int)kind, u, v)), 30);
         if (kind == Casement.Door) return;
-        float high = kind == Casement.Tall ? 0.90f : 0.83f;
-        bool round = kind != Casement.Square;
+        float high = kind == Casement.Tall ? 0.97f : 0.89f;
+        bool round = kind != Casement.Square;   // its edges lie behind the frame all round
         var glass = Colour.Of(0x68808C);
-        m.Add(Stuff.Pane, Shapes.Sheet(1, 2, (u, v) => at - front * 0.12f + r * ((u - 0.5f) * size * (round && v > 0.9f ? 0.24f : 0.42f))
-            + up * (size * (v < 0.1f ? 0.07f : v < 0.9f ? 0.66f : high)), glass, null, (_, v) => glass * (1.05f - 0.8f * v)), 30);
+        m.Add(Stuff.Pane, Shapes.Sheet(1, 2, (u, v) => at - front * 0.12f + r * ((u - 0.5f) * size * (round && v > 0.9f ? 0.21f : 0.48f))
+            + up * (size * (v < 0.1f ? 0.07f : v < 0.9f ? high - 0.235f : high)), glass, null, (_, v) => glass * (1.05f - 0.8f * v)), 30);
         if (Noise.Hash((int)(at.X * 3), (int)(at.Y * 3), 5) < 0.4f) m.Lamps.Add(at + up * (size / 2) + front * 7);
     }
 
@@ -112,7 +112,8 @@ public static class Joinery
             Color = door ? new SKColor(58, 34, 24) : new SKColor(236, 226, 206), StrokeWidth = door ? 6 : 11, IsAntialias = true
         };
         for (float x = left; x <= right + 1; x += (right - left) / (door ? 7 : 2)) canvas.DrawLine(x, 0, x, Each, bar);
-        for (float y = bottom; y > top; y -= door ? 170 : 92) canvas.DrawLine(0, y, Each, y, bar);
+        float rows = MathF.Round((bottom - top) / (door ? 170 : 92));
+        for (int i = 0; i <= rows; i++) canvas.DrawLine(0, float.Lerp(bottom, top, i / rows), Each, float.Lerp(bottom, top, i / rows), bar);
         canvas.Restore();
 
         if (kind is not (Casement.Arched or Casement.Square)) return;
