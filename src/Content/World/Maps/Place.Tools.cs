@@ -106,7 +106,9 @@ public abstract partial class Place
             for (int i = 0; i < n; i++)
             {
                 var p = line[s] + d * ((i + 0.5f) / n);
-                if (Ways.Near(p.X, p.Y).Away >= gap && WaterOver(p.X, p.Y) <= -2) Lean(kind, p, Vector2.Normalize(d), length);
+                if (Ways.Near(p.X, p.Y).Away < gap || WaterOver(p.X, p.Y) > -2) continue;
+                Lean(kind, p, Vector2.Normalize(d), length);
+                Keep(p.X, p.Y, length / 3);
             }
         }
     }

@@ -16,6 +16,7 @@ public abstract class Site
     protected readonly List<Backdrop> Backdrops = [];
     protected readonly List<Area> Taken = [];
     const float Foot = 6;   // half as wide as a trunk: on a slope its lower edge stays in the ground
+    const float Apart = 18;   // from trunk to trunk
     readonly List<(Vector2 At, float R)> _kept = [];
     protected readonly Dictionary<string, Part> Laid = [];
     readonly Part?[] _wares = new Part?[12];
@@ -93,6 +94,8 @@ public abstract class Site
     /// <summary>One plant or stone, a little unlike its brothers in size and tone.</summary>
     protected void Plant(Kind kind, float x, float z, float size, Func<int, float> chance)
     {
+        if (kind.Class == Class.Tree && Things.Exists(t => t.Part.Class == Class.Tree
+            && Vector2.DistanceSquared(new(t.Pose.M41, t.Pose.M43), new(x, z)) < Apart * Apart)) return;
         float tone = 0.90f + 0.2f * chance(15), warm = (chance(16) - 0.4f) * 0.14f;
         float yaw = chance(17) * 6.28f;
         Put(kind, x, z, yaw, size * (0.82f + 0.4f * chance(18)), new(tone * (1 + warm), tone, tone * (1 - warm)),
@@ -115,6 +118,7 @@ public abstract class Site
 public sealed class Kind(string name, Class @class, Func<int, Part> build, int variants = 1, Func<int, Part>? far = null)
 {
     public int Variants => variants;
+    public Class Class => @class;
     public float Near = 520, Seen = 12000, Shade = -1, Dark = 0.45f;
     public float Legs;   // how far fore and hind ones stand apart, if it has any
     public bool Card = far != null, Baked = true;
