@@ -34,7 +34,7 @@ public static class Rocks
             return p * size;
         }, colour, (u, v) => new(u * 3.2f * (size.X + size.Z), v * 2.6f * size.Y));
         mesh.SmoothNormals(38);
-        MapFlat(mesh);
+        MapFlat(mesh, [.. planes.Select(p => Vector3.Normalize(p.N / size)), Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ]);
         var m = new Part("rock", Class.Obstacle);
         m.Add(Stuff.Rock, mesh, 0);
         foreach (ref var v in CollectionsMarshal.AsSpan(m[Stuff.Rock].Vertices))
@@ -47,27 +47,32 @@ public static class Rocks
         return m;
     }
 
-    /// <summary>Each triangle takes the picture from the side where it looks: there is no pole, and nothing is smeared over an edge.</summary>
-    static void MapFlat(Mesh mesh)
+    /// <summary>
+    /// The picture lies flat on each face, whole from edge to edge: there is no pole, and nothing is smeared. It runs on over blunt edges.
+    /// </summary>
+    static void MapFlat(Mesh mesh, IEnumerable<Vector3> normals)
     {
+        var faces = new List<Vector3>();
+        foreach (var n in normals) if (faces.TrueForAll(f => MathF.Abs(Vector3.Dot(f, n)) < 0.85f)) faces.Add(n);
         var corners = mesh.Vertices.ToArray();
         var from = mesh.Indices.ToArray();
         mesh.Vertices.Clear();
         mesh.Indices.Clear();
-        Dictionary<(int, int), int> made = [];
+        Dictionary<(int, Vector3), int> made = [];
         Vector3 At(int i) => corners[from[i]].Position;
         for (int i = 0; i < from.Length; i += 3)
         {
-            var n = Vector3.Abs(Vector3.Cross(At(i + 1) - At(i), At(i + 2) - At(i)));
-            int side = n.Y > MathF.Max(n.X, n.Z) ? 1 : n.X > n.Z ? 0 : 2;
+            var n = Vector3.Cross(At(i + 1) - At(i), At(i + 2) - At(i));
+            var face = faces.MaxBy(f => MathF.Abs(Vector3.Dot(f, n)));
+            var side = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY));
+            var rise = Vector3.Cross(side, face);
             foreach (int corner in from.AsSpan(i, 3))
             {
-                if (!made.TryGetValue((corner, side), out int index))
+                if (!made.TryGetValue((corner, face), out int index))
                 {
-                    made[(corner, side)] = index = mesh.Vertices.Count;
+                    made[(corner, face)] = index = mesh.Vertices.Count;
                     var v = corners[corner];
-                    var at = v.Position;
-                    v.Uv = side == 1 ? new(at.X, at.Z) : side == 0 ? new(at.Z, at.Y) : new(at.X, at.Y);
+                    v.Uv = new(Vector3.Dot(v.Position, side), Vector3.Dot(v.Position, rise));
                     mesh.Vertices.Add(v);
                 }
                 mesh.Indices.Add(index);
