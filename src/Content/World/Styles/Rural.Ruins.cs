@@ -57,9 +57,12 @@ public static partial class Rural
                 return new(MathF.Cos(a) * 5.2f * (1 - v), h - 1 + (1 - v) * (2.6f * MathF.Sin(a * 2 + seed) + 1.2f * MathF.Sin(a * 3)),
                     MathF.Sin(a) * 5.2f * (1 - v));
             }, c * 0.9f), 40);
-        for (int i = 0; i < 5; i++)
-            m.Card(Leafage.Cell.Ivy, new(MathF.Cos(i * 1.3f) * 7.6f, 5 + i * 3.4f, MathF.Sin(i * 1.3f) * 7.6f),
-                new Vector3(-MathF.Sin(i * 1.3f), 0, MathF.Cos(i * 1.3f)) * 4.6f, new(0, 5, 0), Colour.Of(0x7C9C4C), default);
+        for (int i = 0; i < 7; i++)   // ivy winds up from the ground
+        {
+            float a = seed * 2.1f + i * 0.42f, r = i < 2 ? 9.6f : 7.8f - 0.1f * i;
+            m.Card(Leafage.Cell.Ivy, new(MathF.Cos(a) * r, 3 + i * 2.8f, MathF.Sin(a) * r),
+                new Vector3(-MathF.Sin(a), 0, MathF.Cos(a)) * (5.4f - 0.3f * i), new(0, 5.6f - 0.3f * i, 0), Colour.Of(0x7C9C4C), default);
+        }
         return m;
     }
 
