@@ -12,7 +12,7 @@ public static class Undergrowth
     /// <summary>At most one plant grows in each square of this side.</summary>
     public const float Step = 7.6f;
 
-    const float Steep = 1.1f;   // cliffs are bare
+    const float Steep = 0.9f;   // cliffs are bare
 
     static readonly ConcurrentDictionary<(Leafage.Cell, int), Mesh> Clumps = [];
 
