@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Told once when the pose of its node becomes old; told again only after it has read the new one.</summary>
-interface IPoseWatcher
+/// <summary>Told once when the pose of its node becomes old, and again only after it has read the new one; and whenever the layer changes.</summary>
+interface INodeWatcher
 {
-    void PoseChanged();
+    void NodeChanged();
 }
 
 // Where the node is. World values are worked out when asked for and kept until something above moves.
@@ -16,7 +16,7 @@ public partial class Node
     bool _moved = true;
     Vector3 _position, _scale = Vector3.One;
     Quaternion _rotation = Quaternion.Identity;
-    List<IPoseWatcher>? _watchers;
+    List<INodeWatcher>? _watchers;
 
     /// <summary>Counts up whenever the world pose changes; compare it to keep what was worked out from the pose.</summary>
     internal int PoseNumber { get; private set; }
@@ -149,16 +149,21 @@ public partial class Node
         }
     }
 
-    internal void Watch(IPoseWatcher watcher) => (_watchers ??= []).Add(watcher);
-    internal void Unwatch(IPoseWatcher watcher) => _watchers?.Remove(watcher);
+    internal void Watch(INodeWatcher watcher) => (_watchers ??= []).Add(watcher);
+    internal void Unwatch(INodeWatcher watcher) => _watchers?.Remove(watcher);
 
     void MarkMoved()
     {
         if (_moved) return;
         _moved = true;
         PoseNumber++;
-        if (_watchers != null) foreach (var watcher in _watchers) watcher.PoseChanged();
+        TellWatchers();
         for (var child = _firstChild; child is not null; child = child._nextSibling) child.MarkMoved();
+    }
+
+    void TellWatchers()
+    {
+        if (_watchers != null) foreach (var watcher in _watchers) watcher.NodeChanged();
     }
 
     void Settle()

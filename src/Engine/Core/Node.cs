@@ -8,6 +8,7 @@ public partial class Node : EngineObject
 {
     string _name = "";
     Node? _parent;
+    int _layer;
     readonly List<Node> _children = [];
 
     // The same order again, from node to node: moving passes over thousands of bones in a frame, and each list would cost it more than the bone.
@@ -35,7 +36,16 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Number of the layer that cameras, lights and cull distances choose by.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            if (_layer == value) return;
+            _layer = value;
+            TellWatchers();
+        }
+    }
 
     public Node? Parent => _parent is null || _parent.IsRoot ? null : _parent;
 

@@ -11,6 +11,7 @@ sealed class Candidates
         public Renderer Renderer;
         public Bounds Bounds;
         public bool IsBody, IsMeasured;
+        public byte Layer;
     }
 
     Candidate[] _all = new Candidate[1024];
@@ -40,10 +41,11 @@ sealed class Candidates
     public void Measure()
     {
         foreach (ref var it in _all.AsSpan(0, _count))
-            if (!it.IsMeasured && it.Renderer.IsShown) (it.Bounds, it.IsMeasured) = (it.Renderer.Bounds, it.Renderer.TellsOfChanges());
+            if (!it.IsMeasured && it.Renderer.IsShown)
+                (it.Bounds, it.Layer, it.IsMeasured) = (it.Renderer.Bounds, (byte)it.Renderer.Node.Layer, it.Renderer.TellsOfChanges());
     }
 
-    /// <summary>It has moved, or has another mesh.</summary>
+    /// <summary>It has moved, or has another mesh or layer.</summary>
     public void NoteChange(Renderer renderer)
     {
         if (renderer.ListSlot >= 0) _all[renderer.ListSlot].IsMeasured = false;

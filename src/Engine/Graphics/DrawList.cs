@@ -44,7 +44,7 @@ sealed partial class DrawList
         _stamp++;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
-        foreach (ref readonly var candidate in candidates.All) if (IsSeen(candidate, view)) Look(candidate.Renderer, candidate.Bounds, view);
+        foreach (ref readonly var it in candidates.All) if (IsSeen(it, view, out float distance)) Look(it.Renderer, it.Bounds, distance, view);
         AddLights(view.Eye);
         Place();
         foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
@@ -52,19 +52,22 @@ sealed partial class DrawList
         Sort();
     }
 
-    static bool IsSeen(in Candidates.Candidate it, in View view)
+    /// <summary>Asks the thing itself last: most are found unseen by what lies with the candidates.</summary>
+    static bool IsSeen(in Candidates.Candidate it, in View view, out float distance)
     {
+        distance = 0;
+        if ((view.LayerMask & 1 << it.Layer) == 0 || view.StillOnly && it.IsBody) return false;
+
         // Who stands in his box may fall over, leap or stretch far out of it.
-        if (view.StillOnly && it.IsBody || !view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0)) return false;
-        var renderer = it.Renderer;
-        return renderer.IsShown && (view.LayerMask & 1 << renderer.Node.Layer) != 0 && (renderer.CastsShadow || !view.IsForShadow);
+        if (!view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0)) return false;
+        distance = MathF.Sqrt(it.Bounds.SquaredDistance(view.Eye));
+        if (view.LayerDistances?[it.Layer] is > 0 and var limit && distance > limit) return false;
+        return it.Renderer.IsShown && (it.Renderer.CastsShadow || !view.IsForShadow);
     }
 
-    void Look(Renderer renderer, in Bounds bounds, in View view)
+    void Look(Renderer renderer, in Bounds bounds, float distance, in View view)
     {
         renderer.SeenInFrame = view.Frame;
-        float distance = MathF.Sqrt(bounds.SquaredDistance(view.Eye));
-        if (view.LayerDistances?[renderer.Node.Layer] is > 0 and var limit && distance > limit) return;
         if (!view.IsForShadow) renderer.FaceEye(view.Eye);
         if (renderer.FormAt(distance / Quality.Current.DetailDistance) is not { Gone: false } mesh) return;
 

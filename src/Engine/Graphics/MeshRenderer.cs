@@ -4,7 +4,7 @@ namespace Engine;
 public readonly record struct SimplerForm(float From, Mesh? Mesh);
 
 /// <summary>A mesh that stands on its node. Equal meshes with equal materials are drawn together.</summary>
-public sealed class MeshRenderer : Renderer, IPoseWatcher
+public sealed class MeshRenderer : Renderer, INodeWatcher
 {
     int _pose = -1, _version = -1;
     Matrix4x4 _matrix;
@@ -48,7 +48,7 @@ public sealed class MeshRenderer : Renderer, IPoseWatcher
     internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
 
     internal override bool TellsOfChanges() => Mesh is null || Mesh.TellsOfChanges();
-    void IPoseWatcher.PoseChanged() => NoteChange();
+    void INodeWatcher.NodeChanged() => NoteChange();
     void NoteChange() => HostState<Candidates>.Value.NoteChange(this);
 
     protected override void Created() => Node.Watch(this);

@@ -4,7 +4,7 @@ namespace Engine;
 /// Something solid: a triangle mesh, or a box, sphere or capsule around <see cref="Centre"/>. It may be changed, moved and switched at any
 /// time: the next query sees it as it is then.
 /// </summary>
-public sealed class Collider : Component, IPoseWatcher
+public sealed class Collider : Component, INodeWatcher
 {
     Vector3 _centre;
     int _kind, _kindFor = -1;
@@ -119,7 +119,7 @@ public sealed class Collider : Component, IPoseWatcher
         base.Vanish();
     }
 
-    void IPoseWatcher.PoseChanged() => Note();
+    void INodeWatcher.NodeChanged() => Note();
 
     void Note()
     {

@@ -63,6 +63,7 @@ public sealed class DrawListTests : IDisposable
     [Fact]
     public void WhatHasStoodStillShowsEachChangeAtOnce()
     {
+        _eye.LayerMask = ~(1 << 29);
         var street = new Node("Street");
         var mesh = Primitives.Cube.Copy();
         var thing = Thing(new(0, 0, -50), null, mesh);
@@ -71,6 +72,8 @@ public sealed class DrawListTests : IDisposable
         [
             (0, () => { }),
             (1, () => street.Position = new(0, 0, 100)),
+            (0, () => thing.Node.Layer = 29),
+            (1, () => thing.Node.Layer = 8),
             (0, () => thing.Node.LocalPosition = new(0, 0, -150)),
             (1, () => Reshape(new(0, 0, 100))),
             (0, () => thing.Mesh = Primitives.Cube),
