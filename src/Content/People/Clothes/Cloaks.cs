@@ -66,11 +66,11 @@ public static class Cloaks
         int rows = overRobe && !w.Shape.Distant ? 13 : 9;   // bends where the robe bends
         for (int r = 0; r < rows; r++)
         {
-            float t = r / (rows - 1f), y = 14.95f + (hem - 14.95f) * t;
+            float t = r / (rows - 1f), y = 14.95f + (hem - 14.95f) * t, down = (14.95f - y) / 12.35f;
             int[] ring = Enumerable.Range(0, across + 1).Select(k =>
             {
                 float q = k / (float)across * 2 - 1, x = q * (1.45f + 1.25f * MathF.Pow(t, 0.7f)) * wide,
-                    z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * t * t + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
+                    z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * down * down + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
                         - 0.45f * q * q * (1 - t * 0.6f);
                 float yy = y - (0.12f + 0.2f * q * q) * (1 - t) + 0.2f * t * q * q;
                 // Always over the plates of the back; only the upper edge lies against them

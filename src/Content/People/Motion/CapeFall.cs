@@ -6,7 +6,7 @@ namespace Humans;
 static class CapeFall
 {
     const float Step = 3, Most = 100;   // degrees
-    const float Ground = 0.25f, Saddle = -0.2f, Croup = -1.8f;   // a clip's own height is that of the ground, or of the saddle
+    const float Ground = 0.25f;   // a clip's own height is that of the ground, or of the saddle
     const int Slow = 5;   // frames that cloth stays behind the leg that pushes it
 
     static readonly Vector3 Tip = new(0, 3.4f, 2.4f);
@@ -38,11 +38,16 @@ static class CapeFall
             if (isBelow) turn = MathF.Max(turn, Angle(behind) - MathF.Max(Angle(place - root), slope));
         }
         bool rides = Vector3.Transform(Rig.Place[(int)Joint.FootL], body[(int)Joint.FootL]).Y < -2;
-        float floor = !rides ? Ground : joint == Joint.Cape ? Saddle : Croup;
         for (float more = turn; more <= Most; more += Step)
-            if (Vector3.Transform(root + Vector3.Transform(hang, Turns.About(Vector3.UnitX, -more)), now).Y > floor) return more;
+        {
+            var end = Vector3.Transform(root + Vector3.Transform(hang, Turns.About(Vector3.UnitX, -more)), now);
+            if (end.Y > (rides ? Croup(end.Z) : Ground)) return more;
+        }
         return turn;   // who lies on it
     }
+
+    /// <summary>From the cantle over the bed roll down to the tail.</summary>
+    static float Croup(float behind) => 1.15f - 0.43f * behind;
 
     /// <summary>How far from straight down to the back, in degrees.</summary>
     static float Angle(Vector3 way) => MathF.Atan2(way.Z, -way.Y) * 180 / MathF.PI;

@@ -238,8 +238,8 @@ public static partial class Moves
     /// <summary>In the saddle the rider's own ground is the seat: hips just above it, feet far below.</summary>
     static Stance Rider => new()
     {
-        Weight = new(0, -8.85f, 0), Hips = new(-2, 0), Chest = new(3, 0), Head = new(2, 0), LeftFoot = new(2.9f, 1.0f, 12, -8, -6.0f, 16),
-        RightFoot = new(2.9f, 1.0f, 12, -8, -6.0f, 16),
+        Weight = new(0, -8.85f, 0), Hips = new(-2, 0), Chest = new(3, 0), Head = new(2, 0), LeftFoot = new(3.8f, 1.0f, 12, -8, -6.0f, 16),
+        RightFoot = new(3.8f, 1.0f, 12, -8, -6.0f, 16),
         LeftHand = new Hand(-1.2f, -3.2f, 3.2f) { Curl = 74, Bend = 4 }, RightHand = new Hand(-1.0f, -3.3f, 3.0f) { Curl = 74, Bend = 4 },
     };
 
