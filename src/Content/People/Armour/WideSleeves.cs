@@ -105,8 +105,8 @@ static class WideSleeves
             // Square at the back, so that it lies over the collar from shoulder to shoulder
             float r = a * MathF.PI / 180, s = MathF.Sin(r), c = MathF.Sqrt(-MathF.Cos(r)), wave = 0.05f * MathF.Sin(a * 0.3f);
             return Curve.Sample([
-                new(s * 0.96f, 16.2f, 0.16f + c * 1.14f), new(s * 1.14f, 15.1f, 0.20f + c * 1.30f + wave),
-                new(s * 1.20f, 14.0f - (0.4f + 0.4f * look) * c, 0.26f + c * 1.44f + wave * 2)
+                new(s * 0.96f, 16.2f, 0.16f + c * 1.14f), new(s * 1.14f, 15.1f, 0.20f + c * 1.46f + wave),
+                new(s * 1.20f, 14.0f - (0.4f + 0.4f * look) * c, 0.26f + c * 1.80f + wave * 2)
             ], 6);
         });
     }
