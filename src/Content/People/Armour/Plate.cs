@@ -65,7 +65,7 @@ static class Plate
         if (look > 1)
             w.Skirt("front cloth", new SkirtCut
             {
-                Top = 11.1f, Hem = 4.2f, Start = -16, Sweep = 32, Wrap = 0, Push = 0.50f, Side = 0.5f, Front = 0.62f, Back = 0.5f, Fold = 0.05f,
+                Top = 11.1f, Hem = 5.9f, Start = -16, Sweep = 32, Wrap = 0, Push = 0.50f, Side = 0.5f, Front = 0.82f, Back = 0.5f, Fold = 0.05f,
                 Rows = 7, Around = 4
             }, Stuff.Silk, Paints.Hanging(d.Cloth, d.Trim, d.Gold, 2, 256, 512, 0.1f, 3));
         w.On(Slot.Feet).Boots(Stuff.Steel, Paints.Sheet(f =>
