@@ -25,7 +25,7 @@ public static class Dresses
         var skirt = new SkirtCut
         {
             Top = 11.3f, Hem = her ? 3.2f : 4.6f, Push = 0.17f, Side = her ? 1.05f : 0.6f, Front = her ? 0.85f : 0.55f, Back = her ? 1.35f : 0.9f,
-            Fold = 0.26f, Around = 44, Rows = 8
+            Knee = her ? 0.25f : 0, Fold = 0.26f, Around = 44, Rows = 8
         };
         w.On(Slot.Legs).Skirt("skirt", skirt, Stuff.Silk, Paints.Hanging(White, Sky, Gold, 2, 1024, 512, 0.11f, 34));
         w.Parts[^1].LeastLight = 0.88f;   // white silk never looks grey
@@ -33,7 +33,7 @@ public static class Dresses
         Petals("lower petals", 34, her ? 5.4f : 6.3f, 0.34f, Sky);
         Petals("petals", 4, her ? 7.2f : 7.8f, 0.50f, White);
         w.Ribbons(skirt, Sky * 0.9f, (96, 5.6f, 6), (108, 4.6f, 10), (-96, 5.6f, -6), (-108, 4.6f, -10));
-        w.Trousers(Stuff.Linen, Paints.Plain(White * 0.9f), 0.06f, 0.02f);
+        w.Trousers(Stuff.Linen, Paints.Plain(White * 0.9f), 0.06f, 0.02f, isUnderSkirt: true);
         w.On(Slot.Feet).Boots(Stuff.Silk, Paints.Boots(White * 0.95f, Sky, Gold, 1), 5.1f, 0, 0.12f);
         return w;
 
@@ -58,17 +58,18 @@ public static class Dresses
         }, f => f.Ground(White, White * 0.94f).Weave(White, 0.06f).Folds(14, 0, 0.95f, White * 0.8f, 0.3f, 0.018f).Patch(0, 0.9f, 1, 1, main)));
         w.On(Slot.Hands).Bracers(Stuff.Linen, Paints.Plain(main), White, null, 4.3f, 0.13f, 0.02f);
         w.On(Slot.Chest).Belt(Stuff.Silk, Paints.Plain(Straw, 6), 10.9f, 11.5f, 0.30f, 0.07f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(her ? White * 0.9f : Straw * 0.8f), her ? 0.06f : 0.14f, her ? 0 : 0.12f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(her ? White * 0.9f : Straw * 0.8f), her ? 0.06f : 0.14f, her ? 0 : 0.12f,
+            isUnderSkirt: her);
         w.Skirt("skirt", new SkirtCut
         {
-            Top = 11.3f, Hem = her ? 2.6f : 7.4f, Push = 0.17f, Side = her ? 0.95f : 0.6f, Front = her ? 0.8f : 0.5f, Back = her ? 1.1f : 0.6f,
-            Fold = 0.24f, Around = 40, Rows = her ? 8 : 5
+            Top = 11.3f, Hem = her ? 2.6f : 7.4f, Push = her ? 0.26f : 0.17f, Side = her ? 0.95f : 0.6f, Front = her ? 0.8f : 0.5f,
+            Back = her ? 1.1f : 0.6f, Knee = her ? 0.7f : 0, Fold = 0.24f, Around = 40, Rows = her ? 8 : 5
         }, Stuff.Linen, Paints.Sheet(f =>
         {
             f.Ground(main, main * 0.75f).Weave(main, 0.08f).Folds(30, 0, 1, main, 0.36f, 0.016f);
             foreach (float v in new[] { 0.06f, 0.13f, 0.20f }) f.Patch(0, v, 1, v + 0.03f, White * 0.95f);
         }, 1024, 512));
-        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(TownClothes.Hide, TownClothes.Hide, Gold, 0), 5.0f, 0.05f, 0.14f);
+        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(TownClothes.Hide, TownClothes.Hide, Gold, 0), her ? 4.2f : 5.0f, 0.05f, her ? 0.08f : 0.14f);
         return w;
     }
 
