@@ -71,9 +71,7 @@ public static class Shops
                 shopGroup = Group(city, "GROCERY"),
                 tabs =
                 [
-                    Tab(grocery, grocery, grocery, [
-                        Get("ETC_SCROLL_RETURN_01"), Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_MOVE_SPEED_UP_100"), Get("STALL_BOOTH_WOOD")
-                    ]),
+                    Tab(grocery, grocery, grocery, [Get("ETC_SCROLL_RETURN_01"), Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_MOVE_SPEED_UP_100")]),
                     Tab(helpers, helpers, helpers,
                         MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
                     Tab(alchemy, alchemy, alchemy, [
