@@ -70,7 +70,7 @@ public static class FrontEnd
             "Kiếm và đao: một tay, tay kia cầm khiên.\\n" +
             "Thương và đại đao: hai tay, vươn xa.\\n" +
             "Cung: hạ kẻ địch trước khi chúng đến gần.\\n" +
-            "Nội khí: băng, sét, lửa và nước.\\n" +
+            "Nội khí: băng, sét, lửa và trị thương.\\n" +
             "Một người có thể học tất cả."),
         ("NEWCHAR_CTL_EUROPEAN_TT", string.Join("\\n", Warrior, Rogue, Wizard, Warlock, Bard, Cleric)),
         ("NEWCHAR_STT_FIGURE", "Ngoại hình"), ("NEWCHAR_STT_HEIGHT", "Chiều cao"), ("NEWCHAR_STT_NAME", "Tên"),
