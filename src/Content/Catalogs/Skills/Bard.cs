@@ -81,7 +81,6 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
         .. Chain(1, 1, "BARD_TAMBOUR_A", "Khúc Hộ Vệ", "bard_tambour_a", Act.Buff, "Nhịp trống giữ hàng ngũ vững vàng.",
             "A drumbeat that keeps the ranks steady.", (s, l, n) => Buff(s, 300, "guard_tambour") with
         {
-            subKind = "tambour",
             defBonus = Share(Curve.Defence(l), n, 10, 1),
             magDefBonus = Share(Curve.Defence(l), n, 10, 1),
             phyAbsorbPct = 30 + 3 * n,
@@ -92,7 +91,6 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
         .. Chain(1, 2, "BARD_DANACEP_MANA_A", "Khúc Pháp Lực", "bard_danacep_mana_a", Act.Buff, "Nhạc dịu, phép rẻ hơn.",
             "Soft music, cheaper magic.", (s, l, n) => Buff(s, 300, "mana_tambour") with
         {
-            subKind = "tambour",
             manaReducePct = 10 + 2 * n,
             castEfp = "skill/own_cast_green.efp",
             buffEfp = "skill/own_song_mana.efp",

@@ -76,8 +76,8 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
-        .. Chain(1, 1, "CLERIC_CURE_A", "Thanh Tẩy", "cleric_cure_a", Act.Cure, "Rửa sạch mọi dị trạng.",
-            "Washes every ailment away.", (s, l, n) => s with
+        .. Chain(1, 1, "CLERIC_CURE_A", "Thanh Tẩy", "cleric_cure_a", Act.Cure, "Rửa trôi dị trạng.",
+            "Washes ailments away.", (s, l, n) => s with
         {
             skillType = "heal",
             subKind = "cure",
