@@ -90,6 +90,8 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.2);
         Robot.Drag($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == sword)}", "WeaponSlot_F2");
         Assert.Equal([0, sword, 0, 0], Hero.weaponQuickSlots);
+        Robot.Drag("Win_Inventory/…/Eq_weapon", "WeaponSlot_F1");   // the one in his hand
+        Assert.Equal([Hero.weaponId, sword, 0, 0], Hero.weaponQuickSlots);
         Hud.CloseAllModals();
     }
 

@@ -50,7 +50,7 @@ public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f,
     {
         (false, true) => "2 dòng ô bên dưới chỉ dành cho Kỹ năng! Hãy kéo Vật phẩm vào hàng ô trên cùng.",
         (false, false) => "Hàng ô trên cùng chỉ dành cho Vật phẩm! Hãy kéo Kỹ năng vào 2 dòng ô bên dưới.",
-        (true, false) when !QelUiDragManager.DragCanBindQuick => "Vật phẩm này không thể gán vào ô vật phẩm!",
+        (true, false) when !QelUiDragManager.DragCanBindQuick || QelUiDragManager.DragKind == "kept" => "Vật phẩm này không thể gán vào ô vật phẩm!",
         _ => null,
     };
 

@@ -113,7 +113,8 @@ public sealed partial class QelWorldWindowsUI
         }
         var second = node.Add<QelPointerRightClick>();
         second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
-        node.Add<QelDraggableKeptItem>().Configure(_hud, item.id, IconOf(item), pixel => DropWorn(slot.Key, item.id, pixel));
+        node.Add<QelDraggableKeptItem>().Configure(_hud, item.id, IconOf(item), pixel => DropWorn(slot.Key, item.id, pixel),
+            canBindQuick: item.slot is "weapon" or "shield");
         AddAmount(node, 1, Piece().OptLevel);
         tooltip.Configure(_hud, () => BuildItemTooltipTitle(item, Piece().OptLevel, 1, Piece().IsEnchanted),
             () => BuildItemTooltipBody(ch, item, true, Piece()) + ItemDescription.RightClick(item, isEquipped: true),
