@@ -22,41 +22,64 @@ public static class Afar
         return part;
     }
 
+    const float Large = 60;   // a body of this size keeps the small facets of its edges, or it would show holes
+
     static Mesh Coarse(Mesh mesh)
     {
-        var (piece, sizes) = Pieces(mesh);
+        var same = Meeting(mesh);
+        var piece = Joined(mesh.Vertices.Count, mesh.Indices.Select((corner, i) => (corner, mesh.Indices[i - i % 3])));
+        var body = Joined(piece.Length, mesh.Indices.SelectMany(i => new[] { (i, piece[i]), (i, same[i]) }));
+        Dictionary<int, float> sizes = Sizes(mesh, piece), bodies = Sizes(mesh, body);
         var merged = Merged(mesh, piece);
         var bent = Bent(mesh, piece, merged);
         var kept = new Mesh();
-        var corners = new Dictionary<int, int>();
+        var corners = new Dictionary<(int, int), int>();
+        int Stands(int i) => bent.Contains(piece[i]) ? i : merged[i];
         int Corner(int i)
         {
-            int from = bent.Contains(piece[i]) ? i : merged[i];
-            if (corners.TryGetValue(from, out int known)) return known;
-            kept.Vertices.Add(mesh.Vertices[from]);
-            return corners[from] = kept.Vertices.Count - 1;
+            // Two surfaces that meet in an edge move together, or the edge would gape.
+            int from = Stands(i), at = Stands(same[i]);
+            if (corners.TryGetValue((from, at), out int known)) return known;
+            kept.Vertices.Add(mesh.Vertices[from] with { Position = mesh.Vertices[at].Position });
+            return corners[(from, at)] = kept.Vertices.Count - 1;
         }
         for (int i = 0; i < mesh.Indices.Count; i += 3)
         {
-            if (sizes[piece[mesh.Indices[i]]] < Least) continue;
+            if (sizes[piece[mesh.Indices[i]]] < Least && bodies[body[mesh.Indices[i]]] < Large) continue;
             int a = Corner(mesh.Indices[i]), b = Corner(mesh.Indices[i + 1]), c = Corner(mesh.Indices[i + 2]);
-            if (a != b && b != c && c != a) kept.Triangle(a, b, c);
+            if (Surface(kept, a, b, c) > 0.01f) kept.Triangle(a, b, c);
         }
         return kept;
+    }
+
+    /// <summary>For each corner the first one at the same place: a sharp edge has its corners twice.</summary>
+    static int[] Meeting(Mesh mesh)
+    {
+        var same = new int[mesh.Vertices.Count];
+        var first = new Dictionary<Vector3, int>();
+        foreach (int i in mesh.Indices)
+        {
+            var p = mesh.Vertices[i].Position * 20;
+            p = new(MathF.Round(p.X), MathF.Round(p.Y), MathF.Round(p.Z));
+            same[i] = first.TryAdd(p, i) ? i : first[p];
+        }
+        return same;
     }
 
     /// <summary>For each corner the one that stands for all near it.</summary>
     static int[] Merged(Mesh mesh, int[] piece)
     {
         var merged = new int[mesh.Vertices.Count];
-        var first = new Dictionary<(Vector3 Cell, int Side, int Piece), int>();
-        foreach (int i in mesh.Indices)
+        var highest = new Dictionary<(Vector3 Cell, int Side, int Piece), int>();   // so that walls keep their height
+        (Vector3, int, int) Key(int i)
         {
             var v = mesh.Vertices[i];
             var p = v.Position / Merge;
-            var key = (new Vector3(MathF.Round(p.X), MathF.Round(p.Y), MathF.Round(p.Z)), Side(v.Normal), piece[i]);
-            merged[i] = first.TryAdd(key, i) ? i : first[key];
+            return (new(MathF.Round(p.X), MathF.Round(p.Y), MathF.Round(p.Z)), Side(v.Normal), piece[i]);
         }
+        foreach (int i in mesh.Indices)
+            if (!highest.TryGetValue(Key(i), out int known) || mesh.Vertices[i].Position.Y > mesh.Vertices[known].Position.Y) highest[Key(i)] = i;
+        foreach (int i in mesh.Indices) merged[i] = highest[Key(i)];
         return merged;
     }
 
@@ -85,26 +108,28 @@ public static class Afar
     /// <summary>To which of five sides a surface looks: corners of a box must not lend one another their light.</summary>
     static int Side(Vector3 n) => MathF.Abs(n.Y) > 0.75f ? 0 : MathF.Abs(n.X) > MathF.Abs(n.Z) ? n.X > 0 ? 1 : 2 : n.Z > 0 ? 3 : 4;
 
-    /// <summary>Which piece each corner belongs to (by its first corner), and how large the pieces are.</summary>
-    static (int[] Piece, Dictionary<int, float> Sizes) Pieces(Mesh mesh)
+    /// <summary>Of each corner the group into which pairs join it, by one of its corners.</summary>
+    static int[] Joined(int count, IEnumerable<(int, int)> pairs)
     {
-        var root = Enumerable.Range(0, mesh.Vertices.Count).ToArray();
+        var root = Enumerable.Range(0, count).ToArray();
         int Root(int i)
         {
             while (root[i] != i) i = root[i] = root[root[i]];
             return i;
         }
-        for (int i = 0; i < mesh.Indices.Count; i++) root[Root(mesh.Indices[i])] = Root(mesh.Indices[i - i % 3]);
-        for (int i = 0; i < root.Length; i++) root[i] = Root(i);
-        return (root, Enumerable.Range(0, root.Length).GroupBy(i => root[i]).ToDictionary(g => g.Key, g =>
-        {
-            Vector3 low = new(1e9f), high = new(-1e9f);
-            foreach (int i in g)
-            {
-                low = Vector3.Min(low, mesh.Vertices[i].Position);
-                high = Vector3.Max(high, mesh.Vertices[i].Position);
-            }
-            return Vector3.Distance(low, high);
-        }));
+        foreach (var (a, b) in pairs) root[Root(a)] = Root(b);
+        for (int i = 0; i < count; i++) root[i] = Root(i);
+        return root;
     }
+
+    static Dictionary<int, float> Sizes(Mesh mesh, int[] group) => mesh.Indices.Distinct().GroupBy(i => group[i]).ToDictionary(g => g.Key, g =>
+    {
+        Vector3 low = new(1e9f), high = new(-1e9f);
+        foreach (int i in g)
+        {
+            low = Vector3.Min(low, mesh.Vertices[i].Position);
+            high = Vector3.Max(high, mesh.Vertices[i].Position);
+        }
+        return Vector3.Distance(low, high);
+    });
 }

@@ -11,14 +11,17 @@ public static class Workshop
             part.Make();
             if (part.Caster == null) Cast(part);
             bool isWhole = part.Closed || !part.Baked || part.Class is not (Class.Solid or Class.Obstacle);   // walking needs all of a bridge
+            // The simple form lacks small things, so it needs the sides that they hide.
+            var simple = part.Simple == null ? part.Far?.Invoke() : null;
             if (!isWhole) Unseen.Drop(part, Stands(part));
             if (!part.InPlace) Shade(part);
-            if (part.Far != null && part.Simple == null)
+            if (simple != null)
             {
-                part.Simple = part.Far();
-                part.Simple.Make();
-                Cast(part.Simple);
-                Shade(part.Simple);
+                simple.Make();
+                Cast(simple);
+                if (!isWhole) Unseen.Drop(simple, Stands(simple));
+                Shade(simple);
+                part.Simple = simple;
             }
         });
         return Postcards.Take([.. parts.Where(p => p.Card)]);
