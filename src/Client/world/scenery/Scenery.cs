@@ -24,6 +24,7 @@ public sealed class Scenery : Component
         if (!node) return null;
         var scenery = node.Add<Scenery>();
         scenery.Take(map, SceneryData.Read(map.Data));
+        Flock.Wake(node, instance);
         return scenery;
     }
 
