@@ -10,17 +10,17 @@ public sealed partial class TextBlock
 
     Look _look;
     UiCorner[] _boxes = [];
-    bool _hasBoxes;
+    int _cornerCount;   // 0 = none are kept
     Texture? _page;
     Vector2 _boxesAt;
 
     /// <summary>Letters begin at parts of a pixel: only from one to the same part of another can they be copied.</summary>
     bool Repeat(UiPainter painter, in Look look, Vector2 origin)
     {
-        if (!_hasBoxes || look != _look) return false;
+        if (_cornerCount == 0 || look != _look) return false;
         Vector2 way = origin - _boxesAt, whole = UiPainter.Round(way), rest = Vector2.Abs(way - whole);
         if (rest.X > SamePixel || rest.Y > SamePixel) return false;
-        if (painter.Begin(_page!, Material, look.Color)) painter.Repeat(_boxes, whole);
+        if (painter.Begin(_page!, Material, look.Color)) painter.Repeat(_boxes.AsSpan(0, _cornerCount), whole);
         return true;
     }
 
@@ -30,12 +30,11 @@ public sealed partial class TextBlock
         var start = painter.Next;
         PaintAll(painter, pen, look.Color);
         bool hasLasted = look == _look;
-        (_look, _hasBoxes) = (look, false);
+        (_look, _cornerCount) = (look, 0);
         if (!hasLasted || GlyphAtlas.Current.IsBehind) return;
         var boxes = painter.BoxesSince(start, out _page);
-        if (boxes.Length == 0) return;
-        if (_boxes.Length != boxes.Length) _boxes = new UiCorner[boxes.Length];
+        if (_boxes.Length < boxes.Length) _boxes = new UiCorner[BitOperations.RoundUpToPowerOf2((uint)boxes.Length)];
         boxes.CopyTo(_boxes);
-        (_hasBoxes, _boxesAt) = (true, pen.Origin);
+        (_cornerCount, _boxesAt) = (boxes.Length, pen.Origin);
     }
 }
