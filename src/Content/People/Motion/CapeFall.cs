@@ -15,17 +15,17 @@ static class CapeFall
     static readonly (Joint Joint, Vector3 Place)[] Leg =
         [(Joint.ThighL, new(1, 7.2f, 2.0f)), (Joint.ThighL, new(1, 5.4f, 1.8f)), (Joint.CalfL, new(1, 3.6f, 1.1f)), (Joint.CalfL, new(1, 1.4f, 1))];
 
-    public static void Write(Pose[] poses, bool loops)
+    public static void Write(Pose[] poses, bool loops, float wind)
     {
         foreach (var (joint, end) in new[] { (Joint.Cape, Rig.Place[(int)Joint.Hem]), (Joint.Hem, Tip) })
         {
-            float[] turns = Slowly([.. poses.Select(pose => Back(pose, joint, end - Rig.Place[(int)joint]))], loops);
+            float[] turns = Slowly([.. poses.Select(pose => Back(pose, joint, end - Rig.Place[(int)joint], wind))], loops);
             for (int f = 0; f < poses.Length; f++) poses[f].Turn(joint, -turns[f]);
         }
     }
 
     /// <summary>The least turn at which one half of the cape is clear of everything.</summary>
-    static float Back(Pose pose, Joint joint, Vector3 hang)
+    static float Back(Pose pose, Joint joint, Vector3 hang, float wind)
     {
         var body = Rig.Matrices(pose);
         var (root, now) = (Rig.Place[(int)joint], body[(int)joint]);
@@ -41,7 +41,7 @@ static class CapeFall
         for (float more = turn; more <= Most; more += Step)
         {
             var end = Vector3.Transform(root + Vector3.Transform(hang, Turns.About(Vector3.UnitX, -more)), now);
-            if (end.Y > (rides ? Croup(end.Z) : Ground)) return more;
+            if (end.Y > (rides ? Croup(end.Z) + wind : Ground)) return more;
         }
         return turn;   // who lies on it
     }

@@ -280,7 +280,7 @@ public static partial class Moves
             LeftFoot = Rider.LeftFoot with { Ahead = 0.2f },
             RightFoot = Rider.RightFoot with { Ahead = 0.2f }
         };
-        return new Take("cart_walk", 0.6f, true) { Left = Prop.Reins, Swing = 0.5f }.Key(0, Reined(seat.Moved(0, 0.1f, -0.2f) with
+        return new Take("cart_walk", 0.6f, true) { Left = Prop.Reins, Swing = 0.5f, Wind = 1.6f }.Key(0, Reined(seat.Moved(0, 0.1f, -0.2f) with
         {
             Hips = new(8, 0, 1),
             Chest = new(24, 1, 0)

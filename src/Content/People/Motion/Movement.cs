@@ -20,7 +20,7 @@ public sealed class Movement
         Loops = take.Loops;
         Speed = take.Speed;
         var poses = Puppet.Solve(take.Frames(), Loops, Props.Reach(take.Left).Tip, Props.Reach(take.Right).Tip, out Strain);
-        CapeFall.Write(poses, Loops);
+        CapeFall.Write(poses, Loops, take.Wind);
         if (Loops) for (int b = 0; b < Rig.Count; b++) poses[^1].Turns[b] = poses[0].Turns[b];
         for (int b = 0; b < Rig.Count; b++)
         {

@@ -14,6 +14,7 @@ public sealed class Take(string name, float length, bool loops = false)
     public bool Loops => loops;
     public float Overlap = 1, Swing = 1;   // how late the followers are; how far they swing past
     public float Speed;   // ground speed, for steps
+    public float Wind;   // how high a rider's cape blows over the horse
     public Prop Right = Prop.None, Left = Prop.None;
     public float Nocked = 99, Loosed = 99;   // while the arrow lies on the string
     public Func<float, Stance>? Moving;   // instead of keys: the pose at any time, for steps
@@ -38,7 +39,7 @@ public sealed class Take(string name, float length, bool loops = false)
     {
         var take = new Take(called ?? name, length, loops)
         {
-            Overlap = Overlap, Swing = Swing, Speed = Speed, Right = Right, Left = Left, Nocked = Nocked, Loosed = Loosed
+            Overlap = Overlap, Swing = Swing, Speed = Speed, Wind = Wind, Right = Right, Left = Left, Nocked = Nocked, Loosed = Loosed
         };
         foreach (var (time, pose) in _poses) take.Key(time, manner(pose));
         return take;
