@@ -58,7 +58,7 @@ public static class Dresses
         }, f => f.Ground(White, White * 0.94f).Weave(White, 0.06f).Folds(14, 0, 0.95f, White * 0.8f, 0.3f, 0.018f).Patch(0, 0.9f, 1, 1, main)));
         w.On(Slot.Hands).Bracers(Stuff.Linen, Paints.Plain(main), White, null, 4.3f, 0.13f, 0.02f);
         w.On(Slot.Chest).Belt(Stuff.Silk, Paints.Plain(Straw, 6), 10.9f, 11.5f, 0.30f, 0.07f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(her ? White * 0.9f : Straw * 0.8f), her ? 0.06f : 0.14f, her ? 0 : 0.12f,
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(her ? main * 0.8f : Straw * 0.8f), her ? 0.06f : 0.14f, her ? 0 : 0.12f,
             isUnderSkirt: her);
         w.Skirt("skirt", new SkirtCut
         {
