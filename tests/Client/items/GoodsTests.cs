@@ -28,7 +28,7 @@ public sealed class GoodsTests
             ("MALL_DAMAGE_INC_20P", () => Buffs(buff => buff.magDmgBonusPct), 20),
             ("MALL_DAMAGE_ABS_20P", () => Buffs(buff => buff.phyAbsorbPct), 20),
             ("MALL_HP_INC_1900", () => hero.maxHp, 1900), ("MALL_MP_INC_430", () => hero.maxMp, 430),
-            ("MALL_BALLOON_STR", () => Buffs(buff => buff.strBonus), 2),
+            ("MALL_BALLOON_DMG_UP", () => Buffs(buff => buff.phyDmgBonusPct), 5), ("MALL_BALLOON_STR", () => Buffs(buff => buff.strBonus), 2),
             ("MALL_PREMIUM_SILVER_1D", () => Buffs(buff => buff.expBonusPct), 50),
             ("MALL_PREMIUM_GOLD_4W", () => Buffs(buff => buff.skillId == ItemBuffs.TimedTicket ? buff.remainingSec / 86_400 : 0),
                 27),   // in place of a day
@@ -65,14 +65,6 @@ public sealed class GoodsTests
         Use("MALL_HP_INC_430", 1, 600);
         Use("MALL_HP_INC_1300", 0, 2400);
         Use("MALL_HP_INC_1900", 1, 2400);
-        buffs.Clear();
-        buffs.Add(new() { skillId = ItemBuffs.Balloon, icon = Pockets.Item("MALL_BALLOON_INT").icon, mpBonus = 260, remainingSec = 600 });
-        Use("MALL_BALLOON_STR", 1, 600);
-        Use("MALL_BALLOON_INT", 0, 4200);
-        buffs.Clear();
-        buffs.Add(new() { skillId = ItemBuffs.GreatSpeed, speedBonusPct = 100, remainingSec = 600 });
-        Use("MALL_MOVE_SPEED_UP_50", 1, 600);
-        Use("MALL_MOVE_SPEED_UP_100", 0, 4200);
 
         void Use(string code, int left, float seconds)
         {

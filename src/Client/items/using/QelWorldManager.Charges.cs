@@ -43,14 +43,14 @@ public sealed partial class QelWorldManager
     {
         bool isAttack = use.Says("DMG_UP"), isDefence = use.Says("DMG_ABS"), isStrong = use.EndsWith("_STR"), isClever = use.EndsWith("_INT");
         int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
-        if (!GrantPaid(use, new()
+        Grant(use, new()
         {
             skillId = ItemBuffs.Balloon, remainingSec = Hour,
             desc = use.Item.desc.Length > 0 ? use.Item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
             phyDmgBonusPct = attack, magDmgBonusPct = attack, phyAbsorbPct = defence, magAbsorbPct = defence,
             strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
             intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,
-        })) return false;
+        });
         ShowCharge("damage_up", isAttack ? new(1, 0.55f, 0.25f) : isDefence ? new(0.38f, 0.82f, 1) : new(1, 0.88f, 0.35f), 2);
         string what = isAttack ? "+5% Sát thương" : isDefence ? "+5% Hấp thụ sát thương" : isStrong ? "+2 Sức mạnh (STR)" : "+2 Trí tuệ (INT)";
         Toast($"Kích hoạt {use.Name}: {what} (60 phút)!");
@@ -96,26 +96,21 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>
-    /// What was paid for is never cut short: one as good as the running one adds its time, a weaker or shorter one has to wait, and so has
-    /// another balloon, for none is better than the others.
+    /// What was paid for is never cut short: one as good as the running one adds its time, a weaker or shorter one has to wait.
     /// </summary>
     bool GrantPaid(ItemInUse use, QelActiveBuff buff)
     {
-        if (Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId || (IsSpeed(had) && IsSpeed(buff))) is { } running)
+        if (Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId) is { } running)
         {
             if (Worth(buff) == Worth(running)) buff.remainingSec += running.remainingSec;
-            bool isOtherBalloon = buff.skillId == ItemBuffs.Balloon && running.icon != use.Item.icon;
-            if (isOtherBalloon || Worth(buff) < Worth(running) || buff.remainingSec < running.remainingSec)
+            if (Worth(buff) < Worth(running) || buff.remainingSec < running.remainingSec)
                 return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {use.Name} sau!");
-            Stats.ActiveBuffs.Remove(running);
         }
         Grant(use, buff);
         return true;
 
         static int Worth(QelActiveBuff buff) => buff.skillId is ItemBuffs.TimedTicket or ItemBuffs.SkillExpTicket ? buff.spBonusPct
-            : buff.hpBonus + buff.mpBonus + buff.phyDmgBonusPct + buff.phyAbsorbPct + buff.speedBonusPct;
-
-        static bool IsSpeed(QelActiveBuff buff) => buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed;
+            : buff.hpBonus + buff.mpBonus + buff.phyDmgBonusPct + buff.phyAbsorbPct;
     }
 
     void ShowTicket(Color tint, string told)

@@ -63,8 +63,9 @@ public sealed partial class QelWorldManager
             : use.Says("SPEED_05") || use.Says("SPEED_UP_50") ? 50
             : use.Says("SPEED_02") ? 20
             : use.Item.speedBonusPct > 0 ? use.Item.speedBonusPct : 50;
-        if (!GrantPaid(use, new() { skillId = bonus > 74 || use.Item.speedBonusPct > 74 ? ItemBuffs.GreatSpeed : ItemBuffs.Speed,
-            remainingSec = seconds, speedBonusPct = bonus })) return false;
+        Stats.ActiveBuffs.RemoveAll(buff => buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed);
+        Grant(use, new() { skillId = bonus > 74 || use.Item.speedBonusPct > 74 ? ItemBuffs.GreatSpeed : ItemBuffs.Speed, remainingSec = seconds,
+            speedBonusPct = bonus });
         QelAudioManager.Instance.PlayPotionDrink();
         QelEfpRuntime.EnsureLoopingBuffEfp(this);
         Toast($"{use.Name}: Tốc độ di chuyển +{bonus}% ({seconds / 60:0} phút)!");
