@@ -70,7 +70,7 @@ public static class Cloaks
             int[] ring = Enumerable.Range(0, across + 1).Select(k =>
             {
                 float q = k / (float)across * 2 - 1, x = q * (1.45f + 1.25f * MathF.Pow(t, 0.7f)) * wide,
-                    z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * down * down + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
+                    z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * down * MathF.Sqrt(down) + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
                         - 0.45f * q * q * (1 - t * 0.6f);
                 float yy = y - (0.12f + 0.2f * q * q) * (1 - t) + 0.2f * t * q * q;
                 // Always over the plates of the back; only the upper edge lies against them
