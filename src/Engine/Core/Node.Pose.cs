@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Told once when the pose of its node becomes old, and again only after it has read the new one; and whenever the layer changes.</summary>
@@ -158,7 +160,7 @@ public partial class Node
         _moved = true;
         PoseNumber++;
         TellWatchers();
-        for (var child = _firstChild; child is not null; child = child._nextSibling) child.MarkMoved();
+        foreach (var child in CollectionsMarshal.AsSpan(_children)) child.MarkMoved();
     }
 
     void TellWatchers()

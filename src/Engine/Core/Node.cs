@@ -11,9 +11,6 @@ public partial class Node : EngineObject
     int _layer;
     readonly List<Node> _children = [];
 
-    // The same order again, from node to node: moving passes over thousands of bones in a frame, and each list would cost it more than the bone.
-    Node? _firstChild, _nextSibling;
-
     public Node(string name = "", Node? parent = null)
     {
         _name = name;
@@ -63,11 +60,9 @@ public partial class Node : EngineObject
         set
         {
             if (_parent is null) return;
-            _parent.Remove(this);
-            int place = Math.Clamp(value, 0, _parent._children.Count);
-            _parent._children.Insert(place, this);
-            _parent.LinkAt(place);
-            _parent.LinkAt(place + 1);
+            var siblings = _parent._children;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             _parent.ChildrenChanged();
         }
     }
@@ -90,7 +85,6 @@ public partial class Node : EngineObject
     void Adopt(Node child, (Vector3 Position, Quaternion Rotation, Vector3 Scale)? worldPose)
     {
         _children.Add(child);
-        LinkAt(_children.Count - 1);
         child._parent = this;
         child.MarkMoved();
         if (worldPose is { } pose) child.SetWorldPose(pose.Position, pose.Rotation, pose.Scale);
@@ -103,25 +97,9 @@ public partial class Node : EngineObject
     {
         var parent = _parent;
         if (parent is null) return;
-        parent.Remove(this);
+        parent._children.Remove(this);
         _parent = null;
         parent.ChildrenChanged();
-    }
-
-    void Remove(Node child)
-    {
-        int place = _children.IndexOf(child);
-        _children.RemoveAt(place);
-        LinkAt(place);
-        child._nextSibling = null;
-    }
-
-    /// <summary>Another child stands at this place now, or none.</summary>
-    void LinkAt(int place)
-    {
-        var child = place < _children.Count ? _children[place] : null;
-        if (place == 0) _firstChild = child;
-        else _children[place - 1]._nextSibling = child;
     }
 
     /// <summary>Children came, went or changed places.</summary>

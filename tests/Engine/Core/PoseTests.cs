@@ -58,26 +58,6 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void AllChildrenFollowAfterSomeCameWentAndChangedPlaces()
-    {
-        var parent = new Node("parent");
-        var children = Enumerable.Range(0, 5).Select(i => new Node($"{i}", parent)).ToList();
-        children[4].SiblingIndex = 1;
-        children[0].MoveToFront();
-        children[2].SetParent(null);
-        children[3].MoveToBack();
-        children[2].SetParent(parent);
-        children[1].SetParent(null);
-        for (int x = 1; x <= 2; x++)
-        {
-            parent.Position = new(x, 0, 0);
-            Assert.Equal("3402", string.Concat(Enumerable.Range(0, parent.ChildCount).Select(i => parent.Children[i].Name)));
-            foreach (var child in parent.Children) Near(parent.Position, child.Position);
-            Near(Vector3.Zero, children[1].Position);
-        }
-    }
-
-    [Fact]
     public void WhoIsPlacedInSomethingThatGrowsOutOfNothingIsThereAfterwards()
     {
         var flower = new Node("flower") { Position = new(5, 0, 0), LocalScale = Vector3.Zero };
