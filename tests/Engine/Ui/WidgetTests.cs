@@ -244,6 +244,9 @@ public sealed class WidgetTests : IDisposable
         _robot.Click(new Vector2(900, 100));
         Assert.Equal("ended chào", Told());
         chat.Focus();
+        _robot.Keys(Key.LeftCtrl, Key.A).Keys(Key.Backspace).Keys(Key.Escape);
+        Assert.Equal("ended ", Told());   // emptied on purpose
+        chat.Focus();
         EngineObject.Destroy(chat.Node);
         _host.Frame();
         Assert.Equal("", Told());

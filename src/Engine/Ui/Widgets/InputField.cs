@@ -105,11 +105,11 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
         if (!Gone) Submitted?.Invoke(_value);
     }
 
-    /// <summary>Escape: a line is as if nothing had been typed; who wrote a whole letter keeps it.</summary>
+    /// <summary>Escape: a line is as if nothing had been typed, unless it was emptied; who wrote a whole letter keeps it.</summary>
     void Abandon()
     {
         if (!SharesEscape) UiFocus.KeyEndedEditing();
-        if (!IsMultiLine) Value = _valueBefore;
+        if (!IsMultiLine && (_value.Length > 0 || IsWholeNumber)) Value = _valueBefore;
         EndEditing();
     }
 
