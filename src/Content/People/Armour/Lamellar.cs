@@ -38,7 +38,7 @@ static class Lamellar
         w.Panels("plates", [(4, 82, 6.9f), (94, 80, 7.1f), (186, 80, 7.1f), (274, 82, 6.9f)], Stuff.Lacquer, Rows(5, 8, 256, 256),
             0.36f, 0.06f, 8, 0.15f);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide * 0.5f, d.Cloth * 0.7f, d.Gold, look), 5.25f, 0, 0.17f, 0.06f);
-        w.Greaves("greaves", 5.0f, 1.5f, 0.19f, Stuff.Lacquer, Rows(5, 14, 512, 256), 180, 0.05f);
+        w.Greaves("greaves", 5.0f, 1.5f, 0.19f, Stuff.Lacquer, Rows(5, 14, 512, 256), 180, 0.05f, flare: 0.1f);
 
         // A pointed helmet with a curtain of plates and a plume.
         w.On(Slot.Head).Cap("helmet", Hats.SkullCap(23, -8, -22), (a, h) => 0.17f + 0.20f * MathF.Pow(Math.Clamp((h - 55) / 35, 0, 1), 2),

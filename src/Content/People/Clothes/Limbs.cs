@@ -97,9 +97,9 @@ public static class Limbs
         w.Add("boots", c, look, map);
     }
 
-    /// <summary>Plates on the front of shin, knee or thigh; with a half turn of 180 they close behind it.</summary>
+    /// <summary>Plates on the front of shin, knee or thigh; with a half turn of 180 they close behind it. Flare widens the top.</summary>
     public static void Greaves(this Wear w, string name, float top, float low, float push, Look look, SKBitmap map, float half = 105,
-        float ridge = 0.08f, float peak = 0)
+        float ridge = 0.08f, float peak = 0, float flare = 0)
     {
         var c = new Cage();
         int[]? before = null;
@@ -111,7 +111,7 @@ public static class Limbs
             int[] ring = Enumerable.Range(0, across).Select(k =>
             {
                 float q = k / (across - 1f) * 2 - 1, y = y0 + peak * (1 - MathF.Abs(q)) * (r == 0 ? 1 : 0), a = q * half * MathF.PI / 180;
-                var p = w.Shape.LegRing(y, push);
+                var p = w.Shape.LegRing(y, push + flare * (1 - t));
                 Vector3 middle = new(1, y, (p[2].Z + p[7].Z) / 2);
                 float rx = MathF.Abs(p[4].X - 1) * 0.95f, rz = MathF.Abs(p[2].Z - p[7].Z) / 2 * 1.02f;
                 return c.Add(middle + new Vector3(MathF.Sin(a) * rx, 0, -MathF.Cos(a) * rz - ridge * (1 - MathF.Abs(q))), BodyShape.LegWeights(y));
