@@ -29,13 +29,14 @@ public static partial class Apertures
         _ => (22, 20, 78, 86, 0)
     };
 
-    /// <summary>Hangs an opening on a wall that looks towards -z; (x, y) is the middle of its foot.</summary>
-    public static void Open(this Part m, Opening kind, Vector3 foot, float width, float height, Vector3? tint = null, Vector3? right = null)
+    /// <summary>Hangs an opening on a wall that looks towards -z; it may lean back with the wall. (x, y) is the middle of its foot.</summary>
+    public static void Open(this Part m, Opening kind, Vector3 foot, float width, float height, Vector3? tint = null, Vector3? right = null,
+        float lean = 0)
     {
         var r = right ?? Vector3.UnitX;
         var out1 = Vector3.Cross(Vector3.UnitY, r);
-        var corner = foot - r * width / 2;
-        m.Add(Stuff.Openings, Shapes.Sheet(1, 1, (u, v) => corner + r * (u * width) + new Vector3(0, v * height, 0) + out1 * 0.35f,
+        Vector3 corner = foot - r * width / 2, up = (Vector3.UnitY - out1 * lean) * height;
+        m.Add(Stuff.Openings, Shapes.Sheet(1, 1, (u, v) => corner + r * (u * width) + up * v + out1 * 0.35f,
             tint ?? Vector3.One, (u, v) => Fields.Uv((int)kind, u, v)), 30);
         if (!Glazed(kind)) return;
         var g = Glass(kind);
@@ -43,7 +44,7 @@ public static partial class Apertures
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * u);
             float x = (g.Left + g.Right - (g.Right - g.Left) * cos) / 2, head = g.Top + (1 - sin) * MathF.Max(0, g.Spring - g.Top);
-            return corner + r * (x * width / 100) + new Vector3(0, (1 - float.Lerp(g.Foot, head, v) / 100) * height, 0) + out1 * 0.15f;
+            return corner + r * (x * width / 100) + up * (1 - float.Lerp(g.Foot, head, v) / 100) + out1 * 0.15f;
         }, Colour.Of(0x2E343C)), 30);
         m.Lamps.Add(foot + new Vector3(0, height * 0.5f, 0) + out1 * 7);
     }

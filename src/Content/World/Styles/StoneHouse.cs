@@ -31,7 +31,7 @@ public sealed record StoneHouse(float Width, float Depth, int Floors)
                 bool door = side == 0 && floor == 0 && i == bays / 2;
                 if (door)
                 {
-                    part.Open(Opening.TimberDoor, new(x, 0, -d + 0.4f), 19, 23);
+                    part.Open(Opening.TimberDoor, new(x, 1.6f, -d - 1), 19, 23, lean: 0.1f);   // before the wall from head to foot
                     part.Block(Stuff.Stone, new(x, 0, -d - 4), Stone * 1.1f, 0, new(11, -6, 4), new(11, 1.6f, 4));
                 }
                 else if (random.Next(side == 0 ? 8 : 3) > 0)
