@@ -178,10 +178,11 @@ public static partial class Apertures
                     using (var p = Arch(17, 25, 83, 100, 59)) canvas.DrawPath(p, Fade(0x8F6C48, 0xD9B586, 25, 100));
                     if (kind == Opening.NicheDoor)
                     {
-                        Box(28, 52, 72, 100, Fade(0x5A3420, 0x8F5A34, 52, 100));
-                        Stroke(50, 52, 50, 100, Line(0x2C180E, 1.4f));
-                        for (int i = 0; i < 4; i++) foreach (int x in new[] { 39, 61 }) canvas.DrawCircle(x, 59 + i * 11, 3.8f, Line(0xD6A04E, 1.2f));
-                        Box(26, 48, 74, 52, Fill(0x1C4C8E));
+                        using var leaves = Arch(21, 30, 79, 100, 60);   // as tall as people
+                        canvas.DrawPath(leaves, Fade(0x5A3420, 0x8F5A34, 30, 100));
+                        canvas.DrawPath(leaves, Line(0x1C4C8E, 2));
+                        Stroke(50, 31, 50, 100, Line(0x2C180E, 1.4f));
+                        for (int i = 0; i < 4; i++) foreach (int x in new[] { 37, 63 }) canvas.DrawCircle(x, 57 + i * 11, 3.8f, Line(0xD6A04E, 1.2f));
                     }
                     else
                     {

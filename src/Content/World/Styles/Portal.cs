@@ -38,7 +38,7 @@ public sealed record Portal(float Width, float Height)
             for (int row = 0; row < 3; row++) for (int i = 0, n = 5 - row * 2; i < n; i++)
                 m.Open(World.Opening.Niche, new((i - (n - 1) / 2f) * o * 0.40f, spring + 7 + row * o * 0.44f, Deep / 2 - 1.6f), o * 0.36f, o * 0.42f);
             float door = MathF.Min(spring * 0.80f, o * 1.5f);
-            m.Open(World.Opening.NicheDoor, new(0, 0, Deep / 2 - 1.6f), door * 0.74f, door);
+            m.Open(World.Opening.NicheDoor, new(0, 4, Deep / 2 - 1.6f), door * 0.74f, door);
             foreach (int x in new[] { -1, 1 }) m.Open(World.Opening.Grille, new(x * o * 0.72f, 6, Deep / 2 - 1.6f), o * 0.42f, o * 0.62f);
             Turquoise.Band(m, new(-o, spring - 3, Deep / 2 - 1.8f), new(o * 2, 0, 0), 8);
         }

@@ -39,11 +39,13 @@ public static partial class Turquoise
                     continue;
                 }
                 bool below = f == floors - 1 && side % 2 == 0;   // the band under the cornice, which is hood enough
-                part.Open(door ? Opening.NicheDoor : f == 0 ? Opening.Grille : Opening.Niche, new(x, y + (door ? 0 : 5), z - 0.2f),
-                    door ? 18 : 14, (below ? 22.4f : 24) - (door ? 0 : 5));
+                float head = below ? 22.4f : 24, face = z - (door ? 2 : 0.2f);
+                if (door) part.Block(Stuff.Stone, new(x, 0, z), stone, 0, new(9.4f, -6, 2), new(9.4f, head, 2));   // a frame before the plinth
+                part.Open(door ? Opening.NicheDoor : f == 0 ? Opening.Grille : Opening.Niche, new(x, y + (door ? 0 : 5), face),
+                    door ? 18 : 14, head - (door ? 0 : 5));
                 if (side % 2 != 0) continue;
                 float hood = door ? 10 : 8;
-                if (!below) part.Bar(Stuff.Glaze, Blue, new(x - hood, y + 24.6f, z - 0.9f), new(x + hood, y + 24.6f, z - 0.9f), 1.8f, 1.3f);
+                if (!below) part.Bar(Stuff.Glaze, Blue, new(x - hood, y + 24.6f, face - 0.7f), new(x + hood, y + 24.6f, face - 0.7f), 1.8f, 1.3f);
                 if (!door) part.Bar(Stuff.Stone, stone, new(x - 8, y + 4.4f, z - 1.2f), new(x + 8, y + 4.4f, z - 1.2f), 2.6f, 1.4f);
                 if (door && side == 0 && random.Next(2) == 0)
                 {
