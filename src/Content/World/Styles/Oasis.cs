@@ -29,7 +29,7 @@ public static partial class Oasis
     {
         Vector3 P(int x, int z) => at + new Vector3(x * w, z < 0 ? 13 : 16.5f, z * d);
         foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
-            m.Bar(Stuff.Wood, Timber, at + new Vector3(x * w, 0, z * d), P(x, z), 0.7f, 0.7f);
+            m.Bar(Stuff.Wood, Timber, at + new Vector3(x * w, -6, z * d), P(x, z), 0.7f, 0.7f);   // long enough to be kept in the distance
         m.Cloth(P(-1, 1), P(1, 1), P(-1, -1), P(1, -1), 2.2f, Dyes[seed % 5], Pale, 5);
     }
 
