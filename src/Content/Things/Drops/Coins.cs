@@ -18,7 +18,7 @@ static class Coins
         {
             var (away, up, _) = At(v);
             return new(MathF.Cos(u * MathF.Tau) * r * away, up, MathF.Sin(u * MathF.Tau) * r * away);
-        }, colour, null, (_, v) => colour * At(v).Light), 35);
+        }, colour, null, (_, v) => colour * Shaded(At(v).Light)), 35);
         m.Add(Stuff.Gold, Shapes.Sheet(8, 1, (u, v) =>
         {
             float a = u * MathF.Tau, far = (1 - v) * r * (MathF.Round(u * 8) % 2 == 0 ? 0.62f : 0.24f);
@@ -26,6 +26,7 @@ static class Coins
         }, colour * 1.12f), 0);
         return m;
 
+        static Vector3 Shaded(float light) => new(light, light * MathF.Min((1 + light) / 2, 1), light);   // towards brown: dark yellow would be olive
         (float Out, float Up, float Light) At(float v) => profile[(int)MathF.Round(v * (profile.Length - 1))];
     }
 

@@ -63,8 +63,9 @@ vec3 mirrored(vec3 c, vec3 paint, float slant) {
     f = mix(f * (.45 + .65 * f), f, grey);   // a colour hides the sky's lines
     c = mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75 * grey) * f, bare);
     // What it does not scatter it mirrors: in the shade steel still has the light of sky and ground. Where the sun shines that hardly shows.
+    // Of a blue sky gold has only the brightness, or it would be green.
     vec3 around = mix(groundLight.rgb * .5, skyLight.rgb, smoothstep(-.7, .5, slant));
-    around = mix(around, vec3(dot(around, vec3(.3, .6, .1))), .75 * grey) * paint * bare * (.6 - .48 * fog.z);
+    around = mix(around, vec3(dot(around, vec3(.3, .6, .1))), clamp(3. * (paint.r - paint.b), .75 * grey, 1.)) * paint * bare * (.6 - .48 * fog.z);
     #if LIGHT == 2
     return sqrt(c * c + around * around);
     #else
