@@ -73,16 +73,20 @@ public static class Tools
             Forge.PaintBlade(new(0.7f, 0.72f, 0.75f), Brass, 0, true)).Done();
     }
 
+    /// <summary>As thick as a fist holds: a thin one looks like a cigarette from afar.</summary>
     public static Thing Scroll(int side = 1)
     {
-        var t = New("scroll", 0.16f, side);
+        const float thick = 0.27f, half = 1.7f;
+        var t = New("scroll", thick, side);
         return t.Add(Smithy.Of(c =>
-            Forge.Turn(c, t.Handle, [(1.25f, 0.01f), (1.25f, 0.17f), (0, 0.17f), (-1.25f, 0.17f), (-1.25f, 0.01f)], 9)), Plain, colour: Paper).Add(Smithy.Of(c =>
+            Forge.Turn(c, t.Handle, [(half, 0.01f), (half, thick), (0, thick), (-half, thick), (-half, 0.01f)], 9)), Plain, colour: Paper)
+        .Add(Smithy.Of(c =>
         {
-            foreach (float z in new[] { 1.4f, -1.4f })
-                Forge.Turn(c, t.Handle, [(z - 0.15f, 0.08f), (z, 0.12f), (z + 0.15f, 0.08f), (z + 0.16f, 0.01f)], 7);
-            Forge.Turn(c, t.Handle, [(0.75f, 0.175f), (0.72f, 0.19f), (0.6f, 0.19f), (0.57f, 0.175f)], 9);
-        }), Plain, colour: new(0.52f, 0.12f, 0.10f)).Done();
+            foreach (float z in new[] { half + 0.15f, -half - 0.15f })
+                Forge.Turn(c, t.Handle, [(z - 0.15f, 0.1f), (z, 0.15f), (z + 0.15f, 0.1f), (z + 0.16f, 0.01f)], 7);
+        }), Plain, colour: Wood * 0.7f)
+        .Add(Smithy.Of(c => Forge.Turn(c, t.Handle, [(1.05f, thick), (1.02f, thick + 0.02f), (0.85f, thick + 0.02f), (0.82f, thick)], 9)), Plain,
+            colour: new(0.52f, 0.12f, 0.10f)).Done();
     }
 
     public static Thing Lantern(int side = 1)
