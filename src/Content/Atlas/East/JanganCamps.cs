@@ -53,6 +53,7 @@ public sealed partial class JanganPlace
         Keep(Dock.X, Dock.Y, 60);
         float bank = River(Dock.Y) - 128;
         Put(One("ferry_dock", Class.Walkway, () => Rural.Dock(110, 44)), bank - 16, Dock.Y, MathF.PI / 2, y: Tide + 7);
+        Put(One("river_railing", Class.Obstacle, () => Rural.DockRails(110, 44, 45)), bank - 16, Dock.Y, MathF.PI / 2, y: Tide + 7);
         Put(One("river_hull", Class.Obstacle, () => Western.Ship(118, 1, 1)), bank + 84, Dock.Y + 48, 0.03f, y: Tide);
         Put(One("small_hull", Class.Obstacle, () => Western.Ship(62, 1, 0)), bank + 120, Dock.Y - 210, 2.3f, y: Tide);
         Put(One("river_house_bldg", Class.Solid, () => new Hall(3, 2) { Hip = 0.5f, Seed = 2 }.Build(), 60), Dock.X - 20,

@@ -16,8 +16,8 @@ public sealed partial class ConstantinoplePlace
             if (MathF.Abs(z - 960) > 30 && MathF.Abs(z - 700) > 30)
                 bollards.Lathe(Stuff.Stone, new(Quay + 3, Square + 1, z), Colour.Of(0x8B7B6C), 8, 50, new(2, 0), new(1.5f, 3),
                     new(2.3f, 4.2f), new(0, 5));
-        var pier = Rural.Dock(200, 36);
-        foreach (float z in new[] { 960f, 700 }) Set(pier, new(Quay + 4, Square - 0.5f, z), East);
+        Part pier = Rural.Dock(200, 36), rails = Rural.DockRails(200, 36, 7);
+        foreach (float z in new[] { 960f, 700 }) foreach (var part in new[] { pier, rails }) Set(part, new(Quay + 4, Square - 0.5f, z), East);
 
         Part great = Western.Ship(170, 2, 0), other = Western.Ship(130, 2, 1), small = Western.Ship(90, 1, 2);
         foreach (var s in new[] { great, other, small }) s.SimpleFrom(700);

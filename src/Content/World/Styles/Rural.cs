@@ -64,7 +64,6 @@ public static partial class Rural
         var m = new Part("wood_pier", Class.Walkway);
         var random = new Random(seed);
         int boards = (int)(length / 4.6f);
-        const float Bank = 45;   // so far one steps aside onto the land: no ropes there
         float bend = crooked ? 1 : 0.15f;
         for (int i = 0; i < boards; i++)
         {
@@ -82,13 +81,26 @@ public static partial class Rural
                 new(x * (width / 2 + 1), -34, z), new(x * (width / 2 + 1) + random.Next(-1, 1f) * bend * 2, up, z),
                 new(x * (width / 2 + 1), up + 0.8f, z)
             ], k => new(k > 0.95f ? 0.6f : 1.9f), 40);
-            if (!crooked && z > Bank && z + 26 < length)
-                m.Sweep(Stuff.Cloth, Pale, 4, [
-                    new(x * (width / 2 + 1), 6.6f, z), new(x * (width / 2 + 1), 3.4f, z + 13), new(x * (width / 2 + 1), 6.6f, z + 26)
-                ], _ => new(0.5f), 70);
         }
         foreach (int x in new[] { -1, 1 })
             m.Bar(Stuff.Wood, Timber * 0.75f, new(x * width * 0.36f, -1.8f, 2), new(x * width * 0.36f, -1.8f, length - 2), 2.2f, 2.4f);
+        return m;
+    }
+
+    /// <summary>
+    /// Railings on both sides of a dock and at its end. They are no part of the deck: a walkway stops nobody who already touches it.
+    /// </summary>
+    /// <param name="bank">So far one steps aside onto the land.</param>
+    public static Part DockRails(float length, float width, float bank)
+    {
+        var m = new Part("wood_railing", Class.Obstacle) { Shade = 0, Near = 1100 };
+        float side = width / 2 + 1, end = length - 2;
+        Vector3[] line = [new(-side, 0, bank), new(-side, 0, end), new(side, 0, end), new(side, 0, bank)];
+        for (int i = 0; i + 1 < line.Length; i++)
+        {
+            m.Railing(line[i], line[i + 1], 9.5f, Timber, (int)MathF.Round((line[i + 1] - line[i]).Length() / 13));
+            m.Bar(Stuff.Wood, Timber * 0.9f, line[i] + new Vector3(0, 1.6f, 0), line[i + 1] + new Vector3(0, 1.6f, 0), 0.8f, 1.8f);
+        }
         return m;
     }
 
