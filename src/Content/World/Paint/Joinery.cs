@@ -101,7 +101,7 @@ public static class Joinery
         using var filling = door ? new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [new(74, 44, 30), new(140, 92, 58)], SKShaderTileMode.Clamp)
+            Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [new(128, 82, 54), new(176, 124, 82)], SKShaderTileMode.Clamp)
         } : new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };   // a pane behind it can be lit
         canvas.DrawPath(hole, filling);
 
@@ -109,7 +109,7 @@ public static class Joinery
         canvas.ClipPath(hole);
         using var bar = new SKPaint
         {
-            Color = door ? new SKColor(58, 34, 24) : new SKColor(236, 226, 206), StrokeWidth = door ? 6 : 11, IsAntialias = true
+            Color = door ? new SKColor(86, 52, 36) : new SKColor(236, 226, 206), StrokeWidth = door ? 6 : 11, IsAntialias = true
         };
         for (float x = left; x <= right + 1; x += (right - left) / (door ? 7 : 2)) canvas.DrawLine(x, 0, x, Each, bar);
         float rows = MathF.Round((bottom - top) / (door ? 170 : 92));
