@@ -23,7 +23,7 @@ public static class Goods
             English = english
         };
 
-    static Item Pill(int size) => Item.Thing(56 + size, $"ITEM_ETC_CURE_ALL_0{size + 1}", $"Thanh tẩy đan {Sizes[size]}", "consumable", "pill",
+    static Item Pill(int size) => Item.Thing(56 + size, $"ITEM_ETC_CURE_ALL_0{size + 1}", $"Vạn Năng Đan {Sizes[size]}", "consumable", "pill",
         10 + 10 * size, $"item/etc/cure_all_0{size + 1}", Item.Heap) with
     {
         curePower = 20 * (size + 1),

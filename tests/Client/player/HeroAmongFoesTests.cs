@@ -68,6 +68,17 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhomTheKeyChoseFromAfarIsAttacked()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var fox = adventure.PutMonster(1101, new(300, 0, 0));
+        _world.PlayerCtrl.ClearTarget();
+        adventure.Robot.Keys(Key.T).Keys(Key.Space);
+        Assert.Equal(fox, _world.PlayerCtrl.SelectedMonster);
+    }
+
+    [Fact]
     public void WhoHasFledInFearReturnsToTheFoeHeHadChosen()
     {
         adventure.GoOut();

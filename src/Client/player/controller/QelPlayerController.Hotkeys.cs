@@ -10,6 +10,8 @@ public sealed partial class QelPlayerController
     ];
     static readonly Key[] WeaponKeys = [Key.F1, Key.F2, Key.F3, Key.F4];
 
+    const float FarthestChoice = 380;   // by key
+
     /// <summary>It walks, turns, uses a slot or commands a companion: an action that the player put on it would come with each of them.</summary>
     internal static bool HasFixedUse(Key key) => WalkKeys.Contains(key) || QuickSlotKeys.Contains(key) || WeaponKeys.Contains(key)
         || key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow or Key.Delete or Key.Home or Key.PageUp or Key.PageDown;
@@ -31,11 +33,11 @@ public sealed partial class QelPlayerController
             return;
         }
         if (hud) foreach (var action in QelKeybindStore.Entries) if (QelKeybindStore.WasPressed(action.id)) hud.ToggleWindow(action.id);
-        if (QelKeybindStore.WasPressed("target")) ChooseNextMonster(380);
+        if (QelKeybindStore.WasPressed("target")) ChooseNextMonster(FarthestChoice);
         if (QelKeybindStore.WasPressed("attack"))
         {
             if (world.IsInSafeZoneNow) InteractNearestNpc(260);   // nobody fights there
-            else TargetNearestAndAttack(260, null);
+            else TargetNearestAndAttack(IsAlive(SelectedMonster) ? FarthestChoice : 260, null);   // whoever was chosen is meant
         }
         if (QelKeybindStore.WasPressed("walk"))
         {
