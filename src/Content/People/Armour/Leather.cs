@@ -21,6 +21,7 @@ static class Leather
             if (look > 1) for (int i = 0; i < 30; i++) f.Rivet((i + 0.5f) / 30, 0.44f, d.Gold, 0.012f);
         }, f => f.Ground(d.Cloth, d.Cloth * 0.9f).Weave(d.Cloth, 0.1f).Folds(12, 0, 0.95f, d.Cloth, 0.38f, 0.018f).Patch(0, 0.92f, 1, 1, d.Hide)));
         w.Bib(d.Cloth);
+        w.Collar("neckerchief", Stuff.Linen, Paints.Plain(d.Trim, 18), 14.9f, 15.5f, 0.17f, 0.15f, 0.12f);
         w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look));
         w.Buckle(d.Gold, 0.27f);
         w.Strap(d.Hide * 0.9f, d.Gold, 1, 0.24f);
