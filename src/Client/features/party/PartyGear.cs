@@ -30,7 +30,7 @@ static class PartyGear
         bool hasShield = QelWorldDatabase.Instance.GetItem(weaponId) is { } held && QelWorldManager.IsOneHandWeaponType(held.typeId4);
         return new()
         {
-            characterName = member.name, level = member.level, guildName = member.guild,
+            characterName = member.name, level = member.level, guildName = QelLocalization.TranslateUiText(member.guild),
             race = member.race, gender = member.gender, bodyIndex = member.portraitIndex - 1,
             weaponId = weaponId, shieldId = hasShield ? Find("shield") : 0,
             headItemId = Wear("head"), shoulderItemId = Wear("shoulder"), chestItemId = Wear("chest"),
