@@ -240,11 +240,18 @@ public static class Byzantine
         // porch of seven arches under a lean-to roof
         for (int i = -3; i <= 3; i++) m.ArchedWall(Stuff.Plaster, new(i * 29.6f, 6, -97), pale, 29.6f, 34, 5, 10.5f, 19, 8, 1, trim);
         m.Add(Stuff.Tile, Shapes.Sheet(14, 2, (u, v) => new((u - 0.5f) * 214, 40 + v * 15, -103 + v * 30), Tiles), 30);
-        m.Add(Stuff.Rafters, Shapes.Sheet(7, 1, (u, v) => new((u - 0.5f) * 210, 39.6f, -74 - v * 26), Colour.Of(0xB5855C)), 30);
+        m.Add(Stuff.Rafters, Shapes.Sheet(7, 1, (u, v) => new((u - 0.5f) * 214, 39.9f, -74 - v * 29), Colour.Of(0xB5855C)), 30);
+        m.Bar(Stuff.Wood, Colour.Of(0xA8744E), new(-107, 40.1f, -103), new(107, 40.1f, -103), 1, 1.6f);
         foreach (int x in new[] { -1, 1 }) foreach (int face in new[] { -1, 1 })   // its ends, from outside and from inside
             m.Flat(Stuff.Plaster, new(x * (103.4f + face * 0.2f), 6, x * face < 0 ? -74 : -99), new(0, 0, x * face * 25), new(0, 34, 0), pale);
-        m.Hang(Casement.Door, new(0, 6, -74.9f), 38);
-        foreach (int x in new[] { -1, 1 }) foreach (float q in new[] { 30f, 60 }) m.Hang(Casement.Door, new(x * q, 6, -74.9f), 28);
+        m.Flat(Stuff.Plaster, new(-103, 6, -74.8f), new(206, 0, 0), new(0, 34, 0), rose, 14, 2);   // cells catch the lamplight between the doors
+        foreach (float x in new[] { -44.4f, -14.8f, 14.8f, 44.4f })
+        {
+            m.Place(Western.Lantern(), new(x, 26, -86));
+            m.Bar(Stuff.Plain, Colour.Of(0x3F5A58), new(x, 35, -86), new(x, 41, -86), 0.4f, 0.4f);
+        }
+        m.Hang(Casement.Door, new(0, 6, -75.6f), 38);
+        foreach (int x in new[] { -1, 1 }) foreach (float q in new[] { 30f, 60 }) m.Hang(Casement.Door, new(x * q, 6, -75.6f), 28);
         m.Lathe(Stuff.Plaster, new(0, 4, 70), rose, 16, 50, new(36, -4), new(36, 46), new(38, 47), new(38, 50));
         m.Lathe(Stuff.Brick, new(0, 24, 70), Brick, 16, 50, new(36.5f, 0), new(36.5f, 3.2f));
         for (int i = -2; i <= 2; i++)
@@ -273,7 +280,7 @@ public static class Byzantine
             var o = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             m.Block(Stuff.Plaster, new Vector3(0, 99, 0) + o * 57, pale, 0, new(2, 0, 2), new(2, 22, 2), new(1, 26, 1));
         }
-        foreach (int x in new[] { -1, 0, 1 }) foreach (var (y, z) in new[] { (26f, -84f), (70, -118), (112, -92), (150, -84) })
+        foreach (int x in new[] { -1, 0, 1 }) foreach (var (y, z) in new[] { (70f, -118f), (112, -92), (150, -84) })
             m.Lamps.Add(new(x * (y < 100 ? 74 : 40), y, z));
         return m.SimpleFrom(1300);
     }

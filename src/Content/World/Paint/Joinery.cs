@@ -17,7 +17,8 @@ public static class Joinery
         var r = right ?? Vector3.UnitX;
         var front = Vector3.Cross(Vector3.UnitY, r);
         var up = Vector3.UnitY - front * lean;
-        m.Add(Stuff.Casement, Shapes.Sheet(1, 1, (u, v) => at + r * ((u - 0.5f) * size) + up * (v * size), Vector3.One,
+        int cells = kind == Casement.Door ? 2 : 1;   // its middle catches the light of a lamp beside it
+        m.Add(Stuff.Casement, Shapes.Sheet(cells, cells, (u, v) => at + r * ((u - 0.5f) * size) + up * (v * size), Vector3.One,
             (u, v) => Sheet.Uv((int)kind, u, v)), 30);
         if (kind == Casement.Door) return;
         float high = kind == Casement.Tall ? 0.97f : 0.89f;
@@ -98,27 +99,59 @@ public static class Joinery
             canvas.DrawPath(frame, line);
         }
         using var hole = Opening(0);
-        using var filling = door ? new SKPaint
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [new(128, 82, 54), new(176, 124, 82)], SKShaderTileMode.Clamp)
-        } : new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };   // a pane behind it can be lit
-        canvas.DrawPath(hole, filling);
-
         canvas.Save();
-        canvas.ClipPath(hole);
-        using var bar = new SKPaint
+        canvas.ClipPath(hole, antialias: true);
+        if (door)
         {
-            Color = door ? new SKColor(86, 52, 36) : new SKColor(236, 226, 206), StrokeWidth = door ? 6 : 11, IsAntialias = true
-        };
-        for (float x = left; x <= right + 1; x += (right - left) / (door ? 7 : 2)) canvas.DrawLine(x, 0, x, Each, bar);
-        float rows = MathF.Round((bottom - top) / (door ? 170 : 92));
-        for (int i = 0; i <= rows; i++) canvas.DrawLine(0, float.Lerp(bottom, top, i / rows), Each, float.Lerp(bottom, top, i / rows), bar);
+            using var panels = Opening(-22);
+            Leaves(canvas, panels, new(left, top, right, bottom));
+        }
+        else
+        {
+            canvas.Clear(SKColors.Transparent);   // a pane behind it can be lit
+            using var bar = new SKPaint { Color = new SKColor(236, 226, 206), StrokeWidth = 11, IsAntialias = true };
+            for (float x = left; x <= right + 1; x += (right - left) / 2) canvas.DrawLine(x, 0, x, Each, bar);
+            float rows = MathF.Round((bottom - top) / 92);
+            for (int i = 0; i <= rows; i++) canvas.DrawLine(0, float.Lerp(bottom, top, i / rows), Each, float.Lerp(bottom, top, i / rows), bar);
+        }
         canvas.Restore();
 
         if (kind is not (Casement.Arched or Casement.Square)) return;
         var hue = round ? new SKColor(76, 132, 150) : new SKColor(110, 140, 96);
         foreach (float x in new[] { left - 128, right + 20 }) Shutter(canvas, x, top + (round ? 50 : 6), bottom, hue);
+    }
+
+    /// <summary>Two leaves with raised panels and rings of brass. Light wood: by night dark wood would pass for a hole in the wall.</summary>
+    static void Leaves(SKCanvas canvas, SKPath panels, SKRect all)
+    {
+        const float gap = 11;
+        canvas.Clear(new(166, 122, 86));
+        using var line = new SKPaint { Color = new SKColor(104, 70, 48), StrokeWidth = 5, IsAntialias = true, Style = SKPaintStyle.Stroke };
+        using var panel = new SKPaint { Color = new SKColor(190, 144, 102) };
+        using var edge = new SKPaint { Color = new SKColor(218, 176, 132), StrokeWidth = 5 };
+        canvas.Save();
+        canvas.ClipPath(panels, antialias: true);
+        foreach (var (y, foot) in new[] { (all.Top, 226f), (248, 366), (388, 490) }) foreach (float x in new[] { all.Left + 2 * gap, all.MidX + gap })
+        {
+            var box = new SKRect(x, y, x + all.Width / 2 - 3 * gap, foot);
+            canvas.DrawRect(box, panel);
+            canvas.DrawRect(box, line);
+            canvas.DrawLine(box.Left + 6, box.Top, box.Left + 6, box.Bottom - 3, edge);
+        }
+        canvas.Restore();
+        canvas.DrawLine(all.MidX, 0, all.MidX, Each, line);
+        using var grain = new SKPaint { StrokeWidth = 3, IsAntialias = true };
+        for (int i = 0; i < all.Width / 4; i++)
+        {
+            grain.Color = new SKColor(92, 56, 34, (byte)(70 * Noise.Hash(i, 3)));
+            canvas.DrawLine(all.Left + i * 4, 0, all.Left + i * 4 + 3 * Noise.Hash(i, 4), Each, grain);
+        }
+        using var brass = new SKPaint { Color = new SKColor(246, 206, 116), StrokeWidth = 5, IsAntialias = true, Style = SKPaintStyle.Stroke };
+        foreach (int side in new[] { -1, 1 })
+        {
+            canvas.DrawCircle(all.MidX + side * 28 + 2, 309, 12, line);
+            canvas.DrawCircle(all.MidX + side * 28, 306, 12, brass);
+        }
     }
 
     static void Shutter(SKCanvas canvas, float x, float y, float bottom, SKColor hue)

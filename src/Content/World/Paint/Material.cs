@@ -62,8 +62,9 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
         [Stuff.Camel] = new(1, Hide, () => Herd.Skin(Stuff.Camel)),
         // It glows itself: from afar the bars cover the lit paper.
         [Stuff.Lattice] = new(1, new Look(0.15f, 0, 0.1f, 0, TwoSided: true) { Cut = true }, Joinery.Lattice, new(0.34f, 0.115f, 0.02f)),
-        [Stuff.Openings] = new(1, new Look(0.2f, 0, 0.1f, 0) { Cut = true }, Apertures.Sheet),
-        [Stuff.Casement] = new(1, new Look(0.15f, 0, 0.1f, 0) { Cut = true }, Joinery.Casements),
+        // They take as much soft light as the walls they hang on: doors would be black holes in those by night.
+        [Stuff.Openings] = new(1, Dull with { Cut = true }, Apertures.Sheet),
+        [Stuff.Casement] = new(1, Dull with { Cut = true }, Joinery.Casements),
         [Stuff.Foliage] = new(1, new Look(0.10f, 0, 0.45f, 0.04f, TwoSided: true) { Cut = true }, Leafage.Sheet),
         [Stuff.Card] = new(1, new Look(0.05f, 0, 0.45f, 0, TwoSided: true) { Cut = true }),
         [Stuff.Verge] = new(40, new Look(0.3f, 0, 0.1f, 0.03f) { Cut = true, Fade = true }, Grain(1024, Paintbox.Loose)),   // joins Paving

@@ -155,16 +155,25 @@ public static class Western
         var iron = Colour.Of(0x3F5A58);
         m.Lathe(Stuff.Plain, Vector3.Zero, iron, 8, 50, new(2.8f, 0), new(2.6f, 1.6f), new(1.3f, 3), new(0.9f, 10), new(1.3f, 11), new(0.7f, 12),
             new(0.6f, 33), new(1.6f, 34.5f), new(1.6f, 35));
-        m.Lathe(Stuff.Paper, new(0, 35, 0), Colour.Of(0xF6E7C4), 6, 20, new(1.5f, 0), new(2.5f, 5));
-        m.Lathe(Stuff.Plain, new(0, 40, 0), iron, 6, 30, new(2.9f, 0), new(2.7f, 0.7f), new(0.8f, 2.6f), new(0.7f, 3.4f), new(0, 4.6f));
+        m.Place(Lantern(), new(0, 35, 0));
+        return m;
+    }
+
+    /// <summary>Glass between iron ribs under an iron cap; its foot is at 0.</summary>
+    public static Part Lantern()
+    {
+        var m = new Part("iron_lantern", Class.Obstacle);
+        var iron = Colour.Of(0x3F5A58);
+        m.Lathe(Stuff.Paper, Vector3.Zero, Colour.Of(0xF6E7C4), 6, 20, new(1.5f, 0), new(2.5f, 5));
+        m.Lathe(Stuff.Plain, new(0, 5, 0), iron, 6, 30, new(2.9f, 0), new(2.7f, 0.7f), new(0.8f, 2.6f), new(0.7f, 3.4f), new(0, 4.6f));
         foreach (int i in Enumerable.Range(0, 6))
         {
             float a = (i + 0.5f) * MathF.Tau / 6;
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
-            m.Bar(Stuff.Plain, iron, d * 1.55f + new Vector3(0, 35, 0), d * 2.6f + new Vector3(0, 40, 0), 0.35f, 0.35f);
+            m.Bar(Stuff.Plain, iron, d * 1.55f, d * 2.6f + new Vector3(0, 5, 0), 0.35f, 0.35f);
         }
-        m.Lamps.Add(new(0, 32, 0));   // below its glass, which would shade the ground
-        m.Lanterns.Add(new(0, 38, 0));
+        m.Lamps.Add(new(0, -3, 0));   // below its glass, which would shade the ground
+        m.Lanterns.Add(new(0, 3, 0));
         return m;
     }
 
