@@ -35,7 +35,7 @@ sealed class MapForm
         if (hasPicture) stuffs = [.. stuffs, Stuff.Card];
         var forms = new List<(float, Mesh?)> { (0, MapMeshes.Make(Part.Name, Part.Meshes, stuffs, night)) };
         if (Part.Simple != null)
-            forms.Add((Part.Near, Any(Part.Simple.Meshes, stuffs) ? MapMeshes.Make(Part.Name + "_far", Part.Simple.Meshes, stuffs) : null));
+            forms.Add((Part.Near, Any(Part.Simple.Meshes, stuffs) ? MapMeshes.Make(Part.Name + "_far", Part.Simple.Meshes, stuffs, night) : null));
         if (Part.Picture == null) return new(stuffs, isDyed, [.. forms]);
         var picture = new Dictionary<Stuff, Studio.Mesh> { [Stuff.Card] = Part.Picture };
         forms.Add((Part.Near * (Part.Simple == null ? 1 : PictureFrom), hasPicture ? MapMeshes.Make(Part.Name + "_picture", picture, stuffs) : null));
