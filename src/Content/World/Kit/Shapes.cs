@@ -102,8 +102,9 @@ public static class Shapes
     }
 
     /// <summary>A tube along points, with a radius (across, upright) at each; ends are drawn to a point.</summary>
+    /// <param name="lies">So many of its pieces lie on something: they have no second side.</param>
     public static void Sweep(this Part m, Stuff stuff, Vector3 colour, int sides, Vector3[] path, Func<float, Vector2> radius, float smooth = 60,
-        Vector3? across = null, Func<float, float, Vector3>? paint = null, float turn = 0)
+        Vector3? across = null, Func<float, float, Vector3>? paint = null, float turn = 0, int lies = 0)
     {
         int n = path.Length;
         var rings = Enumerable.Range(0, n).Select(k => radius(k / (n - 1f))).ToArray();
@@ -130,6 +131,7 @@ public static class Shapes
         }
         for (int k = 0; k + 1 < n; k++) for (int i = 0; i < sides; i++)
         {
+            if (i == 1 && k < lies) continue;
             int q = k * (sides + 1) + i;
             mesh.Quad(q, q + sides + 1, q + sides + 2, q + 1);
         }

@@ -77,8 +77,8 @@ static class Arms
     /// <summary>Bound with a band whose turns lie over each other.</summary>
     static void Grip(Part m, float from, float to, float thick, Vector3 band)
     {
-        const int Turns = 4;
-        m.Add(Stuff.Plain, Shapes.Sheet(6, Turns * 2 - 1, (u, v) =>
+        const int Turns = 4, Sides = 4;   // as thin as a finger
+        m.Add(Stuff.Plain, Shapes.Sheet(Sides, Turns * 2 - 1, (u, v) =>
         {
             int ring = (int)MathF.Round(v * (Turns * 2 - 1));
             var (sin, cos) = MathF.SinCos(u * MathF.Tau);

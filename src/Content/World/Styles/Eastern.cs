@@ -54,7 +54,7 @@ public static partial class Eastern
             new(-9, 31.5f, 0), new(-7.5f, 30, 0), new(0, 29.5f, 0), new(7.5f, 30, 0), new(9, 31.5f, 0)
         ], k => new Vector2(0.7f, 0.9f), 50, Vector3.UnitZ);
         m.Lathe(Stuff.Ridge, new(0, 32, 0), Colour.Of(0x93A3AE), 6, 30, new(0.5f, 0), new(5, 0.4f), new(4.8f, 1), new(1.5f, 3),
-            new(0.9f, 4.6f), new(0, 5));
+            new(0, 5));
         foreach (int x in new[] { -1, 1 }) m.Place(lantern, new(x * 7.2f, 29, 0));
         return m;
     }

@@ -77,7 +77,7 @@ public sealed record Roof(float Width, float Depth, float Height)
                 }
                 if (!Ends) path.Add(Beyond(path[^2], path[^1]));
                 m.Sweep(Stuff.Ridge, Ridge, 3, [.. path], k => new Vector2(1.15f, 1.5f) * (k < 0.95f ? 1 : Ends ? 0.3f : Shut), 70,
-                    turn: -z * MathF.PI / 2);
+                    turn: -z * MathF.PI / 2, lies: steps);
             }
             if (Hip < 1 && Cut >= 1)
             {
