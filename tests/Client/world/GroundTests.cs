@@ -48,6 +48,18 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
+    public void WhatFallsUnderARoofLiesUnderIt()
+    {
+        Box("house", new(200, 40, 0), new(40, 1, 40));
+        for (int i = 0; i < 5; i++)
+        {
+            var pack = _world.SpawnTradeCargoDropOnGround(new(200, 0, 0), new() { code = "ITEM_ETC_TRADE" }, 1, 1, 1, isStolen: false)!;
+            _host.Seconds(1, 0.1);
+            Assert.Equal(0, pack.Node.Position.Y, 0.01f);
+        }
+    }
+
+    [Fact]
     public void TheGroundIsTheTopmostFlatThing()
     {
         Assert.Equal(3, QelWorldManager.SampleTerrainY(new(5000, 0, 0), 3, false));

@@ -47,7 +47,9 @@ public sealed partial class QelWorldManager
             isStolen, center));
     }
 
-    static Vector3 OnGround(Vector3 place) => place with { Y = SampleTerrainY(place, place.Y, terrainOnly: false) };
+    /// <summary>Under a roof, not on it.</summary>
+    static Vector3 OnGround(Vector3 place) =>
+        place with { Y = MathF.Max(PetSteps.SamplePetGroundY(place, place.Y), SampleTerrainY(place, place.Y, terrainOnly: true)) };
 
     QelWorldLootDrop? Listed(QelWorldLootDrop? drop)
     {
