@@ -98,11 +98,11 @@ public static partial class Leafage
                             k < 7 ? new SKColor(206, 132, 206) : Stem);
                 }
                 break;
-            case Cell.Sedge:   // tall meadow grass with seed heads
+            case Cell.Sedge:   // tall meadow grass with seed heads, from narrow roots: on bare sand a broad foot looks cut off
                 for (int i = 0; i < 58; i++)
                 {
-                    float x = random.Next(20, Each - 20f), lean = random.Next(-40, 40f), height = Each * random.Next(0.4f, 0.93f),
-                        light = 0.58f + 0.42f * i / 58;
+                    float x = mid + (random.NextSingle() + random.NextSingle() - 1) * mid * 0.46f, lean = (x - mid) * 0.75f + random.Next(-32, 32f),
+                        height = Each * random.Next(0.4f, 0.93f), light = 0.58f + 0.42f * i / 58;
                     Blade(canvas, x, lean, height, 4.6f, light);
                     if (i % 4 == 0) for (int k = 0; k < 5; k++)
                         Leaf(canvas, x + lean * (0.94f + k * 0.02f), height - 20 + k * 8, 15, 6, 80 - lean * 0.4f, MathF.Min(1, light * 1.2f));
