@@ -204,7 +204,7 @@ public static class Desert
                 {
                     float a = k / 8f * 2.75f * whole;
                     return new Vector3(Back(z) + x * MathF.Sin(a) * 66 * big, (1 - MathF.Cos(a)) * 62 * big, z + 9 * a);
-                })], k => new Vector2(9.5f - 6.5f * k * whole, 7 - 4.6f * k * whole) * big, 60, Vector3.UnitZ);
+                })], k => new Vector2(9.5f - 6.5f * k * whole, 7 - 4.6f * k * whole) * big, 60, Vector3.UnitZ, cut: whole < 1);
             }
         }
         // skull: brow, cheeks, a long snout with teeth, horns

@@ -101,10 +101,10 @@ public static class Shapes
         m.Add(stuff, mesh, 30);
     }
 
-    /// <summary>A tube along points, with a radius (across, upright) at each; ends are drawn to a point.</summary>
+    /// <summary>A tube along points, with a radius (across, upright) at each. It is open unless its ends are drawn to a point or cut.</summary>
     /// <param name="lies">So many of its pieces lie on something: they have no second side.</param>
     public static void Sweep(this Part m, Stuff stuff, Vector3 colour, int sides, Vector3[] path, Func<float, Vector2> radius, float smooth = 60,
-        Vector3? across = null, Func<float, float, Vector3>? paint = null, float turn = 0, int lies = 0)
+        Vector3? across = null, Func<float, float, Vector3>? paint = null, float turn = 0, int lies = 0, bool cut = false)
     {
         int n = path.Length;
         var rings = Enumerable.Range(0, n).Select(k => radius(k / (n - 1f))).ToArray();
@@ -135,6 +135,17 @@ public static class Shapes
             int q = k * (sides + 1) + i;
             mesh.Quad(q, q + sides + 1, q + sides + 2, q + 1);
         }
+        if (cut) foreach (int k in new[] { 0, n - 1 })
+        {
+            int first = mesh.Vertices.Count, last = k > 0 ? 1 : 0;
+            for (int i = 0; i < sides; i++)
+            {
+                var v = mesh.Vertices[k * (sides + 1) + i];
+                var (up, aside) = MathF.SinCos(i * MathF.Tau / sides + turn);
+                mesh.Add(v.Position, Vector3.UnitY, v.Colour, new Vector2(aside, up) * rings[k]);
+            }
+            for (int i = 1; i + 1 < sides; i++) mesh.Triangle(first, first + i + last, first + i + 1 - last);
+        }
         m.Add(stuff, mesh, smooth);
     }
 
@@ -143,7 +154,9 @@ public static class Shapes
     {
         var along = Vector3.Normalize(to - from);
         var side = MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along));
-        m.Sweep(stuff, colour, 4, [from, to], _ => new Vector2(width, height) * 0.7071f, 20, side, turn: MathF.PI / 4);
+        // nobody sees into thinner ones
+        m.Sweep(stuff, colour, 4, [from, to], _ => new Vector2(width, height) * 0.7071f, 20, side, turn: MathF.PI / 4,
+            cut: MathF.Min(width, height) >= 1);
     }
 
     /// <summary>A lump: a ball pushed in and out by noise.</summary>

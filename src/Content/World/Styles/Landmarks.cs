@@ -56,8 +56,8 @@ public static class Landmarks
             if (high > 0) m.Place(Rural.Column(i, high * 1.6f, high == 44), new(-47 + i * 19, 9, z), 0, 0.62f);
         m.Block(Stuff.Stone, new(-18.5f, 58, -25), Stone * 1.05f, 0, new(34, 0, 6), new(34, 5, 6), new(35, 6, 7), new(35, 8, 7));
         m.Block(Stuff.Stone, new(-37.5f, 58, 25), Stone * 1.05f, 0, new(15, 0, 6), new(15, 5, 6), new(16, 6, 7), new(16, 8, 7));
-        m.Sweep(Stuff.Stone, Stone * 1.04f, 10, [new(18, 6, -52), new(44, 5, -60)], _ => new(4.2f), 60);
-        m.Sweep(Stuff.Stone, Stone * 1.04f, 10, [new(56, 8, -50), new(62, 5, -72)], _ => new(4.2f), 60);
+        m.Sweep(Stuff.Stone, Stone * 1.04f, 10, [new(18, 6, -52), new(44, 5, -60)], _ => new(4.2f), 60, cut: true);
+        m.Sweep(Stuff.Stone, Stone * 1.04f, 10, [new(56, 8, -50), new(62, 5, -72)], _ => new(4.2f), 60, cut: true);
         return m;
     }
 

@@ -80,7 +80,7 @@ public static partial class Rural
             m.Sweep(Stuff.Bark, Timber * 0.8f, 6, [
                 new(x * (width / 2 + 1), -34, z), new(x * (width / 2 + 1) + random.Next(-1, 1f) * bend * 2, up, z),
                 new(x * (width / 2 + 1), up + 0.8f, z)
-            ], k => new(k > 0.95f ? 0.6f : 1.9f), 40);
+            ], k => new(k > 0.95f ? 0.6f : 1.9f), 40, cut: true);
         }
         foreach (int x in new[] { -1, 1 })
             m.Bar(Stuff.Wood, Timber * 0.75f, new(x * width * 0.36f, -1.8f, 2), new(x * width * 0.36f, -1.8f, length - 2), 2.2f, 2.4f);
@@ -167,7 +167,7 @@ public static partial class Rural
     {
         var m = new Part("vine_row", Class.Soft);
         var random = new Random(seed);
-        foreach (float x in new[] { -19f, 0, 19 }) m.Sweep(Stuff.Bark, Timber, 4, [new(x, -4, 0), new(x, 15, 0)], _ => new(0.7f), 50);
+        foreach (float x in new[] { -19f, 0, 19 }) m.Sweep(Stuff.Bark, Timber, 4, [new(x, -4, 0), new(x, 15, 0)], _ => new(0.7f), 50, cut: true);
         for (int i = 0; i < 9; i++)
         {
             float x = -18 + i * 4.5f;

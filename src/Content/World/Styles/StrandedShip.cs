@@ -99,12 +99,12 @@ public sealed record StrandedShip(float Length = 210)
         m.Sweep(Stuff.Wood, Timber, 7, [new(x, _deck, 0), new(x + 3, mast, 0)], k => new(2.9f - k * 1.5f), 80);
         m.Sweep(Stuff.Wood, Timber, 7, [
             new(Length * 0.26f, _deck, 0), new(Length * 0.30f, mast * 0.56f, 2), new(Length * 0.31f, mast * 0.60f, 2)
-        ], k => new(2.5f - k * 1.6f), 80);
+        ], k => new(2.5f - k * 1.6f), 80, cut: true);
         m.Peg(Stuff.Wood, Timber, new(x - _beam * 1.35f, mast * 0.86f, -2), new(x + _beam * 1.35f, mast * 0.90f, -2), 1.3f);
         m.Cloth(new(x - _beam * 1.25f, mast * 0.86f, -2.6f), new(x + _beam * 1.25f, mast * 0.90f, -2.6f), new(x - _beam * 1.1f, mast * 0.52f, -9),
             new(x + _beam * 1.1f, mast * 0.56f, -9), -4, sail, sail * 0.94f, 9, 0.42f, 5);
         m.Sweep(Stuff.Wood, Timber, 6, [new(Length * 0.47f, Sheer(0.95f) - 4, 0), new(Length * 0.72f, Sheer(1) + 16, 0)],
-            k => new(2.4f - k * 1.5f), 80);
+            k => new(2.4f - k * 1.5f), 80, cut: true);
         m.Rope(new(x, mast * 0.95f, 0), new(Length * 0.70f, Sheer(1) + 14, 0), 3, 0.5f);
         m.Rope(new(x, mast * 0.95f, 0), new(-Length * 0.47f, Sheer(0.14f) * 0.90f + 20, 0), 3, 0.5f);
         m.Rope(new(x, mast * 0.8f, 0), new(x - 16, Sheer(0.4f), -_beam), 3, 0.5f);
