@@ -171,7 +171,7 @@ public sealed partial class JanganPlace
             Put(k.Boulder, Fall.X + MathF.Cos(a) * r, CliffZ(Fall.X) - 66 + MathF.Sin(a) * r * 0.8f, i, 0.6f + Hash(i, 6, 71), lift: 2);
         }
         float cx = Fall.X + 168, cz = CliffZ(cx) - 44;
-        Put(One("rock_cave", Class.Obstacle, () => Den.CaveMouth(56, 54, 4, Rocks.Warm * 0.9f)), cx, cz, 0.1f, 1.2f, lift: -1);
+        Put(One("rock_cave", Class.Obstacle, () => Den.CaveMouth(56, 54, 4, Rocks.Warm * 0.9f, Stuff.Rock)), cx, cz, 0.1f, 1.2f, lift: -1);
         Keep(cx, cz, 70);
     }
 }

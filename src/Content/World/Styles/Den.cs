@@ -134,7 +134,7 @@ public static partial class Den
     }
 
     /// <summary>Vaulted hole in the rock in a frame of beams, with stores and a lamp inside. The cliff has to step back behind it.</summary>
-    public static Part CaveMouth(float width = 44, float height = 46, int seed = 0, Vector3? stone = null)
+    public static Part CaveMouth(float width = 44, float height = 46, int seed = 0, Vector3? stone = null, Stuff face = Stuff.Strata)
     {
         var m = new Part("cave_bldg", Class.Solid);
         float w = width / 2, deep = 46;
@@ -146,11 +146,17 @@ public static partial class Den
         }
         float Rough(float u, float v) => Noise.Smooth(u * 7 + 20, v * 3 + 20, 0, seed) - 0.5f;
         // a swelling of rock around the hole that sinks back into the cliff, and the vault behind it
-        m.Add(Stuff.Strata, Shapes.Sheet(16, 5, (u, v) => Rim(u) * (1 + 1.25f * v + 0.5f * v * Rough(u, v)) + new Vector3(0, 9 * v * Rough(u, v + 2),
-            -3 - 16 * MathF.Sin(v * 2.6f) + 74 * v * v * v), rock, (u, v) => new(Rim(u).X * (1 + 1.3f * v), Rim(u).Y * (1 + 1.3f * v))), 30);
-        m.Add(Stuff.Strata, Shapes.Sheet(16, 4,
+        Vector3 Swelling(float u, float v) => Rim(u) * (1 + 1.25f * v + 0.5f * v * Rough(u, v))
+            + new Vector3(0, 9 * v * Rough(u, v + 2), -3 - 16 * MathF.Sin(v * 2.6f) + 74 * v * v * v);
+        m.Add(face, Shapes.Sheet(16, 5, Swelling, rock, (u, v) =>
+        {
+            var p = Swelling(u, v);
+            float aside = Math.Clamp(p.X / w, -1, 1);   // its flanks run back: seen from the front alone, their picture would be smeared
+            return new(p.X + p.Z * aside, p.Y - p.Z * (1 - MathF.Abs(aside)));
+        }), 30);
+        m.Add(face, Shapes.Sheet(16, 4,
             (u, v) => Rim(u) * (1 + 0.16f * Rough(u, v * 2) * v * (1 - v) * 4) + new Vector3(0, 0, deep * (1 - v) - 3), rock), 40);
-        m.Flat(Stuff.Strata, new(-w - 2, -5, deep - 4), new(width + 4, 0, 0), new(0, height + 4, 0), rock * 0.9f, 4, 4);
+        m.Flat(face, new(-w - 2, -5, deep - 4), new(width + 4, 0, 0), new(0, height + 4, 0), rock * 0.9f, 4, 4);
         foreach (int x in new[] { -1, 1 })
         {
             m.Peg(Stuff.Wood, Timber, new(x * (w - 1), -4, -6), new(x * (w - 3), height * 0.92f, -6), 2.4f, 6);
