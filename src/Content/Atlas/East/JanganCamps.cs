@@ -160,7 +160,7 @@ public sealed partial class JanganPlace
             if (layer < 2 && MathF.Abs(x - Fall.X - 168) < 34 + 54 * size) continue;   // the cave
             Put(k.Ledge, x, z, (Hash(h, 4, 71) - 0.5f) * 0.5f, size, new(0.92f + 0.04f * layer), y: y);
             float top = y + 29 * size;
-            if (Hash(h, 7, 71) < 0.4f) Put(Hash(h, 8, 71) < 0.6f ? k.Bush : k.Bloom, x + 14, z - 22, i, 0.9f, y: top);
+            if (Hash(h, 7, 71) < 0.4f) Put(Hash(h, 8, 71) < 0.6f ? k.Bush : k.Bloom, x + 14, z - 22, i, 0.9f, y: top - 4.5f * size);
             else if (Hash(h, 7, 71) > 0.8f) Put(k.Pine, x - 8, z - 14, i, 0.5f, y: top - 2);
         }
         foreach (var (x, y, size) in new[] { (92f, 58f, 0.8f), (84, 104, 0.95f) })   // between fall and cave
