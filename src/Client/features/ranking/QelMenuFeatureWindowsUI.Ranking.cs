@@ -149,8 +149,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             place.IsPlayer ? $"{place.Name} {QelLocalization.TranslateUiText("(Bạn)")}" : place.Name).BestFit = (7, 10);
         Words(row, "C3", new(248, -3), new(92, 20), place.Third, new(0.88f, 0.92f, 0.96f), 10,
             TextAlign.MiddleCentre).BestFit = (7, 10);
-        Words(row, "C4", new(344, -3), new(164, 20), place.Fourth, new(0.84f, 0.88f, 0.92f)).BestFit = (7, 10);
-        Words(row, "C5", new(510, -3), new(102, 20), place.Fifth, new(1, 0.88f, 0.44f), 10, TextAlign.MiddleRight).BestFit = (7, 10);
+        Words(row, "C4", new(344, -3), new(176, 20), place.Fourth, new(0.84f, 0.88f, 0.92f)).BestFit = (7, 10);
+        Words(row, "C5", new(522, -3), new(90, 20), place.Fifth, new(1, 0.88f, 0.44f), 10, TextAlign.MiddleRight).BestFit = (7, 10);
     }
 
     void DrawOwnRank(UiNode panel, float y, RankBoard board)

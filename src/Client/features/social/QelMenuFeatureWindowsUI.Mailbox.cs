@@ -128,9 +128,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             Letters.SenderOnScreen(ch, letter));
         sender.BestFit = (7, 9);
         if (Letters.HasGift(letter)) sender.Text += $" <color=#ffe066>{QelLocalization.TranslateUiText("[Quà]")}</color>";
-        Typed(Words(row, "Title", new(39, -16), new(162, 14), "", isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8),
+        Typed(Words(row, "Title", new(39, -16), new(259, 14), "", isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8),
             Letters.TitleOnScreen(ch, letter)).BestFit = (6, 8);
-        Words(row, "Time", new(194, -6), new(104, 20), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
+        Words(row, "Time", new(194, -1), new(104, 16), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
         Press(row, () =>
         {
             if (isSelected) _mailMode = MailPage.Reading;

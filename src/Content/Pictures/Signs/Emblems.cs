@@ -101,7 +101,7 @@ static class Emblems
         Emblem("minimap/mm_sign_party", a => a.Solid(Disc(50, 50, 40), Dye(0x38a8ff, 1), Edge.Puff, 14, 2.4f).Fill(Disc(50, 50, 14), 0xffffff)),
         Emblem("minimap/mm_sign_partyarrow", a => a.Put(Marks.Up, Dye(0x38a8ff), 50, 50, 0.98f)),
         Emblem("minimap/mm_sign_npc", a => a.Solid(Poly(new(50, 4), new(96, 50), new(50, 96), new(4, 50)), Dye(0x50e058, 1), Edge.Ridge, 6, 2)),
-        Emblem("minimap/mm_sign_questnpc", a => a.Stroke(Marks.Alert.At(50, 50, 0.84f), 0x201408, 16).Put(Marks.Alert, Dye(0xffd020), 50, 50, 0.84f)),
+        Emblem("minimap/mm_sign_questnpc", a => a.Stroke(Marks.Star.At(50, 50, 0.84f), 0x201408, 16).Put(Marks.Star, Dye(0xffd020), 50, 50, 0.84f)),
         Emblem("worldmap/map/xy_ferry", a => a.Put(Marks.Ship, Dye(0x60b0e8), 50, 50, 0.98f)),
         Emblem("worldmap/map/xy_flyship",
             a => a.Put(Marks.Ship, Dye(0xd08048), 50, 62, 0.74f).Put(Marks.Wing, White, 74, 30, 0.5f).Put(Marks.Wing.Flipped(), White, 26, 30, 0.5f)),

@@ -26,6 +26,7 @@ void main() {
         c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x) + sunColour.rgb * glint * (1. - .85 * film.w) * mirrors.x;
         cover = min(cover * 2.2, .95);
     }
+    c = onLand(c);   // a river through dark meadows must not shine blue
     float alpha = clamp(_BaseColor.a * mix(cover, 1., fresnel * .6), 0., 1.);
     #ifdef HDR
     c = mix(c, fogColour.rgb, mistAt(at));
