@@ -8,6 +8,8 @@ public static partial class Apertures
     /// <summary>Draws in hundredths of a field, y downwards.</summary>
     sealed class Brush(SKCanvas canvas)
     {
+        const uint Light = 0x9A6B48, Lighter = 0xBC8C60;   // the wood of doors: by night darker ones would pass for holes in the wall
+
         static SKColor Hex(uint c) => new(0xFF000000 | c);
         static SKPaint Fill(uint c) => new() { Color = Hex(c), IsAntialias = true };
 
@@ -78,13 +80,13 @@ public static partial class Apertures
                     using (var p = Arch(13, 9, 87, 100, 45, 0)) canvas.DrawPath(p, Fill(0x2E7F86));
                     using (var p = Arch(20, 16, 80, 100, 46, 0))
                     {
-                        canvas.DrawPath(p, Fade(0x5E3A22, 0x9A6437, 16, 100));
+                        canvas.DrawPath(p, Fade(Light, Lighter, 16, 100));
                         canvas.Save();
                         canvas.ClipPath(p);
-                        Bars(20, 0, 80, 100, 6, 0, 0x3A2314, 1);
+                        Bars(20, 0, 80, 100, 6, 0, 0x6E4830, 1);
                         foreach (float y in new[] { 38f, 60, 82 })
                         {
-                            Box(20, y, 80, y + 5, Fill(0x3E2A1C));
+                            Box(20, y, 80, y + 5, Fill(0x5E4230));
                             for (int i = 0; i < 6; i++) canvas.DrawCircle(25 + i * 10, y + 2.5f, 1.7f, Fill(0xE0B155));
                         }
                         canvas.Restore();
@@ -138,8 +140,8 @@ public static partial class Apertures
                         canvas.DrawPath(p, Fill(0x2A292D));
                     }
                     Box(18, 18, 82, 100, Fill(0x3E8F84));
-                    Box(23, 24, 77, 100, Fade(0x6E2A1E, 0xA04A30, 24, 100));
-                    Stroke(50, 24, 50, 100, Line(0x381510, 1.6f));
+                    Box(23, 24, 77, 100, Fade(0xA04E38, 0xC26E50, 24, 100));
+                    Stroke(50, 24, 50, 100, Line(0x5E2A1E, 1.6f));
                     for (int y = 0; y < 4; y++) for (int x = 0; x < 6; x++) canvas.DrawCircle(28 + x * 8.8f, 33 + y * 17, 1.9f, Fill(0xE6BC62));
                     foreach (int x in new[] { 42, 58 }) canvas.DrawCircle(x, 62, 4, Line(0xF0CC78, 1.8f));
                     Box(6, 2, 94, 7, Fill(0xB44A30));
@@ -179,9 +181,9 @@ public static partial class Apertures
                     if (kind == Opening.NicheDoor)
                     {
                         using var leaves = Arch(21, 30, 79, 100, 60);   // as tall as people
-                        canvas.DrawPath(leaves, Fade(0x5A3420, 0x8F5A34, 30, 100));
+                        canvas.DrawPath(leaves, Fade(Light, Lighter, 30, 100));
                         canvas.DrawPath(leaves, Line(0x1C4C8E, 2));
-                        Stroke(50, 31, 50, 100, Line(0x2C180E, 1.4f));
+                        Stroke(50, 31, 50, 100, Line(0x5E3C28, 1.4f));
                         for (int i = 0; i < 4; i++) foreach (int x in new[] { 37, 63 }) canvas.DrawCircle(x, 57 + i * 11, 3.8f, Line(0xD6A04E, 1.2f));
                     }
                     else
@@ -226,7 +228,7 @@ public static partial class Apertures
                     break;
                 case Opening.PlankDoor:
                     Box(12, 6, 88, 100, Fill(0x3A261A));
-                    Planks(18, 12, 82, 100, 5, 0x7E5638, 0xA37448);
+                    Planks(18, 12, 82, 100, 5, Light, Lighter);
                     canvas.Save();
                     canvas.RotateDegrees(-3, 50, 50);
                     Box(16, 28, 84, 36, Fill(0x5E3E28));
@@ -259,13 +261,13 @@ public static partial class Apertures
                         }
                         canvas.DrawOval(50, 37, 16, 8, Fill(0xE0B155));
                         canvas.DrawOval(50, 37, 12, 6, Fill(0xA8402A));
-                        Box(10, 37, 90, 100, Fade(0x4E2816, 0x8C5230, 37, 100));
+                        Box(10, 37, 90, 100, Fade(0x7E4A2C, 0xA86C44, 37, 100));
                         canvas.Restore();
                     }
                     foreach (int x in new[] { 12, 52 }) for (int i = 0; i < 3; i++)
                     {
                         float y = 43 + i * 19;
-                        Box(x + 3, y, x + 33, y + 15, Fade(0x6E3A20, 0xA8673A, y, y + 15));
+                        Box(x + 3, y, x + 33, y + 15, Fade(Light, Lighter, y, y + 15));
                         Box(x + 3, y, x + 33, y + 15, Line(0xC8923E, 1));
                         canvas.DrawOval(x + 18, y + 7.5f, 9, 4.5f, Fill(0xC8923E));
                         canvas.DrawOval(x + 18, y + 7.5f, 5, 2.5f, Fill(0x5A2E1A));

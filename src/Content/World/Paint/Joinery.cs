@@ -93,11 +93,8 @@ public static class Joinery
 
         using var stone = new SKPaint { Color = new SKColor(226, 208, 176), IsAntialias = true };
         using var line = new SKPaint { Color = new SKColor(150, 128, 100), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
-        using (var frame = Opening(26))
-        {
-            canvas.DrawPath(frame, stone);
-            canvas.DrawPath(frame, line);
-        }
+        using (var frame = Opening(26)) canvas.DrawPath(frame, stone);
+        using (var groove = Opening(14)) canvas.DrawPath(groove, line);   // along its edge it would be a row of dots from afar
         using var hole = Opening(0);
         canvas.Save();
         canvas.ClipPath(hole, antialias: true);
