@@ -40,11 +40,13 @@ public sealed partial class QelWorldHudUI
         return false;
     }
 
-    /// <summary>How high something must stand that the chat would hide, and keep from being clicked.</summary>
-    internal float ClearOfChat(Vector2 at, Vector2 half)
+    /// <summary>How high something must stand that chat or buttons would hide, and keep from being clicked.</summary>
+    internal float AboveLowerParts(Vector2 at, Vector2 half)
     {
-        var chat = _chatRootRt.LocalRect.Transformed(_chatRootRt.ToScreenMatrix);
-        return at.Y < 0 || new UiRect(at - half, at + half).CutBy(chat).IsEmpty ? at.Y : chat.Max.Y + half.Y;
+        if (at.Y < 0) return at.Y;
+        foreach (var part in _lowerRooms)
+            if (!new UiRect(at - half, at + half).CutBy(part).IsEmpty) at.Y = part.Max.Y + half.Y;
+        return at.Y;
     }
 
     /// <summary>How far up something between these two columns of pixels can be read: to the row of frames and buttons, or to messages.</summary>

@@ -75,15 +75,15 @@ public sealed partial class QelWorldLootDrop
     }
 
     /// <summary>
-    /// Beside the hero, and clear of the chat, his name and all names that already stand there. What a boss leaves lies in a heap: its names stand in
-    /// rows, each as near its thing as it can.
+    /// Beside the hero, and clear of chat and buttons, his name and all names that already stand there. What a boss leaves lies in a heap: its
+    /// names stand in rows, each as near its thing as it can.
     /// </summary>
     void MakeRoom()
     {
         _half = _labelRt!.Size * _labelRt.ToScreenMatrix.M11 / 2;
         var player = QelWorldManager.Instance.PlayerCtrl;
         var at = new Vector2(_lastScreenX, _lastScreenY);
-        at.Y = QelWorldManager.Instance.Hud.ClearOfChat(at, _half);
+        at.Y = QelWorldManager.Instance.Hud.AboveLowerParts(at, _half);
         for (int row = 0; row < MostRows; row++, at.Y += MathF.Ceiling(2 * _half.Y))
         {
             var start = player ? player.BesideBody(at, new(-_half, _half)) : at;
