@@ -21,6 +21,7 @@ static class PetNames
         var taken = new UiRect(place + room.Min, place + room.Max);
         if (world.PlayerCtrl.Hides(taken, distance) || !names.IsFree(taken)) return false;
         foreach (var monster in world.ActiveMobs) if (monster && !taken.CutBy(monster.RoomOfName).IsEmpty) return false;
+        foreach (var drop in QelWorldLootDrop.ActiveDrops) if (!taken.CutBy(drop.RoomOfName).IsEmpty) return false;
         names.Add(taken);
         return true;
     }

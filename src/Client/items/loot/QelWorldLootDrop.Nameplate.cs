@@ -15,6 +15,10 @@ public sealed partial class QelWorldLootDrop
     float _lastScreenX, _lastScreenY;
     Vector2 _half;   // of the name, in pixels
 
+    /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
+    internal UiRect RoomOfName =>
+        _labelVisible ? new(new Vector2(_lastScreenX, _lastScreenY) - _half, new Vector2(_lastScreenX, _lastScreenY) + _half) : default;
+
     string Title
     {
         get
@@ -101,11 +105,15 @@ public sealed partial class QelWorldLootDrop
         for (var at = start; MathF.Abs(at.X - start.X) <= _half.X * MostAside;)
         {
             var other = InTheWay(at);
-            if (!other) return player && player.Hides(new(at - _half, at + _half), float.MaxValue) ? way * float.PositiveInfinity : at.X;
+            if (!other) return player && IsTakenBy(player, new(at - _half, at + _half)) ? way * float.PositiveInfinity : at.X;
             at.X = Beside(other._lastScreenX, other._half.X + _half.X, way);
         }
         return way * float.PositiveInfinity;
     }
+
+    /// <summary>By himself or by the name and health of whom he fights.</summary>
+    static bool IsTakenBy(QelPlayerController player, in UiRect room) =>
+        player.Hides(room, float.MaxValue) || player.SelectedMonster is var foe && foe && !room.CutBy(foe.RoomOfName).IsEmpty;
 
     /// <summary>
     /// The next whole pixel beyond the room that another name takes. One that only touches it may lie in it by its last digit: the name would be
