@@ -51,6 +51,34 @@ public sealed class MovementTests
         Assert.Empty(through);
     }
 
+    /// <summary>A robe that stands off the knee sinks onto the thighs of who sits: no box, and no knee that comes through.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARobeLiesOnTheLap(bool east)
+    {
+        const float Thick = 2.1f;
+        foreach (bool female in new[] { false, true })
+        {
+            var person = new Person { Shape = BodyShape.Of(female) };
+            person.Parts.AddRange(Armour.Set(east, Kind.Cloth, person.Shape, 0).Parts.Where(part => part.Slot is Slot.Legs or Slot.Feet));
+            foreach (var part in person.Parts)
+            {
+                part.Bind();
+                if (part.Name is "trousers" or "boots") part.Slot = Slot.None;
+            }
+            var pose = Moves.For(female).Single(clip => clip.Name == "sitbreath").At(0);
+            var (covered, through, worst) = SkinCheck.Count(person, pose);
+            Assert.True(covered > 0 && through == 0, $"{through} of {covered}, {worst}");
+
+            var body = Rig.Matrices(pose);
+            var knee = Vector3.Transform(Rig.Place[(int)Joint.CalfL], body[(int)Joint.CalfL]);
+            float lap = person.Parts.SelectMany(part => part.Points.Select((at, i) => Vector3.Transform(at, Rig.Skin(body, part.Weights[i]))))
+                .Where(at => at.Z < knee.Z + 0.5f).Max(at => at.Y);
+            Assert.InRange(lap - knee.Y, 0, Thick);
+        }
+    }
+
     /// <summary>All else counts as skin that has to be covered.</summary>
     static Person OnlyCapeAsCloth(Wear wear)
     {

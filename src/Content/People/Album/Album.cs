@@ -13,7 +13,7 @@ public sealed class Album(Stage stage)
         ["armour"] = Armours, ["looks"] = Looks, ["degrees"] = Degrees, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes,
         ["grips"] = Hands, ["faces"] = Faces, ["heroes"] = Players, ["helmets"] = Helmets,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
-        ["starters"] = Starters, ["elbows"] = Elbows, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
+        ["starters"] = Starters, ["elbows"] = Elbows, ["laps"] = Laps, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
 
     static (Person, Thing?[]) Fighter(bool east, Kind kind, bool female, Rank look, int number, string arm)
@@ -147,6 +147,32 @@ public sealed class Album(Stage stage)
                 }
             }
             stage.Save(Stage.Tiles(views, 8), $"elbows-{Country(east)}-{kind}".ToLower());
+        }
+    }
+
+    /// <summary>Robes and dresses over legs that sit, kneel, ride, stoop, run and fall.</summary>
+    void Laps()
+    {
+        foreach (bool female in new[] { false, true })
+        {
+            var shape = BodyShape.Of(female);
+            var views = new List<SKBitmap>();
+            foreach (var wear in new[]
+                { Armour.Set(true, Kind.Cloth, shape, 0), Armour.Set(true, Kind.Cloth, shape, 2), Armour.Set(false, Kind.Cloth, shape, 0),
+                Armour.Set(false, Kind.Cloth, shape, 2), JobSuits.Make(Job.Trader, true, shape), Dresses.Angel(shape), Dresses.Plain(shape) })
+            {
+                var person = Person.Dressed(wear, thorough: false);
+                foreach (var (clip, at, turn) in new[]
+                    { ("sitbreath", 0f, -35f), ("sitbreath", 0, 90), ("sitbreath", 0, 160), ("sitground", 0.42f, -50), ("cart_stand01", 0, -50),
+                    ("pickup", 0.33f, 50), ("run", 0.1f, -60), ("die", 0.6f, -60) })
+                {
+                    stage.Ground(high: clip.StartsWith("cart") ? -9 : 0);
+                    stage.Place(person, Movements[female][clip].At(at), Stage.Turned(turn));
+                    views.Add(stage.Camera.Shoot(300, 300, new(0, 14, -40), new(0, 5.5f, 0), 21, Stage.Warm));
+                    stage.Camera.Clear();
+                }
+            }
+            stage.Save(Stage.Tiles(views, 8), $"laps-{(female ? "her" : "his")}");
         }
     }
 

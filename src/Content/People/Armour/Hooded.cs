@@ -48,7 +48,7 @@ static class Hooded
         var cut = new SkirtCut
         {
             Top = 11.3f, Hem = 1.0f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.32f, Side = 0.55f + 0.1f * look,
-            Front = 0.6f, Back = 0.75f + 0.15f * look, Knee = 0.45f, Fold = 0.26f, Around = 40, Rows = 11
+            Front = 0.6f, Back = 0.75f + 0.15f * look, Knee = 0.5f, Falls = true, Fold = 0.26f, Around = 40, Rows = 14
         };
         w.Skirt("skirt", cut, Stuff.Linen, Paints.Hanging(d.Main, d.Trim, d.Gold, look, 1024, 512, 0.09f, 30));
         // Two bands down the front; richer robes open over a second cloth.
@@ -56,15 +56,15 @@ static class Hooded
             w.Skirt("over robe", cut with
             {
                 Hem = 2.6f,
+                Below = cut.Hem,
                 Open = 24,
-                Push = 0.5f,
+                Push = 0.62f,
                 HemRise = 0.3f,
                 Around = 34,
-                Side = 0.62f + 0.1f * look,
-                Rows = 9
+                Side = 0.62f + 0.1f * look
             }, Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Main, d.Gold, look, 1024, 512, 0.09f, 24));
         w.Panels("bands", [(-17, 14, 2.4f + (2 - look)), (3, 14, 2.4f + (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
-            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), 0.57f, 0, 8, 0, 1.15f, true);
+            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), look == 0 ? 0.5f : 0.45f, rise: 0, over: cut);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.0f, 0, 0.06f);
 
         w.On(Slot.Head);

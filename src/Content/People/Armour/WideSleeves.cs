@@ -37,14 +37,14 @@ static class WideSleeves
         var cut = new SkirtCut
         {
             Top = 11.3f, Hem = 1.15f, Parted = true, Open = -4, HemRise = 0.25f, Push = 0.34f, Side = 0.5f + 0.08f * look,
-            Front = 0.6f, Back = 0.85f + 0.1f * look, Knee = 0.34f, Fold = 0.24f, Around = 44, Rows = 11
+            Front = 0.6f, Back = 0.85f + 0.1f * look, Knee = 0.42f, Falls = true, Fold = 0.24f, Around = 44, Rows = 14
         };
         w.Skirt("skirt", cut, Stuff.Silk,
             Paints.Hanging(her && look < 2 ? d.Cloth : d.Main, d.Trim, d.Gold, look.AtLeast(1), 1024, 512, 0.095f, 34, true));
         // Over the gap between the halves
         float apron = look == 0 ? 22 : 34, low = look == 0 ? 5 : 4.2f - 0.4f * look;
         w.Panels("apron", [(-apron, apron + 1, low), (-1, apron + 1, low)], Stuff.Silk,
-            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look.AtLeast(look == 0 ? 1 : 2), 256, 512, 0.1f, 5), 0.6f, 0, 8, 0, 0.75f, true);
+            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look.AtLeast(look == 0 ? 1 : 2), 256, 512, 0.1f, 5), 0.4f, rise: 0, over: cut);
         w.Ribbons(cut, d.Gold * 0.95f, (30, 4.8f, 4), (38, 3.8f, 8));
         w.On(Slot.Feet).Boots(Stuff.Silk, Paints.Boots(d.Hide, d.Trim, d.Gold, Math.Min(look, 1)), 5.0f, 0, 0.06f, 0.08f);
 

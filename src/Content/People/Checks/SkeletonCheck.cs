@@ -11,7 +11,8 @@ public static class SkeletonCheck
         ("UpperArm", 2, 14.4f), ("Forearm", 4.7f, 14.4f), ("Hand", 7.3f, 14.4f), ("Finger0", 0, 0), ("Finger01", 0, 0), ("Finger1", 8.35f, 14.4f),
         ("Finger11", 0, 14.4f), ("Finger2", 8.35f, 14.4f), ("Finger21", 0, 14.4f)
     ],
-        Leg = [("Thigh", 1, 9.6f), ("Calf", 1, 5.2f), ("Foot", 1, 1)];
+        Leg = [("Thigh", 1, 9.6f), ("Calf", 1, 5.2f), ("Foot", 1, 1)],
+        Robe = [("Lap", 1, 9.6f), ("Lap1", 1, 5.2f), ("Seat", 1, 9.6f), ("Seat1", 1, 5.2f)];
 
     static IEnumerable<(string Name, Vector2 Place)> Promised(bool female)
     {
@@ -22,7 +23,7 @@ public static class SkeletonCheck
             .. Middle.Select(b => ("Bip01" + b.Name, new Vector2(b.Out, b.Up))), .. Side(Arm, "L", 1), .. Side(Arm, "R", -1),
             ("Bip01 R HandMid", new(-palm, 14.4f)), ("Bip01 L HandMid2", new(palm, 14.4f)), ("Bip01 L HandMid", new(palm, 14.4f)),
             .. Side(Leg, "L", 1), .. Side(Leg, "R", -1),
-            ("Bip01 Cape", new(0, 10.2f)), ("Bip01 Cape1", new(0, 6.8f))
+            ("Bip01 Cape", new(0, 10.2f)), ("Bip01 Cape1", new(0, 6.8f)), .. Side(Robe, "L", 1), .. Side(Robe, "R", -1)
         ];
     }
 

@@ -86,19 +86,17 @@ public static class Garments
     }
 
     /// <summary>Separate hanging plates or flaps round the hips, given as start, width in degrees and hem.</summary>
+    /// <param name="over">The skirt on which they lie as close as push tells.</param>
     public static void Panels(this Wear w, string name, (float Start, float Sweep, float Hem)[] panels, Look look, SKBitmap map, float push = 0.37f,
-        float step = 0, int rows = 4, float rise = 0.45f, float front = 0.42f, bool onLegs = false, float back = 0.35f)
+        float step = 0, int rows = 4, float rise = 0.45f, float front = 0.42f, float back = 0.35f, SkirtCut? over = null)
     {
         var c = new Cage();
         foreach (var (start, sweep, hem) in panels)
         {
             int first = c.Points.Count;
-            Tailor.Skirt(c, w.Shape, new SkirtCut
-            {
-                Top = 11.1f, Hem = hem, Start = start, Sweep = sweep, Wrap = 0, HemRise = rise, Push = push, Side = 0.45f, Front = front,
-                Back = back, Knee = onLegs ? 0.42f : 0, Fold = 0, Rows = rows, Around = 5,
-                Half = !onLegs ? 0 : start + sweep / 2 > 0 ? 1 : -1
-            });
+            var cut = over is { } below ? below with { Parted = false, Push = below.Push + push, Below = below.Hem, From = 0.02f, Around = 10 }
+                : new SkirtCut { Top = 11.1f, Push = push, Side = 0.45f, Front = front, Back = back, Fold = 0, Rows = rows, Around = 5 };
+            Tailor.Skirt(c, w.Shape, cut with { Hem = hem, Start = start, Sweep = sweep, Wrap = 0, HemRise = rise });
             if (step > 0) for (int i = first; i < c.Points.Count; i++)
             {
                 int r = (i - first) / 6;

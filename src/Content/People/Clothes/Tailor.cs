@@ -9,6 +9,8 @@ public sealed record SkirtCut
     public float Wrap = 0.18f;   // how far the upper end stands off the lower one
     public float From = 0;   // leaves out the upper part, for a layer that only shows below
     public float HemRise = 0;   // how much the edges are cut up
+    public bool Falls;   // moved by RobeFall, for which it must stand well off the knee
+    public float? Below;   // the hem of a longer skirt on which it lies
     public float Seat = 0, Knee = 0;   // more room behind and in front, for legs that swing
     public float Open = -23;   // where a parted robe begins, in degrees from the front middle; below 0 its halves overlap
     public int Half;   // hangs over one leg only: 1 left, -1 right
@@ -92,21 +94,25 @@ public static class Tailor
     /// Cloth follows the leg it hangs over, and between the legs both: layers that lie over each other move alike and never pass through. Behind
     /// it hangs from the seat, which stays with the hips.
     /// </summary>
-    public static float[] SkirtWeights(Vector3 p)
+    public static float[] SkirtWeights(Vector3 p, bool falls)
     {
         float between = 0.85f + 0.1f * Soft.Step(8.6f, 4.5f, p.Y), behind = Soft.Step(-0.3f, 0.6f, p.Z);
         float left = Soft.Step(-between, between, p.X), leg = 0.97f * Soft.Step(10.3f - behind, 8.7f - 0.5f * behind, p.Y),
-            calf = 0.97f * Soft.Step(6.1f, 4.3f, p.Y);
-        return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Rig.Mix(Joint.ThighL, Joint.CalfL, calf), leg * left),
-            (Rig.Mix(Joint.ThighR, Joint.CalfR, calf), leg * (1 - left)));
+            calf = 0.97f * Soft.Step(6.1f, 4.3f, p.Y), ahead = -p.Z / new Vector2(p.X, p.Z).Length(),
+            front = !falls ? 0 : Soft.Step(0.6f, 0.95f, ahead) * Soft.Step(8.7f, 7, p.Y), back = !falls ? 0 : Soft.Step(-0.3f, -0.88f, ahead);
+        float[] Over(Joint thigh, Joint lap) => Rig.Blend((Rig.Mix(thigh, thigh + 1, calf), 1 - front - back),
+            (Rig.Mix(lap, lap + 1, calf), front), (Rig.Mix(lap + 2, lap + 3, calf), back));
+        return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Over(Joint.ThighL, Joint.LapL), leg * left),
+            (Over(Joint.ThighR, Joint.LapR), leg * (1 - left)));
     }
 
     /// <summary>A place on a skirt; part runs 0…1 along the cloth, which matters only where it wraps over itself.</summary>
     public static Vector3 SkirtPoint(BodyShape shape, SkirtCut cut, float degrees, float y, float part = 0, float above = 0)
     {
-        float a = degrees * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a), t = Math.Clamp((cut.Top - y) / (cut.Top - cut.Hem), 0, 1);
+        float a = degrees * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a), end = cut.Below ?? cut.Hem,
+            t = Math.Clamp((cut.Top - y) / (cut.Top - end), 0, 1);
         var s = shape.TrunkAt(MathF.Max(y, 9.3f));
-        float below = Soft.Step(10.6f, cut.Hem - 1.2f, y),
+        float below = Soft.Step(10.6f, end - 1.2f, y),
             outward = cut.Push + above
                 + (cut.Sweep == 360 ? 0 : cut.Wrap * (cut.Half == 0 ? part : Soft.Step(0.6f, 0.78f, part)) * MathF.Min(1, t * 4.5f))
                 + (Folds(a) + 0.5f) * cut.Fold * MathF.Pow(t, 0.8f)
@@ -132,17 +138,30 @@ public static class Tailor
     {
         int[]? before = null;
         bool closed = cut.Sweep == 360;
-        for (int r = cut.Rows - 1; r >= 0; r--)
+        float[] rows = Rows(cut);
+        for (int r = rows.Length - 1; r >= 0; r--)
         {
-            float part0 = r / (cut.Rows - 1f), t = cut.From + (1 - cut.From) * part0;
+            float t = rows[r];
             int[] ring = Enumerable.Range(0, cut.Around + (closed ? 0 : 1)).Select(k =>
             {
                 float part = k / (float)cut.Around, rise = closed ? 0 : cut.HemRise * MathF.Pow(MathF.Abs(2 * part - 1), 5);
-                var p = SkirtPoint(shape, cut, cut.Start + cut.Sweep * part, cut.Top + (cut.Hem + rise - cut.Top) * MathF.Pow(t, 0.9f), part);
-                return cage.Add(p, SkirtWeights(p));
+                var p = SkirtPoint(shape, cut, cut.Start + cut.Sweep * part, cut.Top + (cut.Hem + rise - cut.Top) * MathF.Pow(t, Closer), part);
+                return cage.Add(p, SkirtWeights(p, cut.Falls));
             }).ToArray();
-            if (before != null) cage.Loft(before, ring, closed, tag, 1 - (r + 1f) / (cut.Rows - 1), 1 - part0, uFrom, uTo);
+            float V(float t) => (1 - t) / (1 - cut.From);
+            if (before != null) cage.Loft(before, ring, closed, tag, V(rows[r + 1]), V(t), uFrom, uTo);
             before = ring;
         }
+    }
+
+    const float Closer = 0.9f;   // rows of a skirt get a little closer towards the hem
+
+    /// <summary>Ways from the top (0) to the hem (1). What lies on a longer skirt has its rows where that has them, to bend alike.</summary>
+    static float[] Rows(SkirtCut cut)
+    {
+        var even = Enumerable.Range(0, cut.Rows).Select(r => r / (cut.Rows - 1f));
+        if (cut.Below is not { } hem) return [.. even.Select(t => cut.From + (1 - cut.From) * t)];
+        float longer = MathF.Pow((cut.Top - hem) / (cut.Top - cut.Hem), 1 / Closer);
+        return [cut.From, .. even.Select(t => t * longer).Where(t => t > cut.From + 0.02f && t < 0.97f), 1];
     }
 }

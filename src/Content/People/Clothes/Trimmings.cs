@@ -65,7 +65,7 @@ public static class Trimmings
                 float t = i / 5f;
                 return Tailor.SkirtPoint(w.Shape, skirt, degrees + lean * t, skirt.Top - 0.3f - length * t, 0.9f, 0.32f + 0.06f * MathF.Sin(t * 5));
             }).ToList(), (_, p) => new(p.X * 0.5f, 0, p.Z), t => 0.22f + 0.2f * t, 0.03f,
-                p => p.Y > 10.9f ? BodyShape.TrunkWeights(p.Y) : Tailor.SkirtWeights(p), 8);
+                p => p.Y > 10.9f ? BodyShape.TrunkWeights(p.Y) : Tailor.SkirtWeights(p, skirt.Falls), 8);
         w.Add("ribbons", c, Stuff.Silk, null, colour);
     }
 

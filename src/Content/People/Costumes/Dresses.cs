@@ -63,7 +63,7 @@ public static class Dresses
         w.Skirt("skirt", new SkirtCut
         {
             Top = 11.3f, Hem = her ? 2.6f : 7.4f, Push = her ? 0.26f : 0.17f, Side = her ? 0.95f : 0.6f, Front = her ? 0.8f : 0.5f,
-            Back = her ? 1.1f : 0.6f, Knee = her ? 0.7f : 0, Fold = 0.24f, Around = 40, Rows = her ? 8 : 5
+            Back = her ? 1.1f : 0.6f, Knee = her ? 0.7f : 0, Falls = her, Fold = 0.24f, Around = 40, Rows = her ? 11 : 5
         }, Stuff.Linen, Paints.Sheet(f =>
         {
             f.Ground(main, main * 0.75f).Weave(main, 0.08f).Folds(30, 0, 1, main, 0.36f, 0.016f);

@@ -116,7 +116,7 @@ public static class JobSuits
         w.Skirt("skirts", new SkirtCut
         {
             Top = 11.3f, Hem = east ? 2.6f : 4.4f, Parted = true, HemRise = 0.4f, Push = 0.16f, Side = 0.65f, Front = 0.6f, Back = 0.8f, Fold = 0.2f,
-            Around = 40, Rows = 11
+            Knee = 0.5f, Falls = true, Around = 40, Rows = 13
         }, Stuff.Silk, Paints.Hanging(main, trim, gold, 2, 1024, 512, 0.10f, 30, true));
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Tan, trim, gold, 1), 5.2f, east ? 0 : 0.07f, 0.15f, east ? 0.08f : 0);
         if (east) w.Bun(main * 0.8f);

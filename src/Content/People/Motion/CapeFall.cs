@@ -37,7 +37,7 @@ static class CapeFall
             bool isBelow = behind.Y < -0.3f && behind.Length() < hang.Length() + 1;
             if (isBelow) turn = MathF.Max(turn, Angle(behind) - MathF.Max(Angle(place - root), slope));
         }
-        bool rides = Vector3.Transform(Rig.Place[(int)Joint.FootL], body[(int)Joint.FootL]).Y < -2;
+        bool rides = Rides(body);
         for (float more = turn; more <= Most; more += Step)
         {
             var end = Vector3.Transform(root + Vector3.Transform(hang, Turns.About(Vector3.UnitX, -more)), now);
@@ -45,6 +45,8 @@ static class CapeFall
         }
         return turn;   // who lies on it
     }
+
+    public static bool Rides(Matrix4x4[] body) => Vector3.Transform(Rig.Place[(int)Joint.FootL], body[(int)Joint.FootL]).Y < -2;
 
     /// <summary>From the cantle over the bed roll down to the tail.</summary>
     static float Croup(float behind) => 1.15f - 0.43f * behind;

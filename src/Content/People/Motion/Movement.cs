@@ -21,6 +21,7 @@ public sealed class Movement
         Speed = take.Speed;
         var poses = Puppet.Solve(take.Frames(), Loops, Props.Reach(take.Left).Tip, Props.Reach(take.Right).Tip, out Strain);
         CapeFall.Write(poses, Loops, take.Wind);
+        foreach (var pose in poses) RobeFall.Write(pose);
         if (Loops) for (int b = 0; b < Rig.Count; b++) poses[^1].Turns[b] = poses[0].Turns[b];
         for (int b = 0; b < Rig.Count; b++)
         {
@@ -28,7 +29,7 @@ public sealed class Movement
             for (int i = 1; i < own.Length; i++) if (Quaternion.Dot(own[i], own[i - 1]) < 0) own[i] = -own[i];
             float allowed = b switch
             {
-                (int)Joint.Cape or (int)Joint.Hem => 1,
+                >= (int)Joint.Cape => 1,
                 (int)Joint.Pelvis or >= (int)Joint.ThighL => 0.12f,
                 >= (int)Joint.Spine and <= (int)Joint.Head => 0.3f,
                 (int)Joint.ArmL or (int)Joint.ArmR or (int)Joint.ForearmL or (int)Joint.ForearmR => 0.35f,

@@ -7,7 +7,7 @@ public static class GameSkeleton
 {
     static readonly string[] TrunkNames = ["", " Pelvis", " Spine", " Spine1", " Neck1", " Head"],
         ArmNames = ["UpperArm", "Forearm", "Hand", "Finger0", "Finger01", "Finger1", "Finger11", "Finger2", "Finger21"],
-        LegNames = ["Thigh", "Calf", "Foot"];
+        LegNames = ["Thigh", "Calf", "Foot"], RobeNames = ["Lap", "Lap1", "Seat", "Seat1"];
 
     // Where weapons hang; they lie between arms and legs
     static readonly (string Name, Joint Hand)[] Sockets =
@@ -22,6 +22,7 @@ public static class GameSkeleton
         < Joint.ArmL => TrunkNames[(int)joint],
         Joint.Cape => " Cape",
         Joint.Hem => " Cape1",
+        >= Joint.LapL => (joint < Joint.LapR ? " L " : " R ") + RobeNames[(joint - Joint.LapL) % RobeNames.Length],
         < Joint.ThighL => (joint < Joint.ArmR ? " L " : " R ") + ArmNames[(joint - Joint.ArmL) % ArmNames.Length],
         _ => (joint < Joint.ThighR ? " L " : " R ") + LegNames[(joint - Joint.ThighL) % LegNames.Length],
     };

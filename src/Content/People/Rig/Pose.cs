@@ -35,6 +35,9 @@ public sealed class Pose
         Turn(Joint.ThighL + b, forward, 0, side * outward);
         Turn(Joint.CalfL + b, -knee);
         Turn(Joint.FootL + b, foot);
+        int robe = side > 0 ? 0 : 4;
+        Turns[(int)Joint.SeatL + robe] = Turns[(int)Joint.ThighL + b];
+        Turns[(int)Joint.HeelL + robe] = Turns[(int)Joint.CalfL + b];
         return this;
     }
 

@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>The shared skeleton in its T-pose and poses made of turns in the T-pose's own axes.</summary>
 public static class Rig
 {
-    public const int Count = 32;
+    public const int Count = 40;
     public static readonly Vector3[] Place = new Vector3[Count];
     static readonly Joint[] Parents = new Joint[Count];
     public static Joint Parent(int bone) => Parents[bone];
@@ -39,6 +39,10 @@ public static class Rig
             Set(L(Joint.ThighL), Joint.Pelvis, s, 9.6f);
             Set(L(Joint.CalfL), L(Joint.ThighL), s, 5.2f);
             Set(L(Joint.FootL), L(Joint.CalfL), s, 1);
+            Set(Joint.LapL + 4 * side, L(Joint.ThighL), s, 9.6f);
+            Set(Joint.ShinL + 4 * side, L(Joint.CalfL), s, 5.2f);
+            Set(Joint.SeatL + 4 * side, Joint.Pelvis, s, 9.6f);
+            Set(Joint.HeelL + 4 * side, Joint.SeatL + 4 * side, s, 5.2f);
         }
         Set(Joint.Cape, Joint.Pelvis, 0, 10.2f, 1.4f);
         Set(Joint.Hem, Joint.Cape, 0, 6.8f, 1.8f);
@@ -73,6 +77,8 @@ public static class Rig
         >= Joint.ArmR and <= Joint.Fingers1R => b - 9,
         >= Joint.ThighL and <= Joint.FootL => b + 3,
         >= Joint.ThighR and <= Joint.FootR => b - 3,
+        >= Joint.LapL and <= Joint.HeelL => b + 4,
+        >= Joint.LapR => b - 4,
         _ => b
     };
 
