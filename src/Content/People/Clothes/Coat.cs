@@ -6,6 +6,9 @@ public sealed record CoatCut
     /// <summary>Rings round the elbow. Every layer of a sleeve has these: only so they bend alike, and none comes through the next.</summary>
     public static readonly float[] Elbow = [2.25f, 2.6f, 2.9f, 3.35f];
 
+    /// <summary>A narrow sleeve that ends there, at the latest below the elbow.</summary>
+    public static float[] SleeveTo(float end) => end < 2 ? [0.3f, end] : end < 3 ? [0.3f, 1.3f, end] : [0.3f, 1.3f, .. Elbow];
+
     // Depth and width of the neckline; depth 0 = closed
     public int FirstRow = 2, LastRow = 9;
     public float Push = 0.2f, Neck = 13.5f, NeckSide = 0.45f;

@@ -26,8 +26,8 @@ public static class EastClothes
         };
         w.On(Slot.Legs).Skirt("skirt", cut, Stuff.Silk, Paints.Hanging(main, border, Gold, look, 1024, 512, 0.09f, 30, true));
         w.Ribbons(cut, sash * 1.15f, (4, 4.6f, 3), (-5, 3.7f, -4));
-        w.Trousers(Stuff.Linen, Paints.Plain(Linen * 0.8f), 0.06f, 0);
-        w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(border * 0.5f, border * 0.5f, Linen, 0), 5.0f, 0, 0.14f, 0.08f);
+        w.Leggings(Linen * 0.8f);
+        w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(border * 0.5f, border * 0.5f, Linen, 0), 5.0f, 0, 0.06f, 0.08f);
     }
 
     /// <summary>For whoever works: a short jacket, wide trousers that bands hold below the knee, shoes of cloth.</summary>
@@ -35,7 +35,7 @@ public static class EastClothes
     {
         w.On(Slot.Chest).Upper("jacket", new CoatCut
         {
-            Push = 0.22f, Neck = 13.5f, NeckSide = Collar, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
+            Push = 0.22f, Neck = 13.5f, NeckSide = Collar, Sleeve = CoatCut.SleeveTo(sleeve),
             SleevePush = at => 0.22f + 0.12f * Soft.Step(0.4f, sleeve, at), Hem = 0.07f
         }, Stuff.Linen, Paints.Coat(f => f.Ground(cloth * 1.1f, cloth * 0.82f).Weave(cloth, 0.14f).Folds(20, 0.15f, 0.85f, cloth, 0.36f, 0.016f),
             f => f.Ground(cloth, cloth * 1.05f).Weave(cloth, 0.14f).Folds(12, 0, 0.95f, cloth, 0.4f, 0.02f).Patch(0, 0.86f, 1, 1, border), 512));
@@ -48,7 +48,7 @@ public static class EastClothes
         };
         w.Skirt("jacket skirt", cut, Stuff.Linen, Paints.Hanging(cloth, border, Gold, 0, 512, 256, 0.16f, 18));
         w.Ribbons(cut, border * 1.1f, (58, 2.8f, 3), (66, 2.2f, 6));
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trousers, 16), 0.12f, 0.34f, shod ? 4.65f : 3.4f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trousers, 16), 0.12f, 0.34f, shod ? 4.65f : 3.4f, true);
         if (!shod) return;
         w.On(Slot.Feet).Wraps(Linen * 0.85f);
         w.Shoes(Dyes.Of(0.16f, 0.15f, 0.17f));
@@ -69,8 +69,8 @@ public static class EastClothes
         w.On(Slot.Legs).Fall("skirt", HighCut, Stuff.Silk, Paints.Hanging(skirt, sash, Gold, look, 1024, 512, 0.06f, 40, true));
         w.On(Slot.Chest).Belt(Stuff.Silk, Paints.Plain(sash, 4), 12.14f, 12.62f, 0.37f, 0.05f, 0);
         w.Ribbons(HighCut, sash * 1.1f, (5, 6.4f, 3), (-4, 5.2f, -4));
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(Linen * 0.8f), 0.06f, 0);
-        w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(sash * 0.7f, sash * 0.7f, Gold, 0), 5.0f, 0, 0.14f, 0.08f);
+        w.On(Slot.Legs).Leggings(Linen * 0.8f);
+        w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(sash * 0.7f, sash * 0.7f, Gold, 0), 5.0f, 0, 0.06f, 0.08f);
     }
 
     /// <summary>Over a high skirt.</summary>
@@ -93,7 +93,7 @@ public static class EastClothes
     {
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            FirstRow = 1, Push = 0.28f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.35f, 3.3f, 4.2f, 4.9f], SleevePush = at => 0.26f, Hem = 0.09f
+            FirstRow = 1, Push = 0.28f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow, 4.2f, 4.9f], SleevePush = at => 0.26f, Hem = 0.09f
         }, Stuff.Linen, Paints.Coat(f => f.Ground(cloth * 1.08f, cloth * 0.85f).Quilt(0.16f, 1, 18, 8, cloth, cloth * 1.6f)
             .Patch(0.045f, 0.15f, 0.085f, 1, border), f => f.Ground(cloth, cloth).Quilt(0, 0.86f, 7, 8, cloth, cloth * 1.6f)
             .Patch(0, 0.87f, 1, 1, border)));
@@ -110,8 +110,8 @@ public static class EastClothes
         {
             Top = 11, Hem = 0.95f, Push = 0.08f, Side = 0.7f, Front = 0.6f, Back = 0.75f, Fold = 0.24f, Around = 40, Rows = 8
         }, Stuff.Linen, Paints.Hanging(colour, border, Gold, 0, 1024, 512, 0.06f, 36));
-        w.Trousers(Stuff.Linen, Paints.Plain(Linen * 0.8f), 0.05f, 0);
-        w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(border * 0.7f, border * 0.7f, Gold, 0), 5.0f, 0, 0.14f, 0.08f);
+        w.Leggings(Linen * 0.8f);
+        w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(border * 0.7f, border * 0.7f, Gold, 0), 5.0f, 0, 0.06f, 0.08f);
     }
 
     /// <summary>A sleeveless silk jacket with knots for buttons, over a robe that is closed up to the neck.</summary>
@@ -142,7 +142,7 @@ public static class EastClothes
     static CoatCut WideSleeved(float wide) => new()
     {
         Push = 0.22f, Neck = 13.6f, NeckSide = Collar, SleevePush = at => 0.13f + 0.30f * Soft.Step(0.7f, 4.5f, at) * MathF.Min(1, wide + 0.2f),
-        Sag = at => 1.9f * wide * Soft.Step(1.7f, 5, at), Deep = 0.45f, Sleeve = [0.3f, 1.3f, 2.2f, 2.7f, 3.2f, 4.0f, 4.95f]
+        Sag = at => 1.9f * wide * Soft.Step(1.7f, 5, at), Deep = 0.45f, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow, 4.0f, 4.95f]
     };
 
     static SKBitmap Silk(Vector3 main, Vector3 border, int look) => Paints.Coat(f =>

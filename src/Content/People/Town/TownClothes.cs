@@ -17,13 +17,13 @@ public static class TownClothes
     {
         w.On(Slot.Chest).Upper("tunic", new CoatCut
         {
-            Push = 0.2f, Neck = 14.0f, NeckSide = 0.45f, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
+            Push = 0.2f, Neck = 14.0f, NeckSide = 0.45f, Sleeve = CoatCut.SleeveTo(sleeve),
             SleevePush = at => 0.18f + 0.06f * Curve.Bell((at - sleeve) / 0.3f), Hem = 0.07f
         }, Stuff.Linen, Wool(cloth, trim, true));
         w.Laces(13.9f, 12.85f, 3, 0.17f);
         w.Belt(Stuff.Hide, Paints.Strap(Hide, Gold, 0), 10.9f, 11.35f, 0.3f);
         w.Buckle(Gold * 0.8f, 0.24f, 11.05f, 0.38f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trim * 0.8f), 0.14f, 0.16f, shod ? 4.65f : 3.4f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trim * 0.8f), 0.12f, 0.16f, shod ? 4.65f : 3.4f, true);
         w.Skirt("tunic skirt", new SkirtCut
         {
             Top = 11.2f, Hem = hem, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.4f, Push = 0.14f, Side = 0.55f, Front = 0.5f, Back = 0.5f,
@@ -31,6 +31,10 @@ public static class TownClothes
         }, Stuff.Linen, Paints.Hanging(cloth, trim, Gold, 0, 512, 256, 0.16f, 18));
         if (shod) w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Hide * 0.9f, Hide, Gold, 0), 5.05f, 0.06f);
     }
+
+    /// <summary>What hides the legs below a skirt to the ground. Thin: trousers would come through the cloth at the thigh.</summary>
+    internal static void Leggings(this Wear w, Vector3 cloth) =>
+        w.Trousers(Stuff.Linen, Paints.Plain(cloth), -0.2f, 0, isUnderSkirt: true);
 
     /// <summary>The dark gap down the front that laces close.</summary>
     static Fabric Slit(this Fabric f, float low, float high, Vector3 cloth) =>
@@ -57,8 +61,8 @@ public static class TownClothes
     {
         w.On(Slot.Chest).Upper("bodice", new CoatCut
         {
-            FirstRow = 1, Push = 0.2f, Neck = 13.9f, NeckSide = 0.6f, Sleeve = sleeve < 3 ? [0.3f, 1.3f, sleeve]
-                : [0.3f, 1.3f, 2.35f, 2.9f, sleeve, 4.9f], SleevePush = at => 0.18f + 0.14f * Curve.Bell((at - 1.6f) / 0.8f), Hem = 0.06f
+            Push = 0.2f, Neck = 13.9f, NeckSide = 0.6f, Sleeve = sleeve < 3 ? [0.3f, 1.3f, sleeve]
+                : [0.3f, 1.3f, .. CoatCut.Elbow, 4.2f, 4.9f], SleevePush = at => 0.18f + 0.14f * Curve.Bell((at - 1.6f) / 0.8f), Hem = 0.06f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(cloth * 1.1f, cloth * 0.85f).Weave(cloth, 0.1f).Folds(16, 0.2f, 0.8f, cloth, 0.3f, 0.014f).Patch(0, 0.88f, 1, 1, blouse);
@@ -71,8 +75,8 @@ public static class TownClothes
         {
             Top = 11.3f, Hem = 0.9f, Push = 0.17f, Side = 0.85f, Front = 0.75f, Back = 1.05f, Fold = 0.28f, Around = 44, Rows = 8
         }, Stuff.Linen, Paints.Hanging(look > 0 ? blouse : cloth * 0.9f, trim, Gold, look, 1024, 512, 0.07f, 34, true));
-        w.Trousers(Stuff.Linen, Paints.Plain(blouse * 0.7f), 0.06f, 0);
-        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Hide, Hide, Gold, 0), 5.0f, 0, 0.14f);
+        w.Leggings(blouse * 0.7f);
+        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Hide, Hide, Gold, 0), 5.0f, 0, 0.06f);
     }
 
     public static void Robe(this Wear w, Vector3 main, Vector3 under, Vector3 trim, bool simple, int look = 0, bool collar = true)
@@ -80,7 +84,7 @@ public static class TownClothes
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
             Push = 0.22f, Neck = 13.8f, SleevePush = at => 0.14f + 0.30f * Soft.Step(0.8f, 4.5f, at),
-            Sag = at => (simple ? 1.4f : 1.1f) * Soft.Step(1.8f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.9f], Deep = 0.3f
+            Sag = at => (simple ? 1.4f : 1.1f) * Soft.Step(1.8f, 5, at), Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow, 3.9f, 4.9f], Deep = 0.3f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(main * 1.08f, main * 0.82f);
@@ -99,13 +103,13 @@ public static class TownClothes
             Top = 11.3f, Hem = 1.2f, Start = -25, Sweep = 390, HemRise = 0.3f, Push = 0.16f, Side = 0.5f, Front = 0.55f, Back = 0.7f, Fold = 0.24f,
             Around = 40, Rows = 8
         }, Stuff.Linen, Paints.Hanging(main, simple ? trim : under, Gold, look, 1024, 512, 0.08f, 30));
-        w.Trousers(Stuff.Linen, Paints.Plain(under * 0.8f), 0.06f, 0);
-        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(trim * 0.5f, trim * 0.5f, Gold, 0), 5.0f, 0, 0.14f, 0.06f);
+        w.Leggings(under * 0.8f);
+        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(trim * 0.5f, trim * 0.5f, Gold, 0), 5.0f, 0, 0.06f, 0.06f);
     }
 
     public static void Vest(this Wear w, Vector3 c) => w.On(Slot.Chest).Upper("vest", new CoatCut
     {
-        FirstRow = 1, Push = 0.29f, Neck = 12.4f, NeckSide = 0.62f, Sleeve = null, Hem = 0.06f, Piping = 0.03f
+        Push = 0.29f, Neck = 12.4f, NeckSide = 0.62f, Sleeve = null, Hem = 0.06f, Piping = 0.03f
     }, Stuff.Hide, Paints.Coat(f => f.Ground(c * 1.2f, c * 0.8f, 0.15f).Worn(c, 200).Seam(0.2f, 0.15f, 0.2f, 1, c).Seam(0.8f, 0.15f, 0.8f, 1, c),
         f => f.Ground(c, c), 512));
 
