@@ -36,6 +36,9 @@ public static class Trimmings
         w.Add("bib", c, Stuff.Linen, null, cloth);
     }
 
+    /// <summary>From the nape, where two bands overlap, along the edge of the coat, which they cover.</summary>
+    static readonly (int Degrees, float Y)[] RoundNeck = [(190, 15.34f), (150, 15.34f), (112, 15.22f), (66, 15.16f)];
+
     /// <summary>Bands round the neck that cross over the breast, left over right.</summary>
     public static void Lapels(this Wear w, string name, SKBitmap map, float width = 0.44f, float end = 11.7f)
     {
@@ -45,12 +48,12 @@ public static class Trimmings
             Vector3 On(float x, float y) => Tailor.OnTrunk(w.Shape, s * x, y, s > 0 ? 0.30f : 0.235f);
             List<Vector3> line =
             [
-                w.Shape.TrunkPoint(180 * s, 15.4f, 0.2f), w.Shape.TrunkPoint(112 * s, 15.4f, 0.2f), w.Shape.TrunkPoint(62 * s, 15.36f, 0.22f),
-                On(0.50f, 14.8f),
-                On(0.32f, 14.2f), On(0.04f, 13.5f)
+                .. RoundNeck.Select(at => w.Shape.TrunkPoint(at.Degrees * s, at.Y, s > 0 ? 0.24f : 0.22f)),
+                On(0.50f, 14.8f), On(0.32f, 14.2f), On(0.04f, 13.5f)
             ];
             if (s > 0) line.AddRange([On(-0.28f, 0.15f + (13.5f + end) / 2), On(-0.58f, end)]);
-            Tailor.Band(c, line, (_, p) => new(p.X * (p.Y > 14.6f ? 1.2f : 0.7f), p.Y > 14.6f ? 0.35f : 0.05f, p.Z), _ => width, 0.05f, Trunk, 18, 6);
+            Tailor.Band(c, line, (_, p) => new(p.X * (p.Y > 14.6f ? 1.2f : 0.7f), p.Y > 14.6f ? 0.35f : 0.05f, p.Z),
+                t => width * (1.25f - 0.25f * Soft.Step(0.45f, 0.65f, t)), 0.05f, Trunk, 20, 6);
         }
         w.Add(name, c, Stuff.Silk, map);
     }
