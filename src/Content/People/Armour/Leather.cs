@@ -53,7 +53,7 @@ static class Leather
             f.Ground(d.Trim * 1.15f, d.Trim * 0.8f, 0.14f).Worn(d.Trim, 60).Patch(0, 0, 1, 0.16f, d.Hide).Patch(0, 0.15f, 1, 0.17f, d.Gold)));
         w.FallFromUnderHat();
         w.Brim("brim", a => 25 - 20 * Soft.Step(50, 130, a), a => 0.78f - 0.22f * Soft.Step(40, 120, a), a => a < 90 ? 0.30f - 0.95f
-            * Soft.Step(25, 90, a) : -0.65f + 0.3f * Soft.Step(90, 180, a), 0.20f, Stuff.Hide, Paints.Leather(d.Trim, d.Gold, 0, 128), 0, 3);
+            * Soft.Step(25, 90, a) : -0.65f + 0.3f * Soft.Step(90, 180, a), 0.20f, Stuff.Hide, Paints.Plain(d.Trim, 0), 0, 3);
         w.Plume("feather", Enumerable.Range(0, 1 + look).Select(i =>
         {
             var p = Hair.S(-72, 30 + 4 * i, 0.34f);
