@@ -7,8 +7,9 @@ public static class Limbs
     public static void Bracers(this Wear w, Look look, SKBitmap map, Vector3 lining, Vector3? glove = null, float from = 3.15f,
         float push = 0.16f, float flare = 0.08f)
     {
+        float wrist = glove == null ? 5.2f : 5.1f;   // a bent hand would push it out of the glove
         var c = new Cage();
-        BodyCage.Arm(c, w.Shape, null, 0, w.Shape.Distant ? [2.25f, 2.9f, 5.2f] : [.. CoatCut.Elbow, 5.2f],
+        BodyCage.Arm(c, w.Shape, null, 0, w.Shape.Distant ? [2.25f, 2.9f, wrist] : [.. CoatCut.Elbow, wrist],
             at => at < 5 ? 0.075f : 0.04f, out _);   // at the wrist it goes into the glove
         c.Mirror();
         w.Add("lining", c, Stuff.Linen, null, lining);
@@ -21,8 +22,8 @@ public static class Limbs
         w.Add("bracers", c, look, map);
         if (glove is not { } colour) return;
         c = new Cage();
-        var wrist = BodyShape.ArmWeights(5.1f);
-        int[] ring = w.Shape.ArmRing(5.1f, 0.075f).Select(p => c.Add(BodyCage.Pose(p, wrist), wrist)).ToArray();
+        var weights = BodyShape.ArmWeights(wrist);
+        int[] ring = w.Shape.ArmRing(wrist, 0.075f).Select(p => c.Add(BodyCage.Pose(p, weights), weights)).ToArray();
         HandCage.Add(c, ring, w.Shape.Female ? 0.84f : 0.94f, 0.036f);
         c.Mirror();
         w.Add("gloves", c, Stuff.Hide, null, colour);
