@@ -56,7 +56,7 @@ public static class Plants
         var random = new Random(seed);
         var young = blossoms ? Vector3.Lerp(dark, Colour.Of(0xB4C86A), 0.55f) : light;
         m.Add(Stuff.Leaves, Shapes.Lump(new(0, size * 0.4f, 0), new Vector3(size, size * 0.8f, size) * 0.66f, 8, 4, 0.2f, seed,
-            Vector3.Lerp(dark, young, 0.25f)), 150);
+            Vector3.Lerp(dark, young, 0.6f) * 1.3f), 150);   // the leaves before it shade it: where they part, it would be a hole
         void Ring(Cell picture, int count, float from, float out_, float wide, Func<float, Vector3> colour)
         {
             for (int k = 0; k < count; k++)
