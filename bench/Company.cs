@@ -40,14 +40,30 @@ static class Company
         world.RemotePlayers.HandlePlayerMoved(guest);
     }
 
+    /// <summary>To another city, where they are not to be seen, or back.</summary>
+    public static void Move(QelWorldManager world, List<QelRemotePlayerState> guests, bool areHere)
+    {
+        foreach (var guest in guests)
+        {
+            guest.cityId = world.CurrentCity!.id + (areHere ? 0 : 1);
+            world.RemotePlayers.HandlePlayerMoved(guest);
+        }
+    }
+
     /// <summary>Pairs of one that fights and one that fetches: the hero's, and more that follow the guests.</summary>
-    public static void BringPets(QelWorldManager world, int count)
+    public static List<Node> BringPets(QelWorldManager world, int count)
     {
         var hero = world.Stats.CharData;
         (hero.activeAttackPetItemId, hero.activeGrabPetItemId) = (Pet("COS_P_WOLF"), Pet("COS_P_RABBIT"));
         var guests = Scene.Root.Find("OnlineRemotePlayers")!.Children;
+        List<QelCompanionController> masters = [world.PlayerGo.Need<QelCompanionController>()];
+        masters[0].SyncFromSaved(force: false, playSummonFx: false);
         for (int i = 0; i < count / 2 - 1; i++)
-            guests[i].Add<QelCompanionController>().Initialize(world.PlayerCtrl, world.Stats, guests[i].Need<QelCharacterAssembler>());
+        {
+            masters.Add(guests[i].Add<QelCompanionController>());
+            masters[^1].Initialize(world.PlayerCtrl, world.Stats, guests[i].Need<QelCharacterAssembler>());
+        }
+        return [.. masters.SelectMany(master => master.Models).OfType<Node>()];
 
         static int Pet(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
     }
@@ -62,8 +78,9 @@ static class Company
     }
 
     /// <summary>Monsters of many kinds, all at once.</summary>
-    public static void Surround(QelWorldManager world, int count)
+    public static List<Node> Surround(QelWorldManager world, int count)
     {
+        List<Node> monsters = [];
         var hero = world.PlayerGo;
         var kinds = Array.FindAll(QelWorldDatabase.Instance.Mobs, mob => mob.rarity == 0 && mob.walkSpeed > 1 && mob.level < 20);
         for (int i = 0; i < count; i++)
@@ -72,7 +89,9 @@ static class Company
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var monster = Put(world, kind, hero.Position + new Vector3(cos, 0, sin) * (40 + 2 * i));
             monster.NotifyAggroOnly(hero);
+            monsters.Add(monster.Node);
         }
+        return monsters;
     }
 
     public static QelMonsterAI Put(QelWorldManager world, QelMobDef kind, Vector3 place)

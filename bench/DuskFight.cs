@@ -32,7 +32,8 @@ sealed class DuskFight : ITopic
         world.PlayerCtrl.SetCombatAssistActive(true);
         world.Hud.ToggleWindow("inv");
         frames.Play(7200, Fight);   // two minutes for what is needed once
-        frames.Stay(Fight);
+        frames.Clear();
+        frames.Play(3000, Fight);
         table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);
         table.Figure("the slowest frame of it", 16, frames.Slowest, "ms");
         table.Figure("allocated by a frame of it", 1, frames.Bytes / 1000.0, "KB");

@@ -6,7 +6,7 @@ namespace Bench;
 sealed class FrameTimes(Host host, QelWorldManager world)
 {
     const double Frame = 1 / 60.0;
-    const int Frames = 120, Rounds = 25;
+    const int Turns = 60, Settling = 30;
 
     readonly List<double> _times = new(5000);
     int _frame;
@@ -45,17 +45,29 @@ sealed class FrameTimes(Host host, QelWorldManager world)
         }
     }
 
-    /// <summary>While the hero stays where he is: the mean of two seconds, the best of many times. The first ten seconds don't count.</summary>
-    public double Stay(Action<int>? meanwhile = null)
+    /// <summary>
+    /// What part of the world costs a frame while the hero stays where he is. It comes and goes many times, so that whatever else changes
+    /// meanwhile, on the machine too, counts on both sides alike. Of each side its best second counts.
+    /// </summary>
+    /// <param name="show">Lets it come or go.</param>
+    /// <param name="meanwhile">As with <see cref="Play"/>.</param>
+    public double CostOf(Action<bool> show, Action<int> meanwhile)
     {
-        Play(Frames * 5, meanwhile);
-        Clear();
-        double best = double.MaxValue;
-        for (int i = 0; i < Rounds; i++)
+        double without = double.MaxValue, with = double.MaxValue;
+        for (int i = 0; i < Turns; i++)
         {
-            Play(Frames, meanwhile);
-            best = Math.Min(best, _times.TakeLast(Frames).Average());
+            without = Math.Min(without, Second(false));
+            with = Math.Min(with, Second(true));
         }
-        return best;
+        return with - without;
+
+        double Second(bool isThere)
+        {
+            show(isThere);
+            Play(Settling, meanwhile);
+            Clear();
+            Play(60, meanwhile);
+            return Mean;
+        }
     }
 }

@@ -29,16 +29,23 @@ sealed class TownWalk : ITopic
         table.Figure("the slowest", 16, frames.Slowest, "ms");
         table.Figure("held up by the garbage collector, a minute", 20, frames.Paused, "ms");
 
-        double calm = frames.Stay();
-        Company.Surround(world, 40);
-        table.Figure("40 monsters who fight", 1.5, frames.Stay(frame => Company.Provoke(world, frame)) - calm, "ms", frames.Bytes);
+        var monsters = Company.Surround(world, 40);
+        double cost = frames.CostOf(isThere => Show(monsters, isThere), frame => Company.Provoke(world, frame));
+        table.Figure("40 monsters who fight", 1.5, cost, "ms", frames.Bytes);
 
-        foreach (var monster in world.ActiveMobs) monster.Node.SetActive(false);
-        calm = frames.Stay();
+        Show(world.ActiveMobs.Select(monster => monster.Node), false);
         var guests = Company.Invite(world, 40);
         frames.Play(100);   // one is dressed a frame
-        Company.BringPets(world, 20);
-        table.Figure("40 other players, 20 pets", 1, frames.Stay(frame => Company.Stroll(world, guests, frame)) - calm, "ms", frames.Bytes);
+        var pets = Company.BringPets(world, 20);
+        frames.Play(600, frame => Company.Stroll(world, guests, frame));   // what is needed once
+        cost = frames.CostOf(ShowGuests, frame => Company.Stroll(world, guests, frame));
+        table.Figure("40 other players, 20 pets", 1, cost, "ms", frames.Bytes);
+
+        void ShowGuests(bool areThere)
+        {
+            Company.Move(world, guests, areThere);
+            Show(pets, areThere);
+        }
     }
 
     public static Host OpenWindow()
@@ -61,6 +68,11 @@ sealed class TownWalk : ITopic
         flow.GoToLoadingToWorld(character);
         host.Until(() => QelWorldManager.Instance is { Hud.World: not null });
         return (flow, Stopwatch.GetElapsedTime(start).TotalSeconds);
+    }
+
+    static void Show(IEnumerable<Node> nodes, bool areThere)
+    {
+        foreach (var node in nodes) node.SetActive(areThere);
     }
 
     /// <summary>Ahead, and every few seconds in another direction.</summary>
