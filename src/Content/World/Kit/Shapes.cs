@@ -156,7 +156,7 @@ public static class Shapes
         var side = MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along));
         // nobody sees into thinner ones
         m.Sweep(stuff, colour, 4, [from, to], _ => new Vector2(width, height) * 0.7071f, 20, side, turn: MathF.PI / 4,
-            cut: MathF.Min(width, height) >= 1);
+            cut: MathF.Min(width, height) >= 1 && width * height > 2.5f);
     }
 
     /// <summary>A lump: a ball pushed in and out by noise.</summary>

@@ -80,7 +80,7 @@ public static partial class Rural
             m.Sweep(Stuff.Bark, Timber * 0.8f, 6, [
                 new(x * (width / 2 + 1), -34, z), new(x * (width / 2 + 1) + random.Next(-1, 1f) * bend * 2, up, z),
                 new(x * (width / 2 + 1), up + 0.8f, z)
-            ], k => new(k > 0.95f ? 0.6f : 1.9f), 40, cut: true);
+            ], k => new(k > 0.95f ? 0.1f : 1.9f), 40);
         }
         foreach (int x in new[] { -1, 1 })
             m.Bar(Stuff.Wood, Timber * 0.75f, new(x * width * 0.36f, -1.8f, 2), new(x * width * 0.36f, -1.8f, length - 2), 2.2f, 2.4f);
