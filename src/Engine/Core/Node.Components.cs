@@ -3,7 +3,9 @@ namespace Engine;
 // Components of the node and ways to find some.
 public partial class Node
 {
-    readonly List<Component> _components = [];
+    static readonly List<Component> NoComponents = [];   // as with children
+
+    List<Component> _components = NoComponents;
 
     /// <summary>Created and Enabled have run when this returns; the caller fills the fields afterwards.</summary>
     public T Add<T>() where T : Component, new()
@@ -15,6 +17,7 @@ public partial class Node
 
     void Attach(Component component)
     {
+        if (ReferenceEquals(_components, NoComponents)) _components = [];
         _components.Add(component);
         NoteChange();
         component.Attach(this);

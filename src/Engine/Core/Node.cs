@@ -9,7 +9,10 @@ public partial class Node : EngineObject
     string _name = "";
     Node? _parent;
     int _layer;
-    readonly List<Node> _children = [];
+    List<Node> _children = NoChildren;
+
+    /// <summary>Of all who have none: a world has many thousand nodes, most of them bones, and what each frame passes over must be small.</summary>
+    static readonly List<Node> NoChildren = [];
 
     public Node(string name = "", Node? parent = null)
     {
@@ -49,7 +52,7 @@ public partial class Node : EngineObject
     internal virtual bool IsRoot => false;
 
     /// <summary>Children from first to last. A destroyed child stays in the list until the end of the frame.</summary>
-    public Siblings Children => new(_children);
+    public Siblings Children => new(this);
 
     public int ChildCount => _children.Count;
 
@@ -84,6 +87,7 @@ public partial class Node : EngineObject
 
     void Adopt(Node child, (Vector3 Position, Quaternion Rotation, Vector3 Scale)? worldPose)
     {
+        if (ReferenceEquals(_children, NoChildren)) _children = [];
         _children.Add(child);
         child._parent = this;
         child.MarkMoved();
@@ -135,11 +139,11 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Children without garbage in a foreach.</summary>
-    public readonly struct Siblings(List<Node> nodes)
+    public readonly struct Siblings(Node parent)
     {
-        public int Count => nodes.Count;
-        public Node this[int index] => nodes[index];
-        public List<Node>.Enumerator GetEnumerator() => nodes.GetEnumerator();
+        public int Count => parent._children.Count;
+        public Node this[int index] => parent._children[index];
+        public List<Node>.Enumerator GetEnumerator() => parent._children.GetEnumerator();
     }
 }
 
