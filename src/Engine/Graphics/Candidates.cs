@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// All running renderers with the room that they take up, for the cameras and the sun. Each of these passes over thousands of things and sees
-/// few: what tells them apart lies close together. Most never move, and are measured once.
+/// All running renderers that are shown, with the room that they take up, for the cameras and the sun. Each of these passes over thousands of
+/// things and sees few: what tells them apart lies close together. Most never move, and are measured once.
 /// </summary>
 sealed class Candidates
 {
@@ -41,7 +41,7 @@ sealed class Candidates
     public void Measure()
     {
         foreach (ref var it in _all.AsSpan(0, _count))
-            if (!it.IsMeasured && it.Renderer.IsShown)
+            if (!it.IsMeasured)
                 (it.Bounds, it.Layer, it.IsMeasured) = (it.Renderer.Bounds, (byte)it.Renderer.Node.Layer, it.Renderer.TellsOfChanges());
     }
 

@@ -62,7 +62,7 @@ sealed partial class DrawList
         if (!view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0)) return false;
         distance = MathF.Sqrt(it.Bounds.SquaredDistance(view.Eye));
         if (view.LayerDistances?[it.Layer] is > 0 and var limit && distance > limit) return false;
-        return it.Renderer.IsShown && (it.Renderer.CastsShadow || !view.IsForShadow);
+        return !view.IsForShadow || it.Renderer.CastsShadow;
     }
 
     void Look(Renderer renderer, in Bounds bounds, float distance, in View view)

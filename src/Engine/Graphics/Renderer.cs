@@ -14,8 +14,19 @@ public abstract class Renderer : Component
     /// <summary>The mesh for which <see cref="DrawList"/> last found out whether it is a tree, its answer, and how thick the trunk is.</summary>
     internal (Mesh? Of, Foliage Answer, float Trunk) Leaves;
 
+    bool _isShown = true;
+
     /// <summary>Drawn or not, without any callbacks.</summary>
-    public bool IsShown = true;
+    public bool IsShown
+    {
+        get => _isShown;
+        set
+        {
+            if (_isShown == value) return;
+            _isShown = value;
+            Enlist();
+        }
+    }
     public bool CastsShadow = true;
 
     /// <summary>One a sub-mesh; the last one serves all further sub-meshes. Shared with other renderers: copy before changing one.</summary>
@@ -71,12 +82,19 @@ public abstract class Renderer : Component
         return mesh;
     }
 
-    protected override void Enabled() => HostState<Candidates>.Value.Add(this);
-    protected override void Disabled() => HostState<Candidates>.Value.Remove(this);
+    protected override void Enabled() => Enlist();
+    protected override void Disabled() => Enlist();
 
     internal override void Vanish()
     {
-        HostState<Candidates>.Value.Remove(this);
         base.Vanish();
+        Enlist();
+    }
+
+    void Enlist()
+    {
+        var candidates = HostState<Candidates>.Value;
+        if (_isShown && IsRunning && !Gone) candidates.Add(this);
+        else candidates.Remove(this);
     }
 }
