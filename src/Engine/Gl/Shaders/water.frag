@@ -26,7 +26,11 @@ void main() {
         c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x) + sunColour.rgb * glint * (1. - .85 * film.w) * mirrors.x;
         cover = min(cover * 2.2, .95);
     }
-    c = onLand(c);   // a river through dark meadows must not shine blue
+    if (film.w > 0.) {
+        // By moonlight a river through dark meadows must not shine blue, nor lie there like a road: pale ripples of the sky on dark water.
+        float pale = pow(1. - max(v.y, 0.), 3.) * (.5 + .5 * smoothstep(-.06, .1, ripples.x + ripples.y)) * mirrors.x;
+        c = mix(c, onLand(c) * .6 + dot(skyLight.rgb, vec3(.3, .6, .1)) * vec3(.7, .88, 1.3) * pale, film.w);
+    }
     float alpha = clamp(_BaseColor.a * mix(cover, 1., fresnel * .6), 0., 1.);
     #ifdef HDR
     c = mix(c, fogColour.rgb, mistAt(at));
