@@ -7,6 +7,7 @@ void main() {
     float high = clamp(d.y, 0., 1.), s = max(dot(d, sunDirection.xyz), 0.);
     vec3 c = mix(linear(_HorizonColor.rgb), linear(_SkyColor.rgb), pow(high, .55));
     c = mix(c, linear(_GroundColor.rgb), smoothstep(0., -.12, d.y));
+    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), .5 * film.w);   // above pale land it would look like blue paint
     vec3 sun = linear(_SunColor.rgb);
     c += sun * (smoothstep(1. - _SunSize * .022, 1. - _SunSize * .004, s) * 1.6 + exp((s - 1.) * 420.) * .55 + pow(s, 24.) * .09 + pow(s, 5.) * .04);
     if (fog.z > 0.) {
