@@ -16,8 +16,8 @@ static class Lamellar
             Push = 0.24f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow], SleevePush = at => 0.2f, Hem = 0.07f
         }, Stuff.Lacquer, Paints.Coat(f =>
         {
-            f.Ground(iron, iron).Lamellae(0.17f, 0.80f, 9, 40, iron, lace, edge).Patch(0, 0.80f, 1, 1, d.Trim).Patch(0, 0.795f, 1, 0.81f, d.Gold)
-                .Ornaments(look, 8, 0.885f, 0.04f, d.Gold, 0.4f + 0.25f * look);
+            f.Ground(iron, iron).Lamellae(0.17f, 0.80f, 9, 40, iron, lace, edge).Patch(0, 0, 1, 0.06f, d.Trim).Patch(0, 0.80f, 1, 1, d.Trim)
+                .Patch(0, 0.795f, 1, 0.81f, d.Gold).Ornaments(look, 8, 0.885f, 0.04f, d.Gold, 0.4f + 0.25f * look);
         }, f => f.Ground(d.Cloth * 0.9f, d.Cloth).Weave(d.Cloth).Folds(12, 0, 0.9f, d.Cloth, 0.4f, 0.02f).Border(0.86f, 0.99f, d.Trim, d.Gold, 10)));
         if (look > 0) w.Badge(d.Gold, new(0, 12.55f), 0.58f);
         w.Collar("scarf", Stuff.Linen, Paints.Plain(look == 0 ? d.Trim : d.Cloth * 0.9f, 18), 14.95f, 15.55f, 0.15f, 0.13f, 0.12f);

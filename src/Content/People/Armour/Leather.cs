@@ -13,7 +13,7 @@ static class Leather
                 0.20f + 0.16f * Curve.Bell((at - 2.5f) / 0.7f), Sag = at => 0.2f * Curve.Bell((at - 2.8f) / 0.4f), Hem = 0.06f, Piping = 0.03f
         }, Stuff.Hide, Paints.Coat(f =>
         {
-            f.Ground(hide * 1.2f, hide * 0.8f, 0.14f).Worn(hide, 260).Patch(0, 0, 1, 0.02f, d.Hide);
+            f.Ground(hide * 1.2f, hide * 0.8f, 0.14f).Worn(hide, 260).Patch(0, 0, 1, 0.06f, d.Hide);
             foreach (float u in new[] { 0.14f, 0.32f, 0.68f, 0.86f }) f.Seam(u, 0.15f, u, 0.95f, hide);
             f.Patch(0, 0.1f, 0.02f, 1, d.Hide * 0.5f).Patch(0.98f, 0.1f, 1, 1, d.Hide * 0.5f);
             for (int i = 0; i < 9; i++) f.Lace(0.030f, 0.26f + i * 0.055f, d.Gold * 0.8f).Lace(-0.030f, 0.285f + i * 0.055f, d.Gold * 0.8f);

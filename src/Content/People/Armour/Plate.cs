@@ -16,7 +16,7 @@ static class Plate
             SleevePush = at => 0.2f - close, Hem = 0.07f
         }, Stuff.Steel, Paints.Coat(f =>
         {
-            f.Ground(steel * 1.1f, steel * 0.7f, 0.08f).Worn(steel, 240, 0.3f).Patch(0, 0, 1, 0.02f, edge);
+            f.Ground(steel * 1.1f, steel * 0.7f, 0.08f).Worn(steel, 240, 0.3f).Patch(0, 0, 1, 0.06f, edge);
             foreach (float u in new[] { 0.075f, 0.36f, 0.44f, 0.56f, 0.64f, 0.925f }) f.Shine(u, 0.43f, 0.83f, 0.026f);
             f.Seam(0.5f, 0.44f, 0.5f, 0.82f, steel, 0.006f, false);
             f.Lip(0.42f, steel).Lip(0.35f, steel).Lip(0.28f, steel).Lip(0.825f, steel)

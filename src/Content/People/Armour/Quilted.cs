@@ -9,10 +9,11 @@ static class Quilted
         var fur = look == 2 ? Dyes.Of(0.88f, 0.85f, 0.80f) : look == 1 ? Dyes.Of(0.44f, 0.28f, 0.17f) : d.Hide;
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            FirstRow = 1, Push = 0.27f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow], SleevePush = _ => 0.24f, Hem = 0.09f, Piping = 0.03f
+            FirstRow = 1, Push = 0.27f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow],
+            SleevePush = at => 0.24f - 0.05f * Soft.Step(2.6f, 3.35f, at), Hem = 0.09f, Piping = 0.03f
         }, Stuff.Linen, Paints.Coat(f =>
         {
-            f.Ground(d.Main * 1.08f, d.Main * 0.85f).Quilt(0.16f, 1, 22, 9, d.Main, d.Gold).Patch(0, 0, 1, 0.02f, d.Trim);
+            f.Ground(d.Main * 1.08f, d.Main * 0.85f).Quilt(0.16f, 1, 22, 9, d.Main, d.Gold).Patch(0, 0, 1, 0.06f, d.Trim);
             f.Patch(0.045f, 0.15f, 0.085f, 1, d.Trim).Patch(0.045f, 0.15f, 0.05f, 1, d.Gold).Patch(0.08f, 0.15f, 0.085f, 1, d.Gold);
             for (int i = 0; i < 5; i++)
                 f.Patch(0.03f, 0.34f + i * 0.12f, 0.10f, 0.355f + i * 0.12f, d.Gold).Rivet(0.102f, 0.347f + i * 0.12f, d.Gold, 0.016f);

@@ -37,14 +37,32 @@ public static class Coat
             cage.Points[rows[BodyCage.Armpit - cut.FirstRow][c]] += new Vector3(0.12f, -cut.Deep * (c == 4 ? 1 : 0.7f), 0);
         if (cut.Sleeve != null)
             BodyCage.Arm(cage, shape, BodyCage.ArmHole(rows, cut.FirstRow), 0, cut.Sleeve, cut.SleevePush, out _,
-                (at, k) => new Vector3(0, -0.6f, 0.75f) * (Hang[k] * cut.Sag(at))
-                // Wide cloth lies flat on the outside, where a shield is strapped
-                - Vector3.UnitX * (Outer[k] * Soft.Step(0, 0.3f, cut.Sag(at)) * MathF.Max(0, cut.SleevePush(at) - 0.2f))
-                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0),
+                (at, k) => Hanging(cut, at, k) + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0),
                 1 / (cut.Sleeve[^1] + Shoulder), Shoulder);
         cage.Mirror();
         var smooth = shape.Distant ? cage.Finish(true) : cage.Slim();
-        if (cut.Hem > 0 && !shape.Distant) smooth.Hem(cut.Hem, 0.02f, Edge, cut.Piping);
+        if (cut.Hem <= 0 || shape.Distant) return smooth;
+        smooth.Hem(cut.Hem, 0.02f, Edge, cut.Piping);
+        if (cut.Sleeve is [.., var mouth]) smooth.Weld(Lining(shape, cut, mouth), []);
+        return smooth;
+    }
+
+    static Vector3 Hanging(CoatCut cut, float at, int k) => new Vector3(0, -0.6f, 0.75f) * (Hang[k] * cut.Sag(at))
+        // Wide cloth lies flat on the outside, where a shield is strapped
+        - Vector3.UnitX * (Outer[k] * Soft.Step(0, 0.3f, cut.Sag(at)) * MathF.Max(0, cut.SleevePush(at) - 0.2f));
+
+    /// <summary>From the mouth of a sleeve back into the arm: who looks into it sees dark cloth, not the wrong side of a picture.</summary>
+    static Cage Lining(BodyShape shape, CoatCut cut, float mouth)
+    {
+        var cage = new Cage();
+        const float BelowSkin = -0.15f;
+        float push = cut.SleevePush(mouth), begin = mouth - 0.05f;   // behind the hem, so that no gap shows between them
+        float end = mouth - 1.5f * push;   // the wider, the deeper; narrow ones stay clear of the elbow's folds
+        BodyCage.Arm(cage, shape, null, 0, [begin, end], at => at == begin ? push - cut.Hem / 2 : BelowSkin, out _,
+            (at, k) => at == begin ? Hanging(cut, at, k) : default);
+        cage.Mirror();
+        var smooth = cage.Slim();
+        for (int i = 0; i < smooth.Faces.Count; i++) smooth.Faces[i] = smooth.Faces[i] with { Tag = Edge };
         return smooth;
     }
 

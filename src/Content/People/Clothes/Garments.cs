@@ -13,7 +13,7 @@ public static class Garments
     {
         var cage = Coat.Build(w.Shape, cut);
         bool Sleeve(int t) => t is (int)Area.UpperArm or (int)Area.Forearm;
-        Tailor.Place(cage, t => t == Coat.Edge, new(0, 0.01f), new(1, 0.012f));
+        Tailor.Place(cage, t => t == Coat.Edge, new(0, 0.03f), new(1, 0.032f));
         foreach (bool sleeve in new[] { false, true })
         {
             var (from, to) = Paints.InCoat(sleeve);
