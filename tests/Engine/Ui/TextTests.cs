@@ -201,6 +201,27 @@ public sealed class TextTests : IDisposable
         Assert.Equal(block.CaretAt(0).Height, caret, 0.01);
     }
 
+    [Fact]
+    public void CellsOfAColumnShrinkAndGrowTogether()
+    {
+        var table = UiNode.TopLeft(_stage, "table", 0, 0, 400, 200);
+        table.Add<EvenTexts>();
+        var (tall, wide) = (Cell(1, "name", "Jade"), Cell(12, "name", "The jade of the river"));
+        var other = Cell(1, "price", "12");
+        Assert.Equal(wide.CaretAt(0).Height, tall.CaretAt(0).Height);
+        Assert.True(tall.CaretAt(0).Height < other.CaretAt(0).Height);
+        wide.Text = "Silk";
+        Assert.Equal(other.CaretAt(0).Height, tall.CaretAt(0).Height);
+
+        TextBlock Cell(int row, string column, string text)
+        {
+            var line = UiNode.TopLeft(table, "row" + row, 0, 20 * row, 400, 20);
+            var cell = UiNode.TopLeft(line, column, 0, 0, 60, 20).Add<TextBlock>();
+            (cell.Text, cell.BestFit) = (text, (4, 12));
+            return cell;
+        }
+    }
+
     [Theory]
     [InlineData(0.8f, true)]
     [InlineData(0.4f, false)]

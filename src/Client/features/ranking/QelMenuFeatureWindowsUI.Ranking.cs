@@ -124,7 +124,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawRanks(UiNode table, RankBoard board)
     {
         (float X, float Width, TextAlign Align)[] columns =
-            [(6, 66, TextAlign.MiddleCentre), (76, 168, TextAlign.MiddleLeft), (248, 92, TextAlign.MiddleCentre), (344, 164, TextAlign.MiddleLeft),
+            [(6, 66, TextAlign.MiddleCentre), (76, 136, TextAlign.MiddleLeft), (214, 128, TextAlign.MiddleCentre), (344, 164, TextAlign.MiddleLeft),
                 (510, 102, TextAlign.MiddleRight)];
         var header = Box(table, "TblHdr", new(2, -2), new(618, 24), new(0.16f, 0.14f, 0.1f, 0.98f));
         for (int i = 0; i < columns.Length; i++)
@@ -144,10 +144,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             11, TextAlign.MiddleCentre);
         Icon(row, "Badge", new(40, -4), new(18, 18), UiSp(place.Badge));
         Icon(row, "Race", new(76, -5), new(16, 16), RaceSign(place.Race));
-        Typed(Words(row, "Nm", new(96, -3), new(150, 20), "",
+        Typed(Words(row, "Nm", new(96, -3), new(116, 20), "",
             place.IsPlayer ? new(0.68f, 1, 0.62f) : isHigh ? new(1, 0.94f, 0.72f) : new(0.94f, 0.94f, 0.96f)),
             place.IsPlayer ? $"{place.Name} {QelLocalization.TranslateUiText("(Bạn)")}" : place.Name).BestFit = (7, 10);
-        Words(row, "C3", new(248, -3), new(92, 20), place.Third, new(0.88f, 0.92f, 0.96f), 10,
+        Words(row, "C3", new(214, -3), new(128, 20), place.Third, new(0.88f, 0.92f, 0.96f), 10,
             TextAlign.MiddleCentre).BestFit = (7, 10);
         Words(row, "C4", new(344, -3), new(176, 20), place.Fourth, new(0.84f, 0.88f, 0.92f)).BestFit = (7, 10);
         Words(row, "C5", new(522, -3), new(90, 20), place.Fifth, new(1, 0.88f, 0.44f), 10, TextAlign.MiddleRight).BestFit = (7, 10);

@@ -22,6 +22,7 @@ public sealed partial class QelWorldWindowsUI
         bool scrolls = size.Y > TallestFixed && name is not ("Win_WorldMap" or "Win_NpcTalk");
         float height = !scrolls ? size.Y : name == "Win_Inventory" ? ScrollingBagHeight : ScrollingHeight;
         var window = QelWorldHudUI.MakeBox(_windowsParent, name, Middle, Middle, offset, new(size.X, height), new(0.06f, 0.06f, 0.065f, 0.98f), 0.5f);
+        window.Add<EvenTexts>();
         Tile(window, UiSp(Tiles + "com_bg_tile_d.png") ?? UiSp("interface/ifcommon/com_brown_tile.png"), Color.White);
         QelWorldHudUI.AddGoldBorder(window, new(0.46f, 0.46f, 0.44f, 0.92f));
         body = scrolls ? ScrollingBody(window, MathF.Max(380, size.Y - 45)) : UiNode.Fill(window, "Body", 12, 12, 12, 33);

@@ -57,7 +57,7 @@ public sealed partial class TextBlock
     float Arrange(Vector2 room)
     {
         if (_cutFor.Size > 0 && _cutFor.Room == room) return _cutFor.Size;
-        float size = _bestFit.Max > 0 ? FindSize(room) : KeepWordsWhole(room);
+        float size = _bestFit.Max > 0 ? SizeAmongPeers(room) : KeepWordsWhole(room);
         int count = Cut(LimitAt(room.X, size), out _);
         if (!_runsOver) count = Math.Min(count, LinesWithin(room.Y, size));
         _lineCount = count;
@@ -84,6 +84,26 @@ public sealed partial class TextBlock
         }
         return uncut > 0 ? uncut : _size;
     }
+
+    /// <summary>Those that are never larger than each other, once <see cref="EvenTexts"/> has found them.</summary>
+    internal EvenTexts.Peers? Peers;
+
+    Vector2 _roomAmongPeers;
+    bool _isSingle;
+
+    float SizeAmongPeers(Vector2 room)
+    {
+        if (Peers == null && !_isSingle)
+        {
+            Rect.GetInParents<EvenTexts>()?.Gather();
+            _isSingle = Peers == null;
+        }
+        if (Peers == null) return FindSize(room);
+        if (Vector2.DistanceSquared(room, _roomAmongPeers) > 0.01f) Peers.Forget();
+        return Peers.Size;
+    }
+
+    internal float SizeAlone() => FindSize(_roomAmongPeers = Rect.Size);
 
     float FindSize(Vector2 room)
     {

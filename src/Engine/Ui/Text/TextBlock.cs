@@ -112,8 +112,14 @@ public sealed partial class TextBlock : Graphic
     internal void ReadAgain()
     {
         _shaped = null;
+        ArrangeAgain();
+        Peers?.Forget();
+        Rect.WantsOtherSize();
+    }
+
+    internal void ArrangeAgain()
+    {
         _cutFor = default;
         Changed();
-        Rect.WantsOtherSize();
     }
 }
