@@ -34,6 +34,8 @@ public sealed partial class QelRemotePlayerManager
         _world.StepAside();
     }
 
+    public bool IsHere(string characterName) => _avatars.ContainsKey(characterName);
+
     /// <summary>So near that the two would touch.</summary>
     public bool IsSomebodyAt(Vector3 place)
     {

@@ -24,6 +24,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         });
     }
 
+    /// <summary>Whoever is in the party or stands in the same town; of all others nobody tells.</summary>
+    bool IsSurelyOnline(string name) => ActivePartyMembers.Any(member => member.name == name)
+        || World && World.RemotePlayers && World.RemotePlayers.IsHere(name);
+
     void DrawNames(QelSavedCharacter ch, bool areBlocked)
     {
         var names = areBlocked ? ch.blockedPlayers : ch.friends;
@@ -39,7 +43,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (string name in names)
         {
             var row = _owner.CreateSharedRowAction(list, UiSp("interface/underbar/ub_new_icon_commu.png"), "",
-                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch" : "Trạng thái: Không rõ có đang trực tuyến không",
+                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch"
+                    : IsSurelyOnline(name) ? "Trạng thái: Trực tuyến" : "Trạng thái: Không rõ có đang trực tuyến không",
                 areBlocked ? "Bỏ chặn" : "Xóa", () =>
                 {
                     names.Remove(name);
