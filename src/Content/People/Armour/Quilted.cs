@@ -10,7 +10,7 @@ static class Quilted
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
             FirstRow = 1, Push = 0.27f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow],
-            SleevePush = at => 0.24f - 0.05f * Soft.Step(2.6f, 3.35f, at), Hem = 0.09f, Piping = 0.03f
+            SleevePush = at => 0.24f - 0.06f * Soft.Step(1.3f, 2.6f, at), Hem = 0.09f, Piping = 0.03f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(d.Main * 1.08f, d.Main * 0.85f).Quilt(0.16f, 1, 22, 9, d.Main, d.Gold).Patch(0, 0, 1, 0.06f, d.Trim);
