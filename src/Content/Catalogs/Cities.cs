@@ -7,6 +7,7 @@ public static class Cities
 {
     public const float Region = 1920, Middle = 960, Wall = 700, Plaza = -36, Ashore = 14;
     const float Low = Middle - Wall - HalfWall, High = Middle + Wall + HalfWall, HalfWall = 12;   // outer faces of the walls
+    const float Pier = 20;   // the harbour before Constantinople's western wall belongs to the town
 
     static City Town(int id, string code, string name, int race, string cluster, int rx, int ry, string music, string field) => new()
     {
@@ -26,7 +27,10 @@ public static class Cities
     public static readonly City[] All =
     [
         Town(1, "JANGAN", "Trường An", 0, "jangan_world", 160, 94, "jangan_town", "field_east"),
-        Town(20, "CONSTANTINOPLE", "Constantinople", 1, "constantinople_world", 66, 103, "easterneurope_town", "field_west"),
+        Town(20, "CONSTANTINOPLE", "Constantinople", 1, "constantinople_world", 66, 103, "easterneurope_town", "field_west") with
+        {
+            safeBounds = [Pier, High, Low, High]
+        },
         Town(2, "DONWHANG", "Đôn Hoàng", 0, "donwhang_world", 140, 100, "jangan_town", "field_east"),
         Town(5, "HOTAN", "Hòa Điền", 0, "hotan_world", 117, 90, "jangan_town", "field_east"),
         Town(25, "SAMARKAND", "Samarkand", 1, "samarkand_world", 95, 99, "easterneurope_town", "field_west"),

@@ -220,6 +220,22 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void WhoFightsOnABorderReadsTheNamesOfItsLandsOnce()
+    {
+        var before = World.PlayerGo.Position;
+        List<bool> named = [];
+        foreach (float z in (float[])[-300, 300, -300, 300])   // of the border that runs east from the town
+        {
+            Seconds(8);
+            World.PlayerGo.Position = new(2300, before.Y, z);
+            Seconds(1);
+            named.Add(IsSeen("RegionBanner"));
+        }
+        World.PlayerGo.Position = before;
+        Assert.Equal([true, true, false, false], named);
+    }
+
+    [Fact]
     public void MessagesStandAboveAHeroWhoIsCloseToTheEye()
     {
         UntilAllIsRead();
