@@ -36,8 +36,13 @@ vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))),
 #if defined(HAS_Field) || defined(HAS_Growth)
 #define LAND
 #endif
-// Lamps hang high and meadows are dark: what stands there catches their light, and without more of it the ground below would not.
-float lampsOnLand(float lamps) { return lamps * 8. / (1. + 6. * lamps); }
+// Snow lies on things; the ground has its own.
+#if !defined(SKINNED) && !defined(BLENDED) && !defined(HAS_Field)
+#define SNOWED
+#endif
+// Lamps hang high and meadows are dark: what stands there catches their light, and without more of it the ground below would not, unless
+// it is white.
+float lampsOnLand(float lamps) { return lamps * mix(8. / (1. + 6. * lamps), 1., weather.x); }
 vec3 onLand(vec3 light) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * film.w); }
 // Rocks and trees stand in that ground: blue ones would look like holes in it. Only between a town's lamps the night is blue, a little.
 vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), max(weather.w, .6) * max(1. - 2. * lamps, 0.)); }

@@ -87,6 +87,9 @@ in float mist, cover, moon;
 #ifdef SKINNED
 in float white;
 #endif
+#ifdef SNOWED
+in float snow;
+#endif
 #ifdef MIRRORS
 in float slant;
 in vec3 dye;
@@ -113,6 +116,9 @@ void main() {
     vec2 edge = abs(sunAt.xy - .5);
     float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt - vec3(0., 0., .0006));
     l = mix(dark, lit, mix(1., s, shadow.w));
+    #endif
+    #ifdef SNOWED
+    t.rgb = mix(t.rgb, vec3(.79, .83, .88), snow);
     #endif
     #ifndef SKINNED
     t.rgb = paled(t.rgb, moon);   // far trees have all their colour here

@@ -22,6 +22,9 @@ out float mist, cover;
 out float white;      // how much of the light a white body has: it needs no help to be seen from its dark side
 #endif
 out float moon;       // on bodies: how much of it; on things: how pale it leaves them
+#ifdef SNOWED
+out float snow;       // how white it has become
+#endif
 #ifdef MIRRORS
 out float slant;
 out vec3 dye;         // the surface's own colour over its picture
@@ -125,6 +128,17 @@ void main() {
     #endif
     #ifdef _ALPHATEST_ON
     open = 1.;   // theirs is cover, not shade
+    #endif
+    #ifdef SNOWED
+    // As in light.glsl, without the patches of the first snow.
+    snow = weather.x * smoothstep(.3, .7, n.y) * smoothstep(.5, .85, open);
+    #ifdef _ALPHATEST_ON
+    snow *= .6;
+    #endif
+    #ifdef HAS_Smoothness
+    snow *= step(_Smoothness, .9);
+    #endif
+    c = mix(c, vec3(1.), snow);
     #endif
     float angle = dot(n, sunDirection.xyz);
     vec3 soft = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * open;

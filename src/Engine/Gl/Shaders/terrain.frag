@@ -38,7 +38,10 @@ void main() {
     vec3 soil = (_Soil0.rgb * green + _Soil1.rgb * k.r + _Soil2.rgb * k.g + _Soil3.rgb * k.b + _Soil4.rgb * k.a) / sum;
     vec3 grain = mix(bare.rgb * 1.36 + .32, grass.rgb * 1.2 + .42, green / sum) * (broad.rgb * .6 + .7);
     grain = mix(grain, vec3(1.), .7 * k.a / sum);   // the bare ground is earth with pebbles, sand is smooth
-    soil = mix(soil, vec3(.8), weather.x * .75);
+    float snow = weather.x * smoothstep(.3, .7, lies.y);
+    soil = mix(soil, vec3(.58, .62, .7), snow * .9);
+    hue.rgb = mix(hue.rgb, vec3(.5), snow * .8);
+    grain = mix(grain, vec3(1.), snow * .75);
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
     vec2 edge = abs(sunAt.xy - .5);
