@@ -76,6 +76,7 @@ public sealed class GroundTests : IDisposable
         Box("Region_9_9", new(0, 300, 0), new(10, 0.01f, 30), tilt: 25);
         var shade = new GroundCloth("shade", _world.Node, new Material("QEL/VfxAlpha"));
         shade.Lay(new(0, 300, 0), Quaternion.Identity, new(30, 10));
+        shade.Lay(new(0, 299.2f, 1.7f), Quaternion.Identity, new(30, 10));   // who goes on and down takes only the picture along
         var mesh = shade.Node.Need<MeshRenderer>().Mesh!;
         for (int i = 0; i < mesh.VertexCount; i++)
         {
@@ -84,6 +85,7 @@ public sealed class GroundTests : IDisposable
             Assert.Equal(hasFloor ? 255u : 0, mesh.Colors[i] >> 24);
             if (hasFloor) Assert.InRange(at.Y - QelWorldManager.SampleTerrainY(at, 0, true), 0.1f, 0.5f);
         }
+        Assert.Equal(0.5f - 0.17f, mesh.Uvs[0].Y, 0.001f);
     }
 
     /// <summary>Height and distance of the next place beside flat ground, on what, and whether the step is taken.</summary>

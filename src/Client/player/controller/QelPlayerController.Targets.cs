@@ -165,7 +165,7 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>Middle and radius of the ring under the chosen one; nothing without one. The grass lies down there.</summary>
-    internal Vector4 RingOnGround => _targetRing is { Node.IsActiveSelf: true } ? new(_targetRing.Node.Position, _ringSize / 2) : default;
+    internal Vector4 RingOnGround => _targetRing is { Node.IsActiveSelf: true } ? new(_targetRing.Middle, _ringSize / 2) : default;
 
     void UpdateTargetRing()
     {
@@ -181,9 +181,7 @@ public sealed partial class QelPlayerController
         if (!ReferenceEquals(target, _lastRingTarget)) FitRing(target);
         _ringTurn = (_ringTurn + 38 * Clock.Delta) % 360;
         float pulse = 1 + 0.05f * MathF.Sin((float)(4.5 * Clock.Now % Math.Tau));
-        _targetRing.Lay(target.Position, Quaternion.Identity, new(_ringSize));
-        _targetRing.Node.LocalScale = new(pulse, 1, pulse);
-        _targetRing.TurnPicture(_ringTurn);
+        _targetRing.Lay(target.Position, Quaternion.Identity, new(_ringSize), _ringTurn, pulse);
     }
 
     void FitRing(Node target)

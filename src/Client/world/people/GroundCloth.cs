@@ -1,6 +1,9 @@
 namespace Client;
 
-/// <summary>A round picture that lies on the ground like a cloth. It goes along with its owner, and feels the ground again every few steps.</summary>
+/// <summary>
+/// A round picture that lies on the ground like a cloth. The picture goes along with its owner; the cloth, a little wider, stays as it lies and feels
+/// the ground again every few steps.
+/// </summary>
 sealed class GroundCloth
 {
     const float Lift = 0.3f, Steepest = 1.2f, Step = 2, Turn = 0.15f;
@@ -12,6 +15,7 @@ sealed class GroundCloth
     readonly Vector2[] _places;   // of the corners, for a cloth one unit wide
     readonly int _spokes, _finer;
     (Vector3 At, Vector3 Ahead, Vector2 Size) _lies;
+    Matrix3x2 _picture;
 
     /// <param name="rings">Corners from the middle to the edge.</param>
     /// <param name="spokes">Corners around it.</param>
@@ -37,7 +41,7 @@ sealed class GroundCloth
             Indices = [.. indices], ChangesOften = true,
         };
         Array.Fill(_mesh.Normals, Vector3.UnitY);
-        TurnPicture(0);
+        if (material.MainTexture is var picture && picture) picture.Wrap = TextureWrap.Clamp;
         Node = new Node(name, parent);
         var renderer = Node.Add<MeshRenderer>();
         (renderer.Mesh, renderer.OwnsMesh, renderer.Material, renderer.CastsShadow) = (_mesh, true, material, false);
@@ -47,13 +51,35 @@ sealed class GroundCloth
     public static GroundCloth Ring(string name, Node? parent, Material material) =>
         new(name, parent, material, rings: 5, spokes: 96, finer: 4);
 
-    public void Lay(Vector3 at, Quaternion turn, Vector2 size)
+    /// <summary>Where the middle of the picture is.</summary>
+    public Vector3 Middle { get; private set; }
+
+    /// <param name="degrees">How far the picture is turned on the cloth.</param>
+    /// <param name="swell">How much larger than its size the picture is; at most a tenth.</param>
+    public void Lay(Vector3 at, Quaternion turn, Vector2 size, float degrees = 0, float swell = 1)
     {
         Node.SetActive(true);
+        Middle = at;
         var ahead = Vector3.Transform(Vector3.UnitZ, turn);
-        (Node.Position, Node.Rotation) = (at, Quaternion.Identity);
-        if (Vector3.Distance(at, _lies.At) < Step && Vector3.Distance(ahead, _lies.Ahead) < Turn && size == _lies.Size) return;
-        _lies = (at, ahead, size);
+        bool feels = Vector3.Distance(at, _lies.At) >= Step || Vector3.Distance(ahead, _lies.Ahead) >= Turn || size != _lies.Size;
+        if (feels)
+        {
+            FeelGround(at, turn, size + new Vector2(2 * Step));
+            _lies = (at, ahead, size);
+        }
+        (Node.Position, Node.Rotation) = (_lies.At, Quaternion.Identity);
+        var way = at - _lies.At;
+        var picture = Matrix3x2.CreateTranslation(-way.X, -way.Z) * new Matrix3x2(ahead.Z, ahead.X, -ahead.X, ahead.Z, 0, 0)
+            * Matrix3x2.CreateScale(Vector2.One / (size * swell)) * Matrix3x2.CreateRotation(degrees / Angles.ToDegrees);
+        if (!feels && picture == _picture) return;
+        _picture = picture;
+        for (int i = 0; i < _places.Length; i++)
+            _mesh.Uvs[i] = new Vector2(0.5f) + Vector2.Transform(new(_mesh.Positions[i].X, _mesh.Positions[i].Z), picture);
+        _mesh.Apply(keepBounds: !feels);
+    }
+
+    void FeelGround(Vector3 at, Quaternion turn, Vector2 size)
+    {
         for (int i = 0; i < _places.Length; i++)
         {
             var flat = _places[i] * size;
@@ -68,7 +94,6 @@ sealed class GroundCloth
             _mesh.Colors[i] = Color.White.WithAlpha(height == null ? 0 : 1).Packed;   // it ends where the floor does
         }
         if (_finer > 1) for (int first = 1; first < _places.Length; first += _spokes) Round(first);
-        _mesh.Apply();
     }
 
     /// <param name="first">The first corner of the ring that gets its curve.</param>
@@ -85,14 +110,6 @@ sealed class GroundCloth
         }
 
         float Height(int spoke) => _mesh.Positions[first + (spoke + _spokes) % _spokes].Y;
-    }
-
-    /// <summary>The cloth stays as it lies: only what is painted on it turns.</summary>
-    public void TurnPicture(float degrees)
-    {
-        var turn = Matrix3x2.CreateRotation(degrees / Angles.ToDegrees);
-        for (int i = 0; i < _places.Length; i++) _mesh.Uvs[i] = new Vector2(0.5f) + Vector2.Transform(_places[i], turn);
-        _mesh.Apply(keepBounds: true);
     }
 
     /// <summary>Of the floor next to a place, up or down, if there is one within reach.</summary>
