@@ -9,13 +9,15 @@ public sealed class QelGroundTrapBehaviour : Component
     QelSkillDef? _sk;
     Action<QelSkillDef, Vector3, QelMonsterAI>? _onTrigger;
     float _radius, _life = 12, _armTimer = 0.45f, _leashDist;
-    bool _spinSelf = true, _triggered;
+    bool _triggered;
+    GroundCloth? _ring;
 
     /// <param name="cb">Told once: the skill, where the trap lay, and who stepped on it.</param>
     /// <param name="leashDist">How far its owner may go; up to 1: anywhere.</param>
-    public void Init(QelSkillDef sk, Color col, float r, Action<QelSkillDef, Vector3, QelMonsterAI>? cb, float lifeSec = 12, float leashDist = 0,
-        bool spinSelf = true) =>
-        (_sk, _radius, _onTrigger, _life, _leashDist, _spinSelf) = (sk, MathF.Max(r, 14), cb, MathF.Max(lifeSec, 4), leashDist, spinSelf);
+    /// <param name="ring">Around it, turning. A trap without one lies still.</param>
+    internal void Init(QelSkillDef sk, Color col, float r, Action<QelSkillDef, Vector3, QelMonsterAI>? cb, float lifeSec = 12, float leashDist = 0,
+        GroundCloth? ring = null) =>
+        (_sk, _radius, _onTrigger, _life, _leashDist, _ring) = (sk, MathF.Max(r, 14), cb, MathF.Max(lifeSec, 4), leashDist, ring);
 
     bool IsLeashed => _leashDist > 1;
 
@@ -23,7 +25,11 @@ public sealed class QelGroundTrapBehaviour : Component
     {
         if (_triggered) return;
         _life -= Clock.Delta;
-        if (_spinSelf) Node.Rotation = Angles.Yaw(SpinSpeed * Clock.Delta) * Node.Rotation;
+        if (_ring != null)
+        {
+            Node.Rotation = Angles.Yaw(SpinSpeed * Clock.Delta) * Node.Rotation;
+            _ring.Lay(Node.Position, Quaternion.Identity, new(_radius), -SpinSpeed * _life);
+        }
         var world = QelWorldManager.Instance;
         if (IsLeashed && world && IsLeftBehind(world)) return;
         if (_armTimer > 0)

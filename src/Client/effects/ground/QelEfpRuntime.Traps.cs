@@ -27,14 +27,14 @@ public static partial class QelEfpRuntime
         float radius = TrapRadius(sk, isFire), life = sk.buffDurationSec > 2 ? sk.buffDurationSec : 12;
         string effect = sk.buffEfp.Length > 0 ? sk.buffEfp : sk.hitEfp.Length > 0 ? sk.hitEfp : sk.castEfp;
         SpawnPhaseEfpHandle(effect, trap.Position, Quaternion.Identity, col, isFire ? life : 6, trap, isFire ? 1 : 0.9f, loopUntilExpiry: true);
+        GroundCloth? ring = null;
         if (!isFire)
         {
             var texture = ResolveVfxTexture("vfx/circle_double");
-            var ring = LightQuad.Make("TrapRing", trap, new(radius, radius, 1),
+            ring = GroundCloth.Ring("TrapRing", trap,
                 MakeEfpMaterial(texture ? texture : QelVfxPlayer.GetSoftGlowTexture(), col.WithAlpha(0.72f), additive: true));
-            ring.LocalRotation = LightQuad.Lying;
         }
-        trap.Add<QelGroundTrapBehaviour>().Init(sk, col, radius, onTrigger, life, isFire ? 300 : 0, spinSelf: !isFire);
+        trap.Add<QelGroundTrapBehaviour>().Init(sk, col, radius, onTrigger, life, isFire ? 300 : 0, ring);
     }
 
     static float TrapRadius(QelSkillDef sk, bool isFire) =>

@@ -16,7 +16,7 @@ public static partial class QelVfxPlayer
         var marker = new Node("Vfx_ClickMove") { Position = pos + new Vector3(0, 0.35f, 0) };
         var shared = QelDatabase.Instance.Catalog.selectionRingMat;
         var light = shared ? new Material(shared) : MakeVfxMaterial(GetRingTexture(), new(0.45f, 0.92f, 1, 0.85f), additive: true);
-        LightQuad.Make("Ring", marker, new(9, 9, 1), light).LocalRotation = LightQuad.Lying;
+        LightQuad.Make("Ring", marker, new(9, 9, 1), light).LocalRotation = LightQuad.LyingAt(marker.Position);
         marker.Add<QelTimedExpandFade>().Init(0.55f, 1.25f, 0.2f);
     }
 

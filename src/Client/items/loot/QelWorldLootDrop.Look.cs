@@ -47,6 +47,6 @@ public sealed partial class QelWorldLootDrop
         var picture = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");
         var ring = LightQuad.Make("Ring", Node, new(10.5f),
             QelEfpRuntime.MakeEfpMaterial(picture ? picture : QelVfxPlayer.GetSoftGlowTexture(), tint.WithAlpha(0.85f), true, 1.55f));
-        ring.SetLocalPose(new(0, 0.35f, 0), LightQuad.Lying);
+        ring.SetLocalPose(new(0, 0.35f, 0), LightQuad.LyingAt(_dropTarget));
     }
 }
