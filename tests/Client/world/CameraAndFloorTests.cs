@@ -77,6 +77,19 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.Equal(22, camera.PitchDeg);
     }
 
+    /// <summary>A ledge right behind him is lower than his chest, where the eye looks, and would still hide his legs.</summary>
+    [Theory, InlineData("Region_1_1"), InlineData("white_rock")]
+    public void WhoStandsBelowALedgeIsSeenDownToHisKnees(string name)
+    {
+        var camera = Follow(new Node("player"), out var eye);
+        float back = MathF.Sign(eye.Node.Position.Z);
+        Box(name, new(0, 1, back * 48), new(400, 10, 40));
+        for (int i = 0; i < 90; i++) _host.Frame(1 / 60.0);
+        var place = eye.Node.Position;
+        Assert.True(5 + (place.Y - 5) * 8 / MathF.Abs(place.Z) > 11);
+        Assert.Equal(78, camera.CurrentBoom, 0.1f);
+    }
+
     /// <summary>What pushes him out of a wall moves him to and fro: the way through it is not the way he goes.</summary>
     [Fact]
     public void WhoTremblesAlongAWallKeepsHisView()
