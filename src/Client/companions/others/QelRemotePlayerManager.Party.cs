@@ -17,7 +17,11 @@ public sealed partial class QelRemotePlayerManager
         bool isServed = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
         var hud = Hud;
         var party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
-        if (party.Count == 0 && _friends.Count == 0) return;
+        if (party.Count > 0 || _friends.Count > 0) Show(party);
+    }
+
+    void Show(IReadOnlyList<QelPartyMemberInfo> party)
+    {
         _friends.RemoveWhere(name =>
         {
             bool isGone = !party.Any(member => member.name == name && IsInSight(member, SeenUpTo));

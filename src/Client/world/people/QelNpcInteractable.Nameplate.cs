@@ -146,7 +146,10 @@ public sealed partial class QelNpcInteractable
     public static QelNpcInteractable? FindPersonByNameplateAtScreenPos(Vector2 screenPos)
     {
         var world = QelWorldManager.Instance;
-        return world ? world.ActiveNpcs.FindLast(npc => npc && !npc.IsTeleportGate && npc.IsNameAt(screenPos)) : null;
+        if (!world) return null;
+        for (int i = world.ActiveNpcs.Count - 1; i >= 0; i--)
+            if (world.ActiveNpcs[i] is var npc && npc && !npc.IsTeleportGate && npc.IsNameAt(screenPos)) return npc;
+        return null;
     }
 
     bool IsNameAt(Vector2 pixel)
