@@ -50,7 +50,8 @@ sealed class TownWalk : ITopic
 
     public static Host OpenWindow()
     {
-        if (Environment.GetEnvironmentVariable("DISPLAY") == null) Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", "offscreen");
+        bool hasScreen = !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null;
+        if (!hasScreen) SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
         return Host.Windowed("bench", size: (1280, 720));
     }
 
