@@ -184,10 +184,13 @@ public sealed partial class QelWorldWindowsUI
                 () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
                     $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n"
                     + "<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
-            PressOnce(cell, () =>
+            PressOnce(cell, BuyBack);
+            cell.Add<QelPointerRightClick>().OnRightClick = BuyBack;
+
+            void BuyBack()
             {
                 if (World.BuybackShopItem(index)) AfterDeal();
-            });
+            }
         }
     }
 
