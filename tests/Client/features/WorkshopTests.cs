@@ -63,6 +63,17 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AnElixirThatIsUsedLiesOnTheBenchWhateverLayThere(bool wasSwordThere)
+    {
+        if (wasSwordThere) Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(Put("CH_SWORD_01_A")));
+        Put("ETC_ARCHEMY_REINFORCE_RECIPE_SHIELD_B", 3);
+        World.UseOrEquipInventoryIndex(Hero.inventory.Count - 1);
+        Seconds(0.1);
+        Assert.Equal("3", Robot.Find(Window + "AlchSock_0/Cnt").Need<TextBlock>().Text);
+    }
+
     [Fact]
     public void EscapeAnswersAQuestionWithNoAndAHiddenWindowForgetsIt()
     {

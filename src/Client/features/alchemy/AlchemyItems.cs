@@ -46,6 +46,11 @@ static class AlchemyItems
         return elixir;
     }
 
+    public static bool AreForSameGear(QelGameItemDef elixir, QelGameItemDef? other) => KindOf(elixir) == KindOf(other);
+
+    static string? KindOf(QelGameItemDef? elixir) =>
+        Array.Find(["WEAPON", "SHIELD", "ARMOR", "ACCESSARY", "ZUZAZO"], kind => elixir?.code.Has(kind) == true);
+
     /// <summary>"C9" for one made for a degree, else its quality.</summary>
     public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || elixir.code.Has("ZUZAZO") ? ""
         : elixir.code.Has("ENHANCER_") || degree >= 8 && elixir.code.Has("LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"

@@ -30,7 +30,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     UiNode _alchContent = null!;
     readonly Image[] _alchSideMedallionImgs = new Image[2];
 
-    QelInvItemEntry? _alchEquip, _alchMat, _alchTablet, _alchStone, _alchSocketStone;
+    QelInvItemEntry? _alchEquip, _alchMat, _alchTablet, _alchStone, _alchElixir, _alchSocketStone;
     bool _alchIsSockets, _alchCraftRecipeMode;
     AlchemyTab _alchTab = AlchemyTab.Strengthen;
     TextBlock? _alchWinTitleText;
@@ -155,6 +155,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var asked = _alchQuestion == null ? [] : UsedFor(_alchQuestion.Action);
         Check(ref _alchEquip, IsValidEquip);
         Check(ref _alchStone, AlchemyItems.IsAlchemyCatalyst);
+        Check(ref _alchElixir, item => item != null && AlchemyItems.IsElixir(item));
         Check(ref _alchMat, QelWorldManager.IsDisjointableMaterial);
         Check(ref _alchTablet, QelWorldManager.IsManufactureTablet);
         Check(ref _alchSocketStone, FitsHoles);
@@ -172,7 +173,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void ForgetAlchemy()
     {
-        (_alchEquip, _alchMat, _alchTablet, _alchStone, _alchSocketStone) = (null, null, null, null, null);
+        (_alchEquip, _alchMat, _alchTablet, _alchStone, _alchElixir, _alchSocketStone) = (null, null, null, null, null, null);
         (_alchFusing, _alchQuestion, _alchPicker) = (false, null, AlchemyPicker.None);
         (_alchUseStoneMode, _alchUsePowder, _alchUseRatio100) = (false, false, false);
         ForgetOutcome();

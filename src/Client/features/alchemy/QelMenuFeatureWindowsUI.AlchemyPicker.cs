@@ -45,7 +45,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     int OfferElixir(UiNode list, QelSavedCharacter ch)
     {
-        if (AlchemyItems.GetElixirForEquip(ItemOf(_alchEquip), ch) is not { } elixir) return 0;
+        if (ElixirFor(ItemOf(_alchEquip), ch) is not { } elixir) return 0;
         Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _alchUseStoneMode ? "Chọn" : "Đang chọn",
             !_alchUseStoneMode, () => _alchUseStoneMode = false);
         return 1;
@@ -103,6 +103,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         ForgetOutcome();
     }
 
+    /// <summary>Gear of another kind makes room, for the bench takes the elixir that fits what lies there.</summary>
+    void PutElixir(QelInvItemEntry entry, QelGameItemDef elixir)
+    {
+        (_alchElixir, _alchUseStoneMode) = (entry, false);
+        if (ItemOf(_alchEquip) is { } gear && !AlchemyItems.AreForSameGear(elixir, AlchemyItems.GetElixirForEquip(gear, CharData))) _alchEquip = null;
+    }
+
     /// <summary>Used from the bag, a thing goes to the bench that works with it. What is asked or fused there comes to its end first.</summary>
     internal void LayOnBench(QelInvItemEntry entry)
     {
@@ -145,7 +152,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (AlchemyItems.IsAlchemyCatalyst(item)) (_alchStone, _alchUseStoneMode) = (entry, true);
         else if (AlchemyItems.IsPowder(item)) Add(ref _alchUsePowder);
         else if (AlchemyItems.IsSureCatalyst(item)) Add(ref _alchUseRatio100);
-        else if (AlchemyItems.IsElixir(item)) _alchUseStoneMode = false;
+        else if (AlchemyItems.IsElixir(item)) PutElixir(entry, item);
         else return Refuse($"Không thể đặt [{item.name}] vào thẻ Giả Kim Thuật hiện tại!");
 
         ForgetOutcome();

@@ -88,9 +88,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshAlchemy();
     }
 
+    /// <summary>Before there is gear, the one that the player has laid here.</summary>
+    QelGameItemDef? ElixirFor(QelGameItemDef? gear, QelSavedCharacter ch) =>
+        gear == null && ItemOf(_alchElixir) is { } laid ? laid : AlchemyItems.GetElixirForEquip(gear, ch);
+
     AlchemySlot ElixirSlot(QelSavedCharacter ch, QelGameItemDef? gear, int degree)
     {
-        var elixir = AlchemyItems.GetElixirForEquip(gear, ch);
+        var elixir = ElixirFor(gear, ch);
         int count = elixir == null ? 0 : CountOf(ch, elixir.id);
         string grade = AlchemyItems.ElixirGrade(elixir, degree);
         return new()
