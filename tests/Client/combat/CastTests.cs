@@ -152,6 +152,18 @@ public sealed class CastTests : IDisposable
         Assert.Same(monster, Combat.NormalAttackTarget);
     }
 
+    [Fact]
+    public void AfterASkillHeGoesToWhoShootsAtHimFromAfar()
+    {
+        var player = _arena.World.PlayerCtrl;
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
+        var archer = _arena.Monster(110, new QelMobDef { maxHp = 100_000, level = 1, skills = [new() { range = 130, cooldownMs = 60_000 }] });
+        player.SelectMonster(archer);
+        Assert.True(Combat.TryCastSkill(Bolt, archer, silent: false));
+        _arena.Seconds(2.5);
+        Assert.True(player.Node.Position.Z < -20);
+    }
+
     [Theory]
     [InlineData(12, false)]
     [InlineData(60, true)]

@@ -19,7 +19,8 @@ public sealed partial class QelPlayerController
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);
         else if (target.IsAsleep && !_wakes) _autoAttackTarget = null;   // a song that sends to sleep ends the fight with it
-        else if (!_letsItCome || QelCombatSystem.IsWithinReach(target, FewSteps)) Attack(target);
+        // who shoots at him from where it stands never comes
+        else if (!_letsItCome || QelCombatSystem.IsWithinReach(target, FewSteps) || target.IsAtThroatOf(Node)) Attack(target);
         else if (!Combat.IsInCombatStance) _autoAttackTarget = null;   // it never came
     }
 
