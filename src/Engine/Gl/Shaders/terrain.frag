@@ -13,17 +13,21 @@ in vec4 lies;
 void main() {
     vec4 broad = texture(_Ground0, st * _Field.z), grass, bare;
     vec3 p = vec3(st.x, lies.w * _Field.y, st.y) / (_Field.x * _Field.y), x = dFdx(p), y = dFdy(p);
-    vec3 face = cross(x, y);   // the corners of a bank look half up: between them it is steeper than they tell
+    // The corners of a bank look half up: between them it is steeper than they tell. Its faces alone would end at hard edges.
+    vec3 face = cross(x, y), way = abs(normalize(lies.xyz));
+    float up = .5 * (abs(face.y) * inversesqrt(max(dot(face, face), 1e-30)) + way.y);
     float blur = mix(.7, 2., film.w);   // by moonlight nobody sees single blades
     x *= blur, y *= blur;
-    float level = smoothstep(.66, .84, abs(face.y) * inversesqrt(max(dot(face, face), 1e-30)) + broad.a * .08);   // dunes lie in between
+    float level = smoothstep(.66, .84, up + broad.a * .08);   // dunes lie in between
     if (level > 0.) {
         grass = textureGrad(_Ground0, p.xz, x.xz, y.xz);
         bare = textureGrad(_Ground1, p.xz, x.xz, y.xz);
     }
     if (level < 1.) {   // from above, a picture would be smeared down a steep side
-        bool east = abs(face.x) > abs(face.z);
-        vec4 side = textureGrad(_Ground2, (east ? p.zy : p.xy) * .4, (east ? x.zy : x.xy) * .4, (east ? y.zy : y.xy) * .4);
+        float east = smoothstep(-.16, .16, way.x - way.z);
+        vec4 side = vec4(0.);
+        if (east < 1.) side = (1. - east) * textureGrad(_Ground2, p.xy * .4, x.xy * .4, y.xy * .4);
+        if (east > 0.) side += east * textureGrad(_Ground2, p.zy * .4, x.zy * .4, y.zy * .4);
         grass = level > 0. ? mix(side, grass, level) : side;
         bare = level > 0. ? mix(side, bare, level) : side;
     }
