@@ -63,6 +63,7 @@ public sealed partial class QelWorldWindowsUI
         "pet" when QelCompanionController.IsTransportPetItem(d) => "Thú Thồ Hàng (Chở đặc sản đi buôn)",
         "pet" when QelCompanionController.IsMountPetItem(d) => "Thú cưỡi (Cưỡi di chuyển)",
         "pet" => d.subType == "grab_pet" ? "Thú nuôi Nhặt đồ tự động" : "Thú nuôi Chiến đấu",
+        "pet_equip" => "Trang bị Thú chiến đấu",
         "job_suit" => "Trang phục Nghề nghiệp (Thương / Tiêu / Tặc)",
         "booth" => "Trang trí Gian hàng",
         _ when d.IsFashion() => "Thời trang (Avatar) • " + FormatSlotVi(d.slot),
