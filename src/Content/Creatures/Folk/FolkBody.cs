@@ -51,7 +51,7 @@ public sealed class FolkBody
     {
         float w = _f.Wide;
         Flesh.Limb(Collar, V(0.4f, 14.3f, -0.1f), Shoulder, 0.85f, 0.78f * _g, 0.6f).Dye(_top);
-        Flesh.Ball(Hips, V(0, 9.9f, 0), 1.32f * _g, 0.6f, 1.12f).Dye(_f.Legs);
+        Flesh.Ball(Hips, V(0, 9.9f, 0), 1.32f * _g, 0.6f, 1.12f).Dye(_f.Cloth);
         Flesh.Limb(Spine, V(0, 10.6f, 0), V(0, 12.2f, 0), 1.18f * _g, 1.28f * _g, 0.6f, 0, 1.12f).Dye(_top);
         Flesh.Limb(Ribs, V(0, 12.9f, 0), V(0, 13.9f, -0.05f), 1.34f * _g, 1.30f * _g, 0.7f, 0, 1.24f * w).Dye(_top);
         Flesh.Ball(Ribs, V(0.72f * w, 13.6f, 0.62f), 0.72f * _g, 0.45f).Dye(_top);
@@ -75,9 +75,10 @@ public sealed class FolkBody
         Flesh.Limb(Hand, Palm + V(-0.15f, 0.05f, 0.3f), Palm + V(-0.52f, -0.2f, 0.42f), 0.20f, 0.15f, 0.05f).Dye(_f.Skin);
     }
 
+    /// <summary>Hips swell the skirt over them, so they have its colour.</summary>
     public void Legs()
     {
-        Flesh.Limb(Thigh, Hip, Knee, 1.06f * _g, 0.72f * _g, 0.4f).Dye(_f.Legs);
+        Flesh.Limb(Thigh, Hip, Knee, 1.06f * _g, 0.72f * _g, 0.4f).Dye(_f.Cloth, _f.Legs, 0.5f);
         Flesh.Limb(Calf, Knee, Ankle, 0.72f * _g, 0.50f, 0.3f, 0.08f).Dye(_f.Legs);
     }
 
