@@ -15,8 +15,15 @@ public static class DaySky
         const float Full = 0.6f;
         if (daylight >= Low) return HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
         float light = daylight / Low;
-        var hour = HourLights.Mix(scenery.Night, scenery.Dusk, light);
-        return hour with { Horizon = Vector3.Lerp(hour.Horizon, Afterglow, 2.6f * light * (1 - light)) };
+        var (night, dusk) = (scenery.Night, scenery.Dusk);
+        var hour = HourLights.Mix(night, dusk, light);
+        // Between the low sun and the moon the light comes from high above, where neither stands: land would be brighter after sunset than before.
+        float shines = Vector3.Lerp(night.SunDirection, dusk.SunDirection, light).Length();
+        return hour with
+        {
+            SunStrength = float.Lerp(night.SunStrength, dusk.SunStrength, light * light) * shines,
+            Horizon = Vector3.Lerp(hour.Horizon, Afterglow, 2.6f * light * (1 - light)),
+        };
     }
 
     /// <summary>A colour of the day between the two keys around a time; before the first and after the last those hold.</summary>
