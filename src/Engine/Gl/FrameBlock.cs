@@ -27,6 +27,7 @@ struct FrameBlock
         Fog = new(air.FogStart, MathF.Max(air.FogEnd, air.FogStart + 1), air.Night, hasFog ? 1 : 0);
         float exposure = camera.HasPostProcess ? MathF.Pow(2, air.Exposure) : 1, contrast = camera.HasPostProcess ? air.Contrast / 100 : 0;
         Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, MoonlightOf(SunColor) * air.Night);
+        FogColor = Vector4.Lerp(FogColor, Grey(FogColor), 0.5f * Film.W);   // as the sky behind it
         LampColor = LampLight * air.Night;
         Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, Math.Clamp(1.6f * (1 - air.LampsOnBodies), 0, 1)) : default;
         var quality = Quality.Current;
@@ -36,6 +37,8 @@ struct FrameBlock
 
     /// <summary>1 for the blue light of the moon, 0 for any warmer one, as that of a dusk.</summary>
     static float MoonlightOf(Vector4 light) => Math.Clamp(light.Z / MathF.Max(light.X, 0.001f) - 1, 0, 1);
+
+    static Vector4 Grey(Vector4 c) => new Vector4(1, 1, 1, 0) * Vector4.Dot(c, new(0.3f, 0.6f, 0.1f, 0));
 
     static Vector4 Soft(in Color color) => color.Linear * AmbientStrength;
 

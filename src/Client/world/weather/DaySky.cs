@@ -56,7 +56,7 @@ public static class DaySky
     };
 
     // A weather's colours as the moon shows them, in the air and in the soft light.
-    static readonly Vector3 ByNight = new(0.22f, 0.28f, 0.42f), SoftByNight = new(0.66f, 0.74f, 0.86f);
+    static readonly Vector3 ByNight = new(0.25f, 0.29f, 0.38f), SoftByNight = new(0.66f, 0.74f, 0.86f);
 
     /// <summary>
     /// The same moment under a weather. At night its colours are as dark and blue as everything else. The moon's light keeps its own: a whiter one

@@ -1,5 +1,7 @@
 in vec2 st;
 out vec4 result;
+// By night: above pale land it would look like blue paint.
+vec3 pale(vec3 c) { return mix(c, vec3(dot(c, vec3(.3, .6, .1))), .5 * film.w); }
 // Sky, haze along the horizon, sun and stars, drawn where nothing else is.
 void main() {
     vec4 p = back * vec4(st * 2. - 1., .5, 1.);
@@ -7,7 +9,7 @@ void main() {
     float high = clamp(d.y, 0., 1.), s = max(dot(d, sunDirection.xyz), 0.);
     vec3 c = mix(linear(_HorizonColor.rgb), linear(_SkyColor.rgb), pow(high, .55));
     c = mix(c, linear(_GroundColor.rgb), smoothstep(0., -.12, d.y));
-    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), .5 * film.w);   // above pale land it would look like blue paint
+    c = pale(c);
     vec3 sun = linear(_SunColor.rgb);
     c += sun * (smoothstep(1. - _SunSize * .022, 1. - _SunSize * .004, s) * 1.6 + exp((s - 1.) * 420.) * .55 + pow(s, 24.) * .09 + pow(s, 5.) * .04);
     if (fog.z > 0.) {
@@ -15,7 +17,7 @@ void main() {
         float r = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
         c += vec3(.75, .8, .95) * fog.z * 1.5 * smoothstep(.95, 1., r) * smoothstep(.13, .04, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5)) * step(.02, d.y);
     }
-    c = mix(c, linear(_FogColor.rgb), pow(1. - smoothstep(0., .38, max(d.y, 0.)), 2.2) * fog.w * .85) * _Exposure;
+    c = mix(c, pale(linear(_FogColor.rgb)), pow(1. - smoothstep(0., .38, max(d.y, 0.)), 2.2) * fog.w * .85) * _Exposure;
     #ifdef HDR
     result = vec4(c, 1.);
     #else
