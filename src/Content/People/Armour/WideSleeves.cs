@@ -27,7 +27,7 @@ static class WideSleeves
             f.Ground(d.Trim * 1.2f, d.Trim * 0.8f).Weave(d.Trim);
             foreach (float v in new[] { 0.2f, 0.42f, 0.63f, 0.82f }) f.Patch(0, v, 1, v + 0.04f, d.Trim * 0.4f, 0.7f, 0.012f);
             f.Patch(0, 0.46f, 1, 0.56f, d.Gold);
-        }, 512, 128), 10.9f, 12.15f, 0.48f, 0.06f, 0);
+        }, 512, 128), 10.9f, 12.15f, 0.54f, 0.06f, 0);
 
         w.On(Slot.Shoulder).Mantle("cloud collar", Stuff.Silk, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Gold * 0.5f, d.Gold, look.AtLeast(1),
             1024, 256, 0.22f, 20), 0.50f + 0.08f * look, 0.02f, 8, 0.34f + 0.07f * look, 0, 0.06f);
@@ -41,11 +41,11 @@ static class WideSleeves
         };
         w.Skirt("skirt", cut, Stuff.Silk,
             Paints.Hanging(her && look < 2 ? d.Cloth : d.Main, d.Trim, d.Gold, look.AtLeast(1), 1024, 512, 0.095f, 34, true));
-        // Over the gap between the halves
+        // Over the gap between the halves; the ribbons hang beside it
         float apron = look == 0 ? 22 : 34, low = look == 0 ? 5 : 4.2f - 0.4f * look;
-        w.Panels("apron", [(-apron, apron + 1, low), (-1, apron + 1, low)], Stuff.Silk,
-            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look.AtLeast(look == 0 ? 1 : 2), 256, 512, 0.1f, 5), 0.4f, rise: 0, over: cut);
-        w.Ribbons(cut, d.Gold * 0.95f, (30, 4.8f, 4), (38, 3.8f, 8));
+        w.Panels("apron", [(-apron, 2 * apron, low)], Stuff.Silk,
+            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look.AtLeast(look == 0 ? 1 : 2), 512, 512, 0.1f, 10), 0.4f, rise: 0, over: cut);
+        w.Ribbons(cut, d.Gold * 0.95f, (apron + 8, 4.8f, 4), (apron + 16, 3.8f, 8));
         w.On(Slot.Feet).Boots(Stuff.Silk, Paints.Boots(d.Hide, d.Trim, d.Gold, Math.Min(look, 1)), 5.0f, 0, 0.06f, 0.08f);
 
         w.On(Slot.Head);
