@@ -7,16 +7,15 @@ public sealed partial class QelEquipmentPreviewStage
     const float HandYaw = 22;   // brings what a hand holds before the body: straight from in front the slots beside the figure would hide it
     const float ShieldYaw = 32;   // shows its face
 
-    /// <param name="ch">Whose look is shown.</param>
-    /// <param name="force">Builds the model even if nothing about its look has changed.</param>
-    public void SyncCharacter(QelSavedCharacter? ch, bool force)
+    /// <summary>Shows how the character looks. Costs nothing while that has not changed.</summary>
+    public void SyncCharacter(QelSavedCharacter? ch)
     {
         if (ch == null) return;
         EnsureStage();
         var world = QelWorldManager.Instance;
         bool isAwakened = world && world.Stats && world.Stats.IsZuzazoAwakened;
         int sig = ComputeGearSignature(ch) ^ (isAwakened ? Awakened : 0);
-        if (!force && sig == _lastSig && !IsShowingPet) return;
+        if (sig == _lastSig && !IsShowingPet) return;
         _lastSig = sig;
         RemovePet();
         _asm.ApplyCharacterFromSaved(ch, zuzazoAwakened: isAwakened, previewStudio: true);

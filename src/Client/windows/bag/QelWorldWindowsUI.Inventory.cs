@@ -54,7 +54,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (MustWait(ref _pendingRefreshInv) || CharData is not { } ch) return;
         _invGoldText.Text = $"{ch.gold:N0}";
-        if (_invWin.IsActive) _equipPreviewStage.SyncCharacter(ch, force: false);
+        if (_invWin.IsActive) _equipPreviewStage.SyncCharacter(ch);
         ShowPageTabs(ch);
         ShowFigureSlots(ch);
         ShowBag(ch);
@@ -92,11 +92,7 @@ public sealed partial class QelWorldWindowsUI
     public void NotifyEquipmentChanged()
     {
         if (CharData is not { } ch) return;
-        if (_invWin.IsActive)
-        {
-            _equipPreviewStage.SyncCharacter(ch, force: true);
-            RefreshWindow("inv");
-        }
+        if (_invWin.IsActive) RefreshWindow("inv");
         if (_skillWin.IsActive && _shownChain is { } chain) ShowOnSkillStage(ch, chain.Shown);
         RefreshCharWindowIfOpen();
         if (_npcWinMode == NpcWinMode.Store) RefreshActiveNpcWindow();   // it marks what cannot be worn
