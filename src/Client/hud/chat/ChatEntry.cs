@@ -21,6 +21,7 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
     const string LabelEnd = "]</color> ";
 
     public readonly string Category = category;
+    public readonly TextBlock Text = text;
     int _namesLanguage = QelLocalization.CurrentLanguageId;
 
     public string Line { get; private set; } = line;
@@ -32,11 +33,11 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
         if (!isPlayerChat) Line = QelWorldDatabase.Instance.WithNewNames(Line, ref _namesLanguage);
         int message = Line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end
             ? end + LabelEnd.Length : 0;   // known as a whole, without its label
-        text.Text = isPlayerChat ? Line : QelLocalization.TranslateUiText(Line[..message]) + QelLocalization.TranslateUiText(Line[message..]);
-        text.Node.SetActive(isShown);
+        Text.Text = isPlayerChat ? Line : QelLocalization.TranslateUiText(Line[..message]) + QelLocalization.TranslateUiText(Line[message..]);
+        Text.Node.SetActive(isShown);
     }
 
-    public void Remove() => EngineObject.Destroy(text.Node);
+    public void Remove() => EngineObject.Destroy(Text.Node);
 
     /// <summary>What a message of the game is about, by its words.</summary>
     public static string ClassifySystemChatCategory(string message)

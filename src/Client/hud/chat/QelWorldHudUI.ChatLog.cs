@@ -38,14 +38,9 @@ public sealed partial class QelWorldHudUI
     public void AppendChatEntry(string tabKey, string sysCat, string richLine, bool isPlayerChat)
     {
         if (string.IsNullOrEmpty(richLine)) return;
-        var text = NewChatLine();
+        var text = _chatEntries.Count < MostChatLines ? NewChatLine() : TakeOldestLine();
         var entry = new ChatEntry(tabKey, sysCat, richLine, isPlayerChat, text);
         _chatEntries.Add(entry);
-        if (_chatEntries.Count > MostChatLines)
-        {
-            _chatEntries[0].Remove();
-            _chatEntries.RemoveAt(0);
-        }
         entry.Show(IsShown(entry));
         _chatGoesToEnd = true;
     }
@@ -56,6 +51,14 @@ public sealed partial class QelWorldHudUI
         (text.Font, text.FontSize, text.LineSpacing) = (QelUiFactory.DefaultFont, 11, ChatLineSpacing);
         (text.Color, text.TakesHits, text.RunsOver) = (new(0.95f, 0.96f, 0.98f), false, true);
         text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
+        return text;
+    }
+
+    TextBlock TakeOldestLine()
+    {
+        var text = _chatEntries[0].Text;
+        _chatEntries.RemoveAt(0);
+        text.Node.MoveToFront();   // the end of the column
         return text;
     }
 
