@@ -27,8 +27,7 @@ public sealed partial class QelCombatSystem
         wm.Stats.IsSitting = false;
         wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
         if (!IsWithinReach(target)) WalkUpTo(target);
-        else if (!wm.PlayerCtrl.Sees(target))
-            WalkIntoSight(target, WeaponRange, () => wm.Combat.TryNormalAttack(target), wm.PlayerCtrl.IsCombatAssistActive);
+        else if (!wm.PlayerCtrl.Sees(target)) WalkIntoSight(target);
         else StartSwing(wm, target, ItemOf(wm.Stats.CharData.weaponId)?.typeId4 ?? 0);
         return true;
     }
@@ -47,6 +46,12 @@ public sealed partial class QelCombatSystem
         var wm = QelWorldManager.Instance;
         float clear = MathF.Min(target.BiteLength - target.Bulk, WeaponRange + 2);   // not into its mouth
         wm.PlayerCtrl.ApproachTarget(target, MathF.Max(BlowDistance, clear), () => wm.Combat.TryNormalAttack(target));
+    }
+
+    static void WalkIntoSight(QelMonsterAI target)
+    {
+        var wm = QelWorldManager.Instance;
+        WalkIntoSight(target, WeaponRange, () => wm.Combat.TryNormalAttack(target), wm.PlayerCtrl.IsCombatAssistActive);
     }
 
     /// <summary>Nobody shoots through a wall.</summary>

@@ -24,7 +24,7 @@ public sealed partial class QelCompanionController
         if (pet.loot.Goal && IsAmongFighters(pet.loot.Goal)) pet.loot.Drop();
         if (pet.loot.IsBusy || pet.holdPosition || Clock.Now < pet.loot.NextScanAt) return;
         pet.loot.NextScanAt = Clock.Now + ScanSeconds;
-        pet.loot.Fetch(FindNextNearestGrabLoot(m.Place, m.Player));
+        pet.loot.Fetch(FindNextNearestGrabLoot(m.Place));
     }
 
     void Grab(PetActor pet)
@@ -39,14 +39,12 @@ public sealed partial class QelCompanionController
         if (!pet.loot.Grabbed || Clock.Now < pet.loot.TakenAt) return;
         var drop = pet.loot.LetGo()!;
         if (!drop.IsPickedUp && QelWorldManager.Instance.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
-        pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position, Node.Position));
+        pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position));
     }
 
-    internal QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)
-    {
-        if (Owner is not { petAutoGrabEnabled: true } owner) return null;
-        return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue,
-            drop => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin
-                && QelPlayerController.PetMayTake(owner, drop) && !IsAmongFighters(drop));
-    }
+    internal QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos) => Owner is { petAutoGrabEnabled: true }
+        ? QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => MayFetch(drop)) : null;
+
+    bool MayFetch(QelWorldLootDrop drop) => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, Node.Position) <= FetchedWithin
+        && Owner is { } owner && QelPlayerController.PetMayTake(owner, drop) && !IsAmongFighters(drop);
 }

@@ -36,7 +36,7 @@ public sealed partial class QelPlayerController
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
         var pets = world.CompanionCtrl;
         if (character is { activeGrabPetItemId: > 0 } && pets && !pets.HasActiveLootTask)
-            pets.AssignGrabLootTarget(pets.FindNextNearestGrabLoot(Node.Position, Node.Position));
+            pets.AssignGrabLootTarget(pets.FindNextNearestGrabLoot(Node.Position));
     }
 
     /// <summary>At the start of a hunt, if its master wants that.</summary>

@@ -17,7 +17,7 @@ public sealed partial class QelPlayerController
         float room = IsMounted ? HorseRoom : PersonRoom;
         var here = Node.Position;
         var person = Clock.Now < _squeezesUntil ? null : world.ActiveNpcs.Nearest(here, room + LooksAhead,
-            npc => !npc.IsTeleportGate && MathF.Abs(npc.Node.Position.Y - here.Y) < SameFloor, isLevel: true);
+            npc => !npc.IsTeleportGate && MathF.Abs(npc.Node.Position.Y - Node.Position.Y) < SameFloor, isLevel: true);
         if (!person || goal is { } end && HorizontalDist(end, person.Node.Position) < room) return direction;
         var towards = Flat(person.Node.Position - here);
         float away = towards.Length(), sine = MathF.Min(room / MathF.Max(away, 0.01f), 1), cosine = MathF.Sqrt(1 - sine * sine);

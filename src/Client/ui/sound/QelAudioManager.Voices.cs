@@ -37,7 +37,9 @@ public sealed partial class QelAudioManager
     {
         bool isChinese = !Races.IsEuropean(race) || code.Contains("_CH_");
         var voices = isFemale ? isChinese ? ChineseWomen : EuropeanWomen : isChinese ? ChineseMen : EuropeanMen;
-        return (Array.Find(voices, voice => Array.Exists(voice.Words, code.Contains)).Prefix, voices[^1].Prefix);
+        int fitting = 0;
+        while (!code.HasAny(voices[fitting].Words)) fitting++;
+        return (voices[fitting].Prefix, voices[^1].Prefix);
     }
 
     /// <param name="charRefId">The body.</param>
