@@ -355,6 +355,23 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.InRange(toOwner, 8, 26);
     }
 
+    /// <summary>It rose into the air beside him.</summary>
+    [Fact]
+    public void WhoStandsHighAboveHisWolfLeavesItOnTheGround()
+    {
+        const float High = 25;
+        var wolf = Pets.AttackPetTransform!;
+        var ledge = new Node("stone_bridge") { Position = Me.Position + new Vector3(0, High - 1, 0) }.Add<Collider>();
+        ledge.Size = new(4, 1, 4);
+        float ground = wolf.Position.Y;
+        Me.Position += new Vector3(0, High, 0);
+        _afield.Seconds(1);
+        float above = Me.Position.Y - ground;
+        EngineObject.DestroyNow(ledge.Node);
+        Assert.InRange(above, High - 2, High + 2);
+        Assert.Equal(ground, wolf.Position.Y, 1f);
+    }
+
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {

@@ -43,7 +43,6 @@ public sealed partial class QelCompanionController
         float step = pet.currentSpeed * m.Delta, distance = m.Distance;
         if (walks) step = MathF.Min(step, distance);
         var next = Step(m, way, step);
-        if (MathF.Abs(next.Y - m.Player.Y) > 24) next.Y = PetSteps.SamplePetGroundY(next, m.Player.Y);
         float ground = next.Y;
         next.Y = Scalar.Lerp(m.Place.Y, ground, Share(18, m.Delta));
         pet.go.Position = next;
