@@ -103,6 +103,20 @@ public sealed class RealGroundTests : IDisposable
         }
     }
 
+    /// <summary>It fell into the water beside the pier, where nobody saw or reached it.</summary>
+    [Fact]
+    public void WhatIsThrownDownAtTheEdgeOfAPierLiesOnIt()
+    {
+        QelDatabase.Instance.Catalog.GetMapPrefab("constantinople_world")!.Instantiate();
+        _world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster("constantinople_world");
+        for (int i = 0; i < 20; i++)
+        {
+            var pack = _world.SpawnTradeCargoDropOnGround(new(158, -35.85f, 947), new() { code = "ITEM_ETC_TRADE" }, 1, 1, 1, isStolen: false)!;
+            _host.Seconds(1, 0.1);
+            Assert.InRange(pack.Node.Position.Y, -36, -35.7f);
+        }
+    }
+
     /// <summary>Posts that stood out before the rail held whoever ran at an angle against it.</summary>
     [Fact]
     public void ABridgesRailingLeadsAlongIt()

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float LootRoom = 2;
+    const float Wading = 3.2f;   // so deep may something lie in water
 
     /// <param name="corpse">Its middle.</param>
     /// <param name="loot">What lay in it.</param>
@@ -27,7 +28,7 @@ public sealed partial class QelWorldManager
             int number = dropped++;
             var (step, away) = bulk > 0 ? (2.4f, bulk + 1.5f + 5 * MathF.Sqrt(number + 1)) : (2.1f, 6.5f + 2.4f * (number % 3));
             var way = FlatWay.At(turn + step * number + Rng.Range(-0.25f, 0.25f));
-            return OnGround(PetSteps.ClampPetPointAgainstWalls(corpse, corpse + way * away, LootRoom));
+            return Beside(corpse, way * away);
         }
     }
 
@@ -42,9 +43,21 @@ public sealed partial class QelWorldManager
     /// <summary>Throws trade goods on the ground around a point.</summary>
     public QelWorldLootDrop? SpawnTradeCargoDropOnGround(Vector3 center, QelGameItemDef? def, int qty, int originCityId, int unitPrice, bool isStolen)
     {
-        var place = OnGround(center + FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(6f, 14f));
+        var place = Beside(center, FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(6f, 14f));
         return Listed(QelWorldLootDrop.SpawnTradePackDrop(_worldEntitiesRoot ? _worldEntitiesRoot : Node, place, def, qty, originCityId, unitPrice,
             isStolen, center));
+    }
+
+    /// <summary>Before walls, and not in deep water: beside a pier nobody would see or reach it. It lies on the other side then, or nearer.</summary>
+    static Vector3 Beside(Vector3 from, Vector3 way)
+    {
+        var place = from;
+        foreach (float part in (ReadOnlySpan<float>)[1, -1, 0.5f, -0.5f, 0])
+        {
+            place = OnGround(PetSteps.ClampPetPointAgainstWalls(from, from + way * part, LootRoom));
+            if (!GameSurroundings.Walking.IsUnderWater(place, Wading)) break;
+        }
+        return place;
     }
 
     /// <summary>Under a roof, not on it.</summary>
