@@ -63,13 +63,17 @@ public sealed partial class QelWorldHudUI
         }
     }
 
+    /// <summary>The nearest column where the screen's edge cuts nothing off; the same one for what lies beyond it.</summary>
+    internal static float WithinScreen(float x, in UiRect room) =>
+        x > 0 && x < Screen.Width ? Math.Clamp(x, -room.Min.X, MathF.Max(Screen.Width - room.Max.X, -room.Min.X)) : x;
+
     /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>
     /// <param name="at">Where it belongs, in pixels.</param>
     /// <param name="room">What it takes around that place.</param>
     /// <param name="face">Of whose name it is: close to the eye it stands beside the face, not across the forehead.</param>
     internal Vector2 BesideHud(Vector2 at, UiRect room, UiRect face = default)
     {
-        if (at.X > 0 && at.X < Screen.Width) at.X = Math.Clamp(at.X, -room.Min.X, MathF.Max(Screen.Width - room.Max.X, -room.Min.X));
+        at.X = WithinScreen(at.X, room);
         if (IsFree(at, room, face)) return at;
         var nearest = at;
         float away = FarthestAside * _hudRoot.ToScreenMatrix.M11;

@@ -70,7 +70,7 @@ public sealed partial class QelWorldLootDrop
         var camera = QelGameFlowManager.GetCachedMainCamera();
         var at = camera ? camera.WorldToScreen(Node.Position + new Vector3(0, Above, 0)) : default;
         bool isWanted = _isHovered || QelWorldWindowsUI.OptShowDropItemNames || Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
-        _labelVisible = isWanted && at.Z is > NearestSeen and < FarthestSeen;
+        _labelVisible = isWanted && at.Z is > NearestSeen and < FarthestSeen && at.X > 0 && at.X < Screen.Width;
         if (_labelRt.IsActiveSelf != _labelVisible) _labelRt.SetActive(_labelVisible);
         if (!_labelVisible) return;
         (_lastScreenX, _lastScreenY) = (MathF.Round(at.X), MathF.Round(at.Y));
@@ -87,6 +87,7 @@ public sealed partial class QelWorldLootDrop
         _half = _labelRt!.Size * _labelRt.ToScreenMatrix.M11 / 2;
         var player = QelWorldManager.Instance.PlayerCtrl;
         var at = new Vector2(_lastScreenX, _lastScreenY);
+        at.X = QelWorldHudUI.WithinScreen(at.X, new(-_half, _half));
         at.Y = QelWorldManager.Instance.Hud.AboveLowerParts(at, _half);
         for (int row = 0; row < MostRows; row++, at.Y += MathF.Ceiling(2 * _half.Y))
         {
@@ -105,11 +106,15 @@ public sealed partial class QelWorldLootDrop
         for (var at = start; MathF.Abs(at.X - start.X) <= _half.X * MostAside;)
         {
             var other = InTheWay(at);
-            if (!other) return player && IsTakenBy(player, new(at - _half, at + _half)) ? way * float.PositiveInfinity : at.X;
+            if (!other) return IsHidden(at) || player && IsTakenBy(player, new(at - _half, at + _half)) ? way * float.PositiveInfinity : at.X;
             at.X = Beside(other._lastScreenX, other._half.X + _half.X, way);
         }
         return way * float.PositiveInfinity;
     }
+
+    /// <summary>Cut off by more than a pixel, or behind chat and buttons.</summary>
+    bool IsHidden(Vector2 at) => at.X < _half.X - 1 || at.X > Screen.Width - _half.X + 1
+        || QelWorldManager.Instance.Hud.AboveLowerParts(at, _half) > at.Y;
 
     /// <summary>By himself or by the name and health of whom he fights.</summary>
     static bool IsTakenBy(QelPlayerController player, in UiRect room) =>
