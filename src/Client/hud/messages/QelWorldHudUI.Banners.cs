@@ -38,7 +38,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>In this very frame.</summary>
     bool IsAnnounced(string kind) => _toastGo.IsActiveSelf && _toastActiveKind == kind && _toastStartAt == _readTime;
 
-    void ForgetBanners(string kind)
+    internal void ForgetBanners(string kind)
     {
         _noticeQueue.RemoveAll(waiting => waiting.Kind == kind);
         if (_toastActiveKind == kind) _toastGo.SetActive(false);
