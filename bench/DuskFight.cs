@@ -14,6 +14,8 @@ sealed class DuskFight : ITopic
         public override DateTime UtcNow => Begin.AddSeconds(Live);
     }
 
+    const int Round = 3000;   // frames in which the view goes round once
+
     public void Run(Table table)
     {
         using var host = TownWalk.OpenWindow();
@@ -33,13 +35,15 @@ sealed class DuskFight : ITopic
         world.Hud.ToggleWindow("inv");
         frames.Play(7200, Fight);   // two minutes for what is needed once
         frames.Clear();
-        frames.Play(3000, Fight);
+        frames.Play(Round, Fight);
         table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);
         table.Figure("the slowest frame of it", 16, frames.Slowest, "ms");
         table.Figure("allocated by a frame of it", 1, frames.Bytes / 1000.0, "KB");
 
+        // The town on one side is twice as much to draw as the fields on the other: each run looks all round, wherever the fight leads the hero.
         void Fight(int frame)
         {
+            world.WorldCam.YawDeg = frame * 360f / Round;
             Company.Stroll(world, guests, frame);
             Company.Provoke(world, frame);
         }
