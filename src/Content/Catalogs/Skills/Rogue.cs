@@ -24,8 +24,8 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             sfxHit = "batdaggerhit2.wav",
             bloodSplash = true
         }),
-        .. Chain(0, 1, "ROG_STEALTH_A", "Ẩn thân", "rog_stealth_a", Act.Stealth, "Hai mươi giây không ai thấy bạn. Đòn đầu tiên sau đó rất đau.",
-            "For twenty seconds nobody sees you. The first blow after that hurts a lot.", (s, l, n) => Buff(s, 20 + n, "stealth") with
+        .. Chain(0, 1, "ROG_STEALTH_A", "Ẩn thân", "rog_stealth_a", Act.Stealth, "Một lúc không ai thấy bạn. Đòn đầu tiên sau đó rất đau.",
+            "For a while nobody sees you. The first blow after that hurts a lot.", (s, l, n) => Buff(s, 20 + n, "stealth") with
         {
             subKind = "stealth",
             reqWeapon1 = 255,
