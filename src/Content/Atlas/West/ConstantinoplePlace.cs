@@ -203,7 +203,7 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
         var tint = Vector3.Lerp(new(0.80f, 0.96f, 0.94f), new(1.14f, 1.00f, 0.86f), Step(0.40f, 0.66f, broad)) * (0.92f + 0.16f * n);
         tint = Vector3.Lerp(tint, new Vector3(0.92f, 1.0f, 0.82f) * (0.85f + 0.3f * n), high * 0.7f);
         tint = Vector3.Lerp(tint, new(0.52f, 0.72f, 0.56f), oak * 0.8f);
-        tint = Vector3.Lerp(tint, new(0.56f, 0.44f, 0.90f), web * 0.9f);   // grey, as nothing thrives there
+        tint = Vector3.Lerp(tint, new(0.84f, 0.72f, 1.24f), web * 0.9f);   // grey, as nothing thrives there; pale enough for the night
         var soil = new Soil { Tint = tint };
         var (crop, edge, row) = Sown(x, z);
         if (crop == Crop.Wheat && edge > 6) soil.Tint = new Vector3(2.5f, 1.14f, 0.5f) * (0.9f + 0.2f * n);
