@@ -79,6 +79,20 @@ public sealed class StatusTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheEffectOfAStatusServesTheNextOneLikeIt()
+    {
+        Ail("burn");
+        var first = Playing();
+        Ail("burn");
+        Assert.Same(first, Playing());
+        Seconds(5.1);
+        Ail("burn");
+        Assert.Same(first, Playing());
+
+        QelEfpGraphInstance Playing() => _body.Find("StatusVfx_burn")!.GetInChildren<QelEfpGraphInstance>()!;
+    }
+
     /// <summary>Height and size on a giant, on somebody small, and on a player.</summary>
     [Theory]
     [InlineData("stun", 31.5, 1.818, 31.5, 1.0145)]

@@ -33,13 +33,13 @@ public static partial class QelEfpRuntime
             if (!oldest) oldest = child;
         }
         RemovePlayerStatusVfx(host, key);
-        if (shown >= MostStatuses) EngineObject.Destroy(oldest);
+        if (shown >= MostStatuses) DestroyCarrier(oldest);
         new Node(StatusPrefix + key, host).Add<QelMonsterStatusVfxBehaviour>().Init(host, monsterOrNull, key, durSec);
     }
 
     public static void RemovePlayerStatusVfx(Node? playerTf, string? statusType)
     {
-        if (playerTf) EngineObject.Destroy(playerTf.Find(StatusPrefix + QelMonsterStatusVfxBehaviour.KeyOf(statusType)));
+        if (playerTf) DestroyCarrier(playerTf.Find(StatusPrefix + QelMonsterStatusVfxBehaviour.KeyOf(statusType)));
     }
 
     public static void SpawnStatusCureVfx(Node? host, string? statusType)

@@ -89,7 +89,7 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
         if (_ring && _type is not ("freeze" or "stone")) _ring.Rotation = Angles.Yaw(TurnSpeed * Clock.Delta) * _ring.Rotation;
         if (_host && !(_mob && _mob.IsDead) && _rem > 0) return;
         if (_host) PlayEnd();
-        Destroy(Node);
+        QelEfpRuntime.DestroyCarrier(Node);
     }
 
     /// <summary>Ice and stone burst.</summary>

@@ -52,7 +52,8 @@ public sealed partial class QelEfpGraphInstance
 
     float ExpiryAfter(float seconds) => _loop && seconds > 0.1f ? seconds : 0;
 
-    void Leave()
+    /// <summary>Ends it at once.</summary>
+    internal void Leave()
     {
         if (_waiting == null || _waiting.Count >= _mostWaiting) Destroy(Node);
         else

@@ -32,4 +32,13 @@ public static partial class QelEfpRuntime
         effect.WaitsIn(waiting, MostWaiting);
         return effect;
     }
+
+    /// <summary>Destroys what carries effects; these can serve again.</summary>
+    internal static void DestroyCarrier(Node? carrier)
+    {
+        if (!carrier) return;
+        for (int i = carrier.ChildCount - 1; i >= 0; i--)
+            if (carrier.Children[i].Get<QelEfpGraphInstance>() is var effect && effect) effect.Leave();
+        EngineObject.Destroy(carrier);
+    }
 }
