@@ -23,18 +23,19 @@ public sealed partial class QelWorldManager
                 : "Chỉ có thể dùng Đơn Dược Phân Ly cho phụ phẩm / nguyên liệu Giả Kim!", out msg);
 
         var deal = new BagDeal(character);
-        int units = 0, spent = 0, degree = 1;
+        int units = 0, spent = 0, lowest = MostElementDegree, highest = 1;
         int[] totals = new int[Elements.Length];
         foreach (var entry in remains)
         {
             if (rondos == spent) break;
             var item = QelWorldDatabase.Instance.GetItem(entry.itemId)!;
-            degree = Math.Clamp(item.degree, 1, MostElementDegree);
+            int degree = Math.Clamp(item.degree, 1, MostElementDegree);
             int each = GetRequiredVoidRondoForMaterial(item, 1), count = Math.Min(entry.count, (rondos - spent) / each);
             if (count < 1) continue;
             deal.Take(entry, count);
             spent += count * each;
             units += count;
+            (lowest, highest) = (Math.Min(lowest, degree), Math.Max(highest, degree));
             int[] found = FallApart(MaterialOf(item), count);
             for (int i = 0; i < found.Length; i++)
             {
@@ -51,7 +52,8 @@ public sealed partial class QelWorldManager
         deal.Close();
         QelAudioManager.Instance.PlayAlchemySuccess();
         BurstOverPlayer(9, new(0.42f, 0.96f, 0.72f), 7);
-        msg = $"Phân tách {units} phụ phẩm thành công (-{spent} Đơn Dược Phân Ly)! Thu được Nguyên Tố B{degree}: "
+        string degrees = lowest < highest ? $"{lowest}–{highest}" : $"{lowest}";
+        msg = $"Phân tách {units} phụ phẩm thành công (-{spent} Đơn Dược Phân Ly)! Thu được Nguyên Tố B{degrees}: "
             + $"Đất x{totals[0]}, Nước x{totals[1]}, Lửa x{totals[2]}, Gió x{totals[3]}!";
         EndAlchemy();
         return true;
