@@ -52,14 +52,12 @@ public static partial class Oasis
                     new(x + q * span / 2, attic + 44, deep * 0.35f - 5), 4, 3);
         }
         Cornice(m, half + 4, attic + 46, rock, deep * 0.6f);
-        for (int i = 0; i < 4; i++)   // stepped crowns, rising to the middle
+        for (int i = 0; i < 4; i++)   // stepped crowns, rising to the middle, no higher than the cliff behind
             foreach (int x in new[] { -1, 1 })
                 m.Block(Stuff.Adobe, new(x * (half * 0.86f - i * half * 0.2f), attic + 58, deep * 0.4f), rock * (1 + 0.02f * i), 0,
                     new(half * 0.105f, -2, 7), new(half * 0.105f, 7 + i * 7.5f, 7));
         m.Block(Stuff.Adobe, new(0, attic + 58, deep * 0.4f), rock * 1.08f, 0, new(half * 0.17f, -2, 8), new(half * 0.17f, 36, 8),
             new(half * 0.2f, 38, 10), new(half * 0.2f, 41, 10));
-        m.Lathe(Stuff.Adobe, new(0, attic + 99, deep * 0.4f), rock * 1.1f, 12, 60, new(4, 0), new(2.4f, 3), new(9, 9), new(10.4f, 15), new(8, 21),
-            new(2.4f, 25), new(0, 31));
         return m;
     }
 
