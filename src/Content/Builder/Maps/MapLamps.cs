@@ -33,7 +33,7 @@ sealed class MapLamps
             : new LampLight(part.Lamps, (from, ray, length) => part.Caster?.Blocked(from, ray, length) ?? false, _hour);
         return (Stuff stuff, in Vertex corner) =>
         {
-            if (stuff == Stuff.Lamp) return 0xFF00;
+            if (stuff is Stuff.Lamp or Stuff.Window) return 0xFF00;
             return World.Material.Of(stuff).Look is { Fade: true, Cut: false } or { Bare: > 0 } ? (ushort)0
                 : Byte(light.On(corner.Position, corner.Normal, stuff is Stuff.Foliage or Stuff.Leaves));
         };

@@ -103,6 +103,11 @@ public static class Bake
             ForEach(mesh, (i, vertices) =>
             {
                 ref var v = ref vertices[i];
+                if (stuff == Stuff.Window)   // the lamp in the room
+                {
+                    v.Colour *= new Vector4(2.6f, 1.9f, 1.1f, 1);
+                    return;
+                }
                 if (stuff == Stuff.Lamp)   // lit from within: brightest below the middle
                 {
                     float l = 1.7f + 0.7f * (1 - MathF.Abs(v.Normal.Y + 0.15f));

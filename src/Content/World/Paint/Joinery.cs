@@ -29,6 +29,22 @@ public static class Joinery
         if (Noise.Hash((int)(at.X * 3), (int)(at.Y * 3), 5) < 0.4f) m.Lamps.Add(at + up * (size / 2) + front * 7);
     }
 
+    /// <summary>The lattice before paper with a light behind it.</summary>
+    public static SKBitmap Window()
+    {
+        using var bars = Lattice();
+        var bitmap = new SKBitmap(bars.Width, bars.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        using var paper = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(new(bars.Width / 2f, bars.Height / 2f), bars.Width * 0.7f,
+                [new(246, 226, 180), new(238, 206, 148)], SKShaderTileMode.Clamp)
+        };
+        canvas.DrawPaint(paper);
+        canvas.DrawBitmap(bars, 0, 0, SKSamplingOptions.Default);
+        return bitmap;
+    }
+
     /// <summary>Window lattices: dark bars on clear ground.</summary>
     public static SKBitmap Lattice()
     {

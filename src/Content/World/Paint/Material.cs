@@ -7,7 +7,7 @@ namespace World;
 public enum Stuff
 {
     Paving, Stone, Rock, Plaster, Wood, Tile, TileEnds, Ridge, Scales, Rafters, Frieze, Cloth, Plain, Gold, Leaves, Bark, Paper, Lamp,
-    Adobe, Strata, Cliff, Slate, Drystone, Jade, Peaks, Brick, Chequer, Mosaic, Scroll, Glaze, Pane,
+    Adobe, Strata, Cliff, Slate, Drystone, Jade, Peaks, Brick, Chequer, Mosaic, Scroll, Glaze, Pane, Window,
     Sheep, Horse, Camel,   // skins, each painted for its animal
     Lattice, Openings, Casement, Foliage, Card, Verge,   // cut out
     Water, Deep, Streak, Fall, Surf, Veil, Fire, Glow   // blended
@@ -57,11 +57,12 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
         [Stuff.Scroll] = new(1, Mosaic, Grain(512, Paintbox.Tendril)),
         [Stuff.Glaze] = new(14, new(0.58f, 0, 0.2f, 0.25f), Grain(256, Paintbox.SmallTiles)),
         [Stuff.Pane] = new(1, new(0.5f, 0, 0.1f, 0), null, new(1.0f, 0.47f, 0.13f)),
+        // Paper and bars in one picture: bars cut out are thinner than a pixel a street away, and flicker.
+        [Stuff.Window] = new(1, new(0.12f, 0, 0.2f, 0, new(0.05f, 0.022f, 0.005f)), Joinery.Window),
         [Stuff.Sheep] = new(1, Hide, () => Herd.Skin(Stuff.Sheep)),
         [Stuff.Horse] = new(1, Hide, () => Herd.Skin(Stuff.Horse)),
         [Stuff.Camel] = new(1, Hide, () => Herd.Skin(Stuff.Camel)),
-        // It glows itself: from afar the bars cover the lit paper.
-        [Stuff.Lattice] = new(1, new Look(0.15f, 0, 0.1f, 0, TwoSided: true) { Cut = true }, Joinery.Lattice, new(0.34f, 0.115f, 0.02f)),
+        [Stuff.Lattice] = new(1, new Look(0.15f, 0, 0.1f, 0, TwoSided: true) { Cut = true }, Joinery.Lattice),
         // They take as much soft light as the walls they hang on: doors would be black holes in those by night.
         [Stuff.Openings] = new(1, Dull with { Cut = true }, Apertures.Sheet),
         [Stuff.Casement] = new(1, Dull with { Cut = true }, Joinery.Casements),

@@ -61,9 +61,8 @@ public sealed record Hall(int Bays, int DeepBays)
             float half = side % 2 == 0 ? w : d, depth = side % 2 == 0 ? d : w, low = wall * 0.36f;
             int bays = Math.Max(1, (int)(half / 6));
             part.Flat(Stuff.Wood, new(-half, y, -depth), new(half * 2, 0, 0), new(0, wall, 0), Panels);
-            foreach (var (stuff, z, tone) in new[] { (Stuff.Paper, 0.4f, Colour.Of(0xE8C89A)), (Stuff.Lattice, 0.8f, Vector3.One) })
-                part.Add(stuff, Shapes.Sheet(1, 1, (u, v) => new(half * (u * 2 - 1), y + low + v * wall * 0.44f, -depth - z), tone,
-                    (u, v) => new(u * bays, v)), 30);
+            part.Add(Stuff.Window, Shapes.Sheet(1, 1, (u, v) => new(half * (u * 2 - 1), y + low + v * wall * 0.44f, -depth - 0.4f), Vector3.One,
+                (u, v) => new(u * bays, v)), 30);
             part.Flat(Stuff.Frieze, new(-half, y + wall - 5.5f, -depth - 0.6f), new(half * 2, 0, 0), new(0, 5.5f, 0), Vector3.One);
             m.Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2));
         }
@@ -129,9 +128,8 @@ public sealed record Hall(int Bays, int DeepBays)
         m.Flat(Stuff.Wood, new(x, y, z), right, new(0, sill, 0), Panels, top: Panels * 1.1f);
         m.Flat(Stuff.Wood, new(x, y + sill - 0.6f, z - 0.6f), right, new(0, 1.3f, 0), Wood * 1.25f);
         m.Lamps.Add(new(x + bay / 2, y + height * 0.7f, z - 7));
-        m.Flat(Stuff.Paper, new(x, y + sill, z), right, new(0, height - sill, 0), Colour.Of(0xF6E7C4), 1, 1, true);
         for (int leaf = 0; leaf < 2; leaf++)
-            m.Flat(Stuff.Lattice, new(x + leaf * bay / 2, y + sill, z - 0.35f), right / 2, new(0, height - sill, 0),
+            m.Flat(Stuff.Window, new(x + leaf * bay / 2, y + sill, z), right / 2, new(0, height - sill, 0),
                 door ? new(1.1f, 0.95f, 0.9f) : Vector3.One, 1, 1, true);
         if (door) Leaves(m, new(x + bay / 2, y, z), sill);
     }
