@@ -9,7 +9,7 @@ public sealed partial class QelWorldHudUI
     static readonly string[] SolidNames =
     [
         "PlayerMiniInfo", "QuickPartyHud", "TargetWindow", "CosStatusHud", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu",
-        "MinimapColumn", "QuestUtilityStrip", "QuestTracker",
+        "MinimapColumn", "QuestUtilityStrip", "QuestTracker", "DeathWaitReopenBtn",
     ];
 
     UiNode[] _solidParts = [];
