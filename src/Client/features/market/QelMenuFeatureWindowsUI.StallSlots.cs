@@ -84,7 +84,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var item = ItemOf(entry);
         int most = Math.Max(1, entry.count), count = listing == null ? most : Math.Clamp(listing.Count, 1, most);
         long proposed = StallListing.Propose(item, count);
-        string name = item?.name ?? "Vật phẩm";
+        string name = item?.WithPlus(entry.optLevel) ?? "Vật phẩm";
         var dialog = StallQuestionBox(frame, listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", item, name);
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
         var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? proposed}", limit: 13);
