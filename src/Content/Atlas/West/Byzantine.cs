@@ -252,14 +252,15 @@ public static class Byzantine
         }
         m.Hang(Casement.Door, new(0, 6, -75.6f), 38);
         foreach (int x in new[] { -1, 1 }) foreach (float q in new[] { 30f, 60 }) m.Hang(Casement.Door, new(x * q, 6, -75.6f), 28);
-        m.Lathe(Stuff.Plaster, new(0, 4, 70), rose, 16, 50, new(36, -4), new(36, 46), new(38, 47), new(38, 50));
-        m.Lathe(Stuff.Brick, new(0, 24, 70), Brick, 16, 50, new(36.5f, 0), new(36.5f, 3.2f));
+        const float apse = 62;   // it ends before the steps do
+        m.Lathe(Stuff.Plaster, new(0, 4, apse), rose, 16, 50, new(36, -4), new(36, 46), new(38, 47), new(38, 50));
+        m.Lathe(Stuff.Brick, new(0, 24, apse), Brick, 16, 50, new(36.5f, 0), new(36.5f, 3.2f));
         for (int i = -2; i <= 2; i++)
         {
             float a = i * 0.52f;
-            m.Hang(Casement.Tall, new Vector3(MathF.Sin(a) * 36.7f, 28, 70 + MathF.Cos(a) * 36.7f), 20, new(-MathF.Cos(a), 0, MathF.Sin(a)));
+            m.Hang(Casement.Tall, new Vector3(MathF.Sin(a) * 36.7f, 28, apse + MathF.Cos(a) * 36.7f), 20, new(-MathF.Cos(a), 0, MathF.Sin(a)));
         }
-        Western.Dome(m, new(0, 53, 70), 35, Lead, pale, false);
+        Western.Dome(m, new(0, 53, apse), 35, Lead, pale, false);
         // square below the great dome, half domes leaning on it, towers at the corners
         m.Block(Stuff.Plaster, new(0, 68, 0), pale, 2, new(66, 0, 62), new(66, 26, 62), new(67, 27, 63), new(67, 31, 63), new(62, 32, 58));
         foreach (int side in new[] { -1, 1 }) for (int i = -2; i <= 2; i++)
