@@ -58,7 +58,7 @@ public sealed record Villa(float Width, float Depth, int Floors)
                 m.Hang(i == arches / 2 ? Casement.Door : Casement.Arched, new(-w + (i + 0.5f) * span, 1, -d + 15.6f), 22);
             foreach (int x in new[] { -1, 1 })   // its ends, seen from inside
                 m.Flat(Stuff.Plaster, new(x * (w - 0.6f), 0, x < 0 ? -d + 1 : -d + 16), new(0, 0, x * -15), new(0, Storey, 0), Walls * 0.85f);
-            m.Block(Stuff.Paving, new(0, 0, -d + 7.5f), Stone, 0, new(w, -6, 8.5f), new(w, 1, 8.5f));
+            m.Block(Stuff.Paving, new(0, 0, -d + 7.5f), Stone, 0, new(w - 0.3f, -6, 8.5f), new(w - 0.3f, 1, 8.5f));   // within the side walls
             m.Add(Stuff.Rafters, Shapes.Sheet(2, 1, (u, v) => new(-w + u * Width, Storey - 0.3f, -d + 16 - v * 15), Colour.Of(0xB5855C)), 30);
         }
         Cornice(m, w, d, top);
