@@ -86,7 +86,7 @@ public sealed record Hall(int Bays, int DeepBays)
                 float x = -half + i * bay;
                 // upstairs a strip will do
                 if (floor > 0 && i > 0) part.Flat(Stuff.Wood, new(x - 1.1f, y, -depth - 0.7f), new(2.2f, 0, 0), new(0, wall - band, 0), Pillars);
-                else part.Lathe(Stuff.Wood, new(x, y, -depth), Pillars, floor == 0 ? 5 : 4, 90, new(1.7f, 0), new(1.55f, wall + 0.8f));
+                else part.Lathe(Stuff.Wood, new(x, y, -depth), Pillars, floor == 0 ? 5 : 4, 90, new(1.7f, 0), new(1.55f, wall));
                 if (floor == 0 && (Open || side == 0 || side == 1 && i == 0))   // in front and at its corners; with the pillar's edges
                     part.Lathe(Stuff.Stone, new(x, y, -depth), Plinth, 5, 40, new(3, -0.2f), new(1.5f, 2));
                 if (Open) continue;
