@@ -39,9 +39,9 @@ public static class Quests
     public static readonly Quest[] All =
     [
         // Trường An
-        New(0, 301, "SMITH_LETTER", "Thư của Thợ rèn", 1, "SMITH", "ARMOR", "Mang lá thư của thợ rèn tới Tiệm Giáp Trụ, bên kia quảng trường.",
+        New(0, 301, "SMITH_LETTER", "Thư của Thợ rèn", 1, "SMITH", "ARMOR", "Mang lá thư của thợ rèn tới Tiệm Giáp Trụ, ngay cạnh lò rèn.",
             "Mới tới à? Tốt. Lò đang đỏ, tôi không rời tay được. Mang giúp lá thư này cho bà bán giáp. Bà ấy làm bộ khó tính thôi.",
-            "Tiệm Giáp Trụ ở ngay bên kia đài phun nước. Thư còn ấm đấy.",
+            "Tiệm Giáp Trụ ở ngay bên cạnh, về phía đài phun nước. Thư còn ấm đấy.",
             "Lão ấy lại quên ăn trưa, viết thư xin bánh bao! Cảm ơn cháu. Chìa tay ra nào: chiếc nhẫn này hợp với cháu lắm.") with
         {
             itemRewards = Give(("CH_RING_01_A", 1), ("ETC_HP_POTION_01", 10), ("ETC_MP_POTION_01", 10))
