@@ -27,6 +27,11 @@ public sealed record Roof(float Width, float Depth, float Height)
     Vector3 Front(float u, float t) => Curl(new(u * HalfWidth(t), Rise(t), -Depth * (1 - t)), u, t);
     Vector3 Side(float u, float t) => Curl(new(Width - Depth * t, Rise(t), u * Depth * (1 - t)), u, t);
 
+    /// <summary>What lies under the tiles ends at the gables, or its edge would be a dark line across them.</summary>
+    Vector3 Inside(Vector3 p, float t) =>
+        t < Hip || Hip >= 1 || Cut < 1 || !Gabled ? p : p with { X = Math.Clamp(p.X, -GableAt, GableAt) };
+    float GableAt => HalfWidth(1) - 0.7f;
+
     public void Build(Part m, Vector3 eaves)
     {
         float slope = MathF.Sqrt(Depth * Depth + Height * Height), inset = 1.5f / Depth,
@@ -51,14 +56,14 @@ public sealed record Roof(float Width, float Depth, float Height)
             // the underside meets the wall in a level line, though the eaves rise at the corners
             Vector3 Below(float u, float v)
             {
-                var p = at(u * 2 - 1, (1 - v) * under) + drop;
+                var p = Inside(at(u * 2 - 1, (1 - v) * under), (1 - v) * under) + drop;
                 return v == 0 ? p with { Y = Rise(under) - Thick } : p;
             }
             // one that reaches the ridge follows the tiles, or it would come out above them
             m.Add(Stuff.Rafters, Shapes.Sheet(columns, under < 1 ? 1 : rows, Below, Wood, (u, v) => new(Run(Below(u, v)), v * 10)), 40, pose);
         }
         float inner = MathF.Min(Under, Cut);
-        var corner = Front(1, inner);   // a ceiling closes it: who stands below would see the sky
+        var corner = Inside(Front(1, inner), inner);   // a ceiling closes it: who stands below would see the sky
         m.Flat(Stuff.Rafters, eaves + new Vector3(-corner.X, Rise(inner) - Thick, -corner.Z), new(corner.X * 2, 0, 0), new(0, 0, corner.Z * 2), Wood);
         if (Cut >= 1) TopRidge(m, eaves);
         float end = Cut < 1 ? Cut : MathF.Min(Hip, 1);
@@ -90,14 +95,34 @@ public sealed record Roof(float Width, float Depth, float Height)
                     turn: z * MathF.PI / 2);
                 if (Hip <= 0) m.Add(Stuff.Wood, Shapes.Sheet(steps, 1, (u, v) =>   // a board closes the gap between tiles and rafters
                     eaves + Front(1, x == z ? 1 - u : u) * mirror + drop * (1.3f * (1 - v)) + new Vector3(x * 0.1f, 0, 0), Wood), 40);
+                if (Hip <= 0 && Gabled && Lift > 0) m.Add(Stuff.Wood, Shapes.Sheet(steps, 1, (u, v) =>   // one leads from its lower edge to the gable
+                {
+                    float t = x == z ? 1 - u : u;
+                    return eaves + (v == 0 ? Inside(Front(1, t), t) : Front(1, t)) * mirror + drop * 1.3f;
+                }, Wood), 40);
             }
         }
-        if (Hip < 1 && Cut >= 1 && Gabled) foreach (int x in new[] { -1, 1 })
-            m.Add(Hip > 0 ? Stuff.Wood : Stuff.Plaster, Shapes.Sheet(2, 3, (u, v) =>
-            {
-                float t = float.Lerp(Hip, 1, v * 0.98f);
-                return new(HalfWidth(1) - 0.7f, Rise(t) + 0.1f, (u * 2 - 1) * Depth * (1 - t));
-            }, Gable), 40, Matrix4x4.CreateRotationY(x > 0 ? 0 : MathF.PI) * Matrix4x4.CreateTranslation(eaves));
+        if (Hip >= 1 || Cut < 1 || !Gabled) return;
+        var (across, up) = Hip > 0 ? (2, 3) : (Lift > 0 ? 12 : 2 * Rows, 1);
+        foreach (int x in new[] { -1, 1 })
+            m.Add(Hip > 0 ? Stuff.Wood : Stuff.Plaster, Shapes.Sheet(across, up, AtGable, Gable,
+                (u, v) => new(AtGable(u, v).Z, AtGable(u, v).Y)), 40,   // so the boards stand upright
+                Matrix4x4.CreateRotationY(x > 0 ? 0 : MathF.PI) * Matrix4x4.CreateTranslation(eaves));
+    }
+
+    Vector3 AtGable(float u, float v)
+    {
+        if (Hip <= 0) return WholeGable(u, v);
+        float t = float.Lerp(Hip, 1, v * 0.98f);
+        return new(GableAt, Rise(t) + 0.1f, (u * 2 - 1) * Depth * (1 - t));
+    }
+
+    /// <summary>From the top of the wall, beside it from the line to the corner of the eaves, up to the tiles.</summary>
+    Vector3 WholeGable(float u, float v)
+    {
+        float t = 1 - MathF.Abs(u * 2 - 1), low = float.Lerp(MathF.Max(0, Lift - Thick), 0.1f, MathF.Min(t / Under, 1));
+        var tile = Front(1, t);
+        return new(GableAt, float.Lerp(low, tile.Y, v), u < 0.5f ? tile.Z : -tile.Z);
     }
 
     const float Shut = 0.01f;   // so thin is the end of a ridge, a hair beyond its last tile: nobody looks into it
