@@ -24,6 +24,7 @@ public sealed class AlchemyTests : IDisposable
     [Theory]
     [InlineData(0, "", 0.5, 1, 50)]
     [InlineData(0, "", 0.51, 0, 40)]
+    [InlineData(3, "", 0.9, 0, 40)]
     [InlineData(3, "solid", 0.9, 0, 50)]
     [InlineData(5, "", 0.9, -1, 0)]
     [InlineData(5, "immortal", 0.9, 0, 50)]
@@ -36,9 +37,11 @@ public sealed class AlchemyTests : IDisposable
         var piece = Piece(Sword, level, options);
         Pockets.Dice(dice);
         var (percent, afterFailure) = QelWorldManager.GetReinforceOdds(Hero, piece, Pockets.Item(Sword), false, false);
+        int wear = QelWorldManager.WearOfMishap(piece);
         Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out bool destroyed, out _));
         Assert.Equal((levelAfter > level, levelAfter < 0), (succeeded, destroyed));
         Assert.Equal((succeeded, succeeded ? afterFailure : levelAfter), (Math.Round(100 * dice) <= percent, afterFailure));   // as was told
+        if (!succeeded && !destroyed) Assert.Equal(50 - durability, wear);
         if (destroyed) Assert.Empty(Hero.inventory);
         else Assert.Equal((piece, levelAfter, durability), (Assert.Single(Hero.inventory), piece.optLevel, piece.whiteStats[2]));
         if (!succeeded && options.Length > 0 && !destroyed) Assert.Empty(piece.magicOpts);

@@ -51,7 +51,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, _alchUseRatio100);
         int wear = gear.degree < QelWorldManager.HighDegree ? QelWorldManager.WearOfMishap(entry) : 0;
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
-            : entry.optLevel > 0 ? $"<color=#ffb878>Thất bại: còn +{left}</color>" : wear > 0 ? MayWear(wear) : OnlyMaterials);
+            : entry.optLevel == 0 ? wear > 0 ? MayWear(wear) : OnlyMaterials
+            : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm tới {wear}%" : $"Thất bại: còn +{left}")}</color>");
     }
 
     /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>

@@ -108,8 +108,8 @@ public sealed partial class QelWorldManager
             + (degree < HighDegree ? "đã bị PHÁ HỦY do không có Đá Bất Diệt!" : $"đã bị PHÁ HỦY do không có Đá Bảo Hộ Cấp {degree}!");
     }
 
-    /// <summary>Percent of its durability that a piece loses when it falls back to +0.</summary>
-    public static int WearOfMishap(QelInvItemEntry piece) => Charged(piece.magicOpts, "solid") == null
+    /// <summary>Percent of its durability that a piece loses when it falls back to +0. What a stone saves from breaking loses none.</summary>
+    public static int WearOfMishap(QelInvItemEntry piece) => piece.optLevel <= SafeLevel && Charged(piece.magicOpts, "solid") == null
         && piece.whiteStats.Count > Durability && piece.whiteStats[Durability] > 10 ? 10 : 0;
 
     static string FallBack(QelInvItemEntry piece, QelGameItemDef item)
