@@ -110,6 +110,7 @@ public sealed partial class QelWorldWindowsUI : Component
             keyed.Refresh();
             Translate(keyed.Window);
         }
+        ForgetChoices();   // the journal's page, for one, is chosen by what the hero has to do when he opens it
         LettersAhead.Draw(_hud.HudRoot);
     }
 }
