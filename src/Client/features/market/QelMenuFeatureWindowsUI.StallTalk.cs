@@ -24,6 +24,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             _stallVisitors.Add($"{ch.characterName} {QelLocalization.TranslateUiText("(Chủ)")}");
             SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Name(PersonalStallTitle)}\" ({_stallListings.Count} vật phẩm).");
+            SayAtStall("[Gian hàng] Người chơi khác không thể tới mua ở đây.");
             QelAudioManager.Instance.PlayStallOpen();
         }
         else SayAtStall("[Gian hàng] Chuyển sang trạng thái Đang sửa.");
