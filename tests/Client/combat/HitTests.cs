@@ -4,12 +4,27 @@ public sealed class HitTests : IDisposable
 {
     readonly Arena _arena = new(
         """{"id":2,"groupId":2,"skillType":"attack","reqWeapon1":255,"dmgFactorPct":100,"projEfp":"bolt","subKind":"hp_drain"}""",
-        """{"id":3,"groupId":3,"skillType":"buff","subKind":"stealth"}""",
+        """{"id":3,"groupId":3,"skillType":"buff","reqWeapon1":255,"subKind":"stealth"}""",
         """{"id":4,"groupId":4,"skillType":"imbue","statusEffect":"burn","statusChancePct":100,"dotDmgPerSec":37}""");
 
     public HitTests() => Rng.Source = () => 0.5;   // every blow lands, none is critical
 
     public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void WhoHidesInAFightStrikesNoMore()
+    {
+        var player = _arena.World.PlayerCtrl;
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, _arena.Combat);
+        var monster = _arena.Monster(15, hp: 100_000);
+        player.SelectMonster(monster);
+        player.FightOn(monster);
+        _arena.Seconds(0.1);
+        Assert.Same(monster, _arena.Combat.NormalAttackTarget);
+        _arena.Combat.TryCastSkill(3, null, silent: true);
+        _arena.Seconds(4);
+        Assert.True(_arena.World.Stats.IsStealthed);
+    }
 
     [Fact]
     public void AClickHurtsWhenTheBladeArrives()

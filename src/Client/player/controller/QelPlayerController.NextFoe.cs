@@ -7,7 +7,7 @@ public sealed partial class QelPlayerController
     bool _fightsOn;
 
     /// <summary>What the player orders himself ends it: the hero turns to nobody then.</summary>
-    void EndFight() => (_autoAttackTarget, _fightsOn) = (null, false);
+    internal void EndFight() => (_autoAttackTarget, _fightsOn) = (null, false);
 
     /// <summary>
     /// Fear may have driven him from the one he had chosen: he returns to it. He goes on as he fought the last one: who let that one come runs after
