@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order and kind,
-/// then roughly near first; clear ones by order, then far first; faded ones last, bodies before trees.
+/// then near first; clear ones by order, then far first; faded ones last, bodies before trees.
 /// </summary>
 sealed partial class DrawList
 {
@@ -191,8 +191,7 @@ sealed partial class DrawList
             if (isSolid) SolidCount++;
             else if (order >= AfterAll) FadedCount++;
             uint distance = BitConverter.SingleToUInt32Bits(batch.Distance);
-            _keys[i] = (long)order << 40
-                | (isSolid ? (long)KindOf(batch) << 24 | distance >> 22 << 15 | (uint)batch.Material.Id & 0x7fff : ~distance);
+            _keys[i] = (long)order << 40 | (isSolid ? (long)KindOf(batch) << 24 | distance >> 7 : ~distance);
             _order[i] = i;
         }
         Array.Sort(_keys, _order, 0, BatchCount);
@@ -216,7 +215,6 @@ sealed partial class DrawList
 
     /// <summary>
     /// Things of one kind have the same program and show the same sides: to change these costs a driver more than some points that are drawn twice.
-    /// So does another material, by which those lie together that are about equally far.
     /// </summary>
     static uint KindOf(in Batch batch)
     {
