@@ -94,7 +94,8 @@ public static class Garments
         foreach (var (start, sweep, hem) in panels)
         {
             int first = c.Points.Count;
-            var cut = over is { } below ? below with { Parted = false, Push = below.Push + push, Below = below.Hem, From = 0.02f, Around = Math.Max(10, (int)(sweep / 3.4f)) }
+            var cut = over is { } below
+                ? below with { Parted = false, Push = below.Push + push, Below = below.Hem, From = 0.02f, Around = Math.Max(10, (int)(sweep / 3.4f)) }
                 : new SkirtCut { Top = 11.1f, Push = push, Side = 0.45f, Front = front, Back = back, Fold = 0, Rows = rows, Around = 5 };
             Tailor.Skirt(c, w.Shape, cut with { Hem = hem, Start = start, Sweep = sweep, Wrap = 0, HemRise = rise });
             if (step > 0) for (int i = first; i < c.Points.Count; i++)
