@@ -158,6 +158,7 @@ public static class Highland
             Vector3 top = new(0, height - 2, 0), peg = new(cos * height * 0.62f, 2, sin * height * 0.62f);
             // small flags with gaps would be a row of dots
             m.FlagLine(top, peg, 4, Flags, far ? 7.6f : 4.6f, far ? 0 : 1.4f, i);
+            m.Lathe(Stuff.Wood, peg with { Y = -16 }, Wood, 5, 80, new(0.7f, 0), new(0.5f, 20));   // reaches the ground where it falls away
         }
         return m;
     }
