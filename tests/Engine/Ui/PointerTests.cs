@@ -235,6 +235,13 @@ public sealed class PointerTests : IDisposable
         Assert.True(UiEvents.IsPointerOverUi);
         _host.Frame();
         Assert.False(UiEvents.IsPointerOverUi);
+
+        _robot.Press(At(0));   // whoever clicks twice means the window
+        Assert.True(UiEvents.IsPointerOverUi);
+        _robot.Release(At(0));
+        _host.Frame(0.5f);
+        _robot.Press(At(0));
+        Assert.False(UiEvents.IsPointerOverUi);
     }
 
     [Fact]

@@ -85,8 +85,7 @@ public static class UiEvents
                 case InputKind.ButtonDown:
                     _isMouseInUse = true;
                     HoverMouse(e.Position);
-                    _wasUiPressed |= IsOverUi;
-                    Press(Buttons[(int)e.Button], e.Position, TopAt(e.Position));
+                    _wasUiPressed |= Press(Buttons[(int)e.Button], e.Position, TopAt(e.Position));
                     break;
                 case InputKind.ButtonUp:
                     Buttons[(int)e.Button].Release(e.Position, TopAt(e.Position));
@@ -104,10 +103,17 @@ public static class UiEvents
             }
         }
 
-        void Press(UiPointer pointer, Vector2 position, UiNode? top)
+        /// <summary>False for a press on the world.</summary>
+        static bool Press(UiPointer pointer, Vector2 position, UiNode? top)
         {
+            if (pointer.IsTooMuch(position, top))
+            {
+                pointer.Press(position, null);
+                return true;
+            }
             UiFocus.PressedOn(top);
             pointer.Press(position, top);
+            return top is not null;
         }
 
         void HandleTouch(in InputEvent e)
@@ -120,11 +126,10 @@ public static class UiEvents
                     _fingerPointers[e.Finger] = pointer = new(PointerEvent.FirstFinger + e.Finger, MouseButton.Left);
                 var began = Fingers[e.Finger] = (pointer, new());
                 var top = TopAt(e.Position);
-                if (top is not null) Input.MarkOverUi(e.Finger);
-                IsOverUi = top is not null;
                 pointer.Event.Position = e.Position;
                 began.Hover.Update(top, pointer.Event);
-                Press(pointer, e.Position, top);
+                IsOverUi = Press(pointer, e.Position, top);
+                if (IsOverUi) Input.MarkOverUi(e.Finger);
                 return;
             }
             if (!Fingers.TryGetValue(e.Finger, out var finger)) return;

@@ -52,11 +52,17 @@ sealed class UiPointer
         UiHandlers.Call<IPointerDown>(UiHandlers.Nearest<IPointerDown>(top), Event, static (h, e) => h.PointerPressed(e));
     }
 
+    /// <summary>The second press of a double click that has closed what it was meant for: what lay below is not meant.</summary>
+    public bool IsTooMuch(Vector2 position, UiNode? top) => UiHandlers.IsLost(_lastClick) && IsSoonAndNear(position)
+        && (UiHandlers.Nearest<IPointerClick>(top) is not { } click || UiPath.Of(click) != _lastPath);
+
+    bool IsSoonAndNear(Vector2 position) =>
+        Clock.UnscaledNow - _lastTime <= DoubleClickSeconds && Vector2.Distance(position, _lastPlace) <= DoubleClickDistance;
+
     void CountClick()
     {
         bool isSame = ReferenceEquals(_click, _lastClick);
-        bool goesOn = _click is not null && Clock.UnscaledNow - _lastTime <= DoubleClickSeconds
-            && Vector2.Distance(Event.Position, _lastPlace) <= DoubleClickDistance && (isSame || _clickPath == _lastPath);
+        bool goesOn = _click is not null && IsSoonAndNear(Event.Position) && (isSame || _clickPath == _lastPath);
 
         // A double click that made the list anew is over: the next click means what stands there now.
         if (!isSame && _lastCount >= 2) goesOn = false;
