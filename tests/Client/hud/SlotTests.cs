@@ -109,7 +109,8 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.1);
         Assert.Equal(("7", "+3"), (Robot.TextOf(Bag + "BagSlot_0/Qty"), Robot.TextOf(Bag + "BagSlot_1/Opt")));
 
-        Robot.Click(Bag + "BagSlot_1", MouseButton.Right);   // changes places with the weapon of the same kind that is worn
+        // Changes places with the weapon of the same kind that is worn, and not back again.
+        Robot.Click(Bag + "BagSlot_1", MouseButton.Right).Click(Bag + "BagSlot_1", MouseButton.Right);
         Seconds(0.1);
         Assert.Equal("+3", Robot.TextOf(Bag + "Eq_weapon/Opt"));
         Assert.Null(Robot.TryFind(Bag + "BagSlot_1/Opt"));

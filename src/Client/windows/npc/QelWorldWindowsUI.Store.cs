@@ -140,7 +140,9 @@ public sealed partial class QelWorldWindowsUI
             _shopBuy = (offer, IsTradeGood(item) ? QuickLoad : offer.UsualFor(ch));   // the question brings it down to what fits
             RebuildNpcWindow();
         });
-        cell.Add<QelPointerRightClick>().OnRightClick = () =>
+        var quick = cell.Add<QelPointerRightClick>();
+        quick.IsRepeated = item.maxStack > 1;
+        quick.OnRightClick = () =>
         {
             if (IsTradeGood(item)) BuyTradeGood(item, QuickLoad);
             else BuyOrAsk(offer.UsualFor(ch));
