@@ -37,6 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 RefreshAlchemy();
             }
         }, spritePath: Common + (hasItem || _alchFusing ? "com_mid_button02.png" : "com_button_disable.png"));
+        button.IsOnce = true;
         if (!hasItem && !_alchFusing) button.Rect.Need("Lbl").Need<TextBlock>().Color = new(0.76f, 0.76f, 0.74f);
     }
 
@@ -45,7 +46,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             if (_alchFusing) CancelFuse();
             else act();
-        }, fontSize: 10, spritePath: Common + "com_mid_button02.png");
+        }, fontSize: 10, spritePath: Common + "com_mid_button02.png").IsOnce = true;
 
     void CancelFuse()
     {

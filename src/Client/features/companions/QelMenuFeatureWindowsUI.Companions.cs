@@ -89,7 +89,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             command.IsLit ? new(1.18f, 1.12f, 0.78f) : null);
         Icon(slot, "Ic", new(5, -5), new(26, 26), UiSp($"{CommandArt}{command.Icon}.png"));
         if (command.IsLit) QelWorldHudUI.AddGoldBorder(slot, new(1, 0.9f, 0.42f, 0.92f));
-        Press(slot, command.Do);
+        Press(slot, command.Do).IsOnce = true;
         Hint(slot, () => command.Title, () => command.About);
     }
 

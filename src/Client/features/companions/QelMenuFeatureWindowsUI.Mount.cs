@@ -42,6 +42,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             World.ToggleSummonPetOrMount(mount);
             RefreshMountWindow();
-        }, fontSize: 10);
+        }, fontSize: 10).IsOnce = true;
     }
 }

@@ -48,15 +48,11 @@ public sealed partial class QelMenuFeatureWindowsUI
             bold: true);
         MarketButton(panel, "BtnRenew", "Làm mới", new(298, -485), 102, RenewOffers);
         MarketButton(panel, "BtnWhisper", "Nhắn riêng", new(408, -485), 108, () => WhisperToSeller(selected));
-        // The second of two quick presses would buy what has moved up.
-        MarketButton(panel, "BtnBuy", "Mua", new(524, -485), 110, null).ClickedWith += press =>
-        {
-            if (press.ClickCount < 2) ExecutePurchaseSelected(selected);
-        };
+        MarketButton(panel, "BtnBuy", "Mua", new(524, -485), 110, () => ExecutePurchaseSelected(selected)).IsOnce = true;
         if (_stallNetOpenDropdown != MarketFilter.None) DrawOfferChoices(panel);
     }
 
-    static Button MarketButton(UiNode panel, string name, string label, Vector2 place, float width, Action? act) =>
+    static Button MarketButton(UiNode panel, string name, string label, Vector2 place, float width, Action act) =>
         MakeTz4Btn(panel, name, place, new(width, 24), label, act, fontSize: 10, spritePath: Common + "com_mid_button02.png");
 
     /// <summary>What the player sells stands among the rest while the stall is open.</summary>

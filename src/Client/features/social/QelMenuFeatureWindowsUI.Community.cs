@@ -50,6 +50,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                     names.Remove(name);
                     Kept(areBlocked ? $"Đã bỏ chặn [{PlayerText.Name(name)}]." : $"Đã xóa [{PlayerText.Name(name)}] khỏi Bạn bè.");
                 });
+            row.Need("ActBtn").Need<Button>().IsOnce = true;
             Typed(row.Need("Title").Need<TextBlock>(), name);
         }
 

@@ -53,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else DrawInbox(frame, ch);
     }
 
-    void MailButton(UiNode frame, string name, string label, Vector2 place, float width, Action act, Color? tint = null) =>
+    static Button MailButton(UiNode frame, string name, string label, Vector2 place, float width, Action act, Color? tint = null) =>
         MakeTz4Btn(frame, name, place, new(width, 25), label, act, tint, 10);
 
     void DrawInbox(UiNode frame, QelSavedCharacter ch)
@@ -90,7 +90,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (ch.letters.Exists(letter => letter.id == _mailSelectedId)) ShowMail(MailPage.Reading);
             else Tell("Hãy chọn 1 thư cần đọc!");
         });
-        MailButton(frame, "BtnMailDel", "Xóa thư", new(349, -108), 90, () => DeleteLetter(ch, "Đã xóa thư khỏi Hộp thư."), new(1, 0.74f, 0.7f));
+        MailButton(frame, "BtnMailDel", "Xóa thư", new(349, -108), 90, () => DeleteLetter(ch, "Đã xóa thư khỏi Hộp thư."),
+            new(1, 0.74f, 0.7f)).IsOnce = true;
         MailButton(frame, "BtnMailGuild", "Thư Bang", new(349, -138), 90, () => ChooseRecipients(isUnion: false));
         MailButton(frame, "BtnMailUnion", "Thư L.Minh", new(349, -168), 90, () => ChooseRecipients(isUnion: true));
         int unread = GetUnreadLetterCount(ch);

@@ -88,12 +88,6 @@ public sealed partial class QelWorldWindowsUI
         return UiSp($"{Lattice}{corner}.png") ?? UiSp(Lattice + "left_up.png");
     }
 
-    /// <summary>The second press of a double click would take what has moved up, or a second one.</summary>
-    static void PressOnce(UiNode cell, Action act) => Press(cell, null).ClickedWith += press =>
-    {
-        if (press.ClickCount < 2) act();
-    };
-
     /// <summary>The sides and corners around all cells.</summary>
     void LatticeFrame(string name) => AddLatticeOutline(UiNode.TopLeftUp(_npcBody, name, 24.3f, -45.9f, 294.3f, 245.7f));
 

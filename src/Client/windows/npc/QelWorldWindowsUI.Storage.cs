@@ -61,7 +61,7 @@ public sealed partial class QelWorldWindowsUI
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))
                 + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",
             () => GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
-        PressOnce(cell, TakeOut);
+        Press(cell, TakeOut).IsOnce = true;
         cell.Add<QelPointerRightClick>().OnRightClick = TakeOut;
         cell.Add<QelDraggableKeptItem>().Configure(_hud, item.id, IconOf(item), pixel =>
         {

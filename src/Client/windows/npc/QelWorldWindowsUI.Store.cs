@@ -129,7 +129,7 @@ public sealed partial class QelWorldWindowsUI
             () => $"{about}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n"
                 + (IsAffordable() ? hint : $"<color=#ff6b66>Không đủ {offer.Currency}</color>"),
             () => GetItemSignSpritePath(item, 0, null));
-        if (item.maxStack <= 1 && !IsTradeGood(item)) PressOnce(cell, () => BuyOrAsk(1));
+        if (item.maxStack <= 1 && !IsTradeGood(item)) Press(cell, () => BuyOrAsk(1)).IsOnce = true;
         else Press(cell, () =>
         {
             if (IsTradeGood(item) && IsCargoFull(ch))
@@ -186,7 +186,7 @@ public sealed partial class QelWorldWindowsUI
                 () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
                     $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n"
                     + "<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
-            PressOnce(cell, BuyBack);
+            Press(cell, BuyBack).IsOnce = true;
             cell.Add<QelPointerRightClick>().OnRightClick = BuyBack;
 
             void BuyBack()

@@ -27,9 +27,6 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
 
     public event Action? Clicked;
 
-    /// <summary>The same with all that is known of the click.</summary>
-    public event Action<PointerEvent>? ClickedWith;
-
     /// <summary>What shows the state; unless it is set, the graphic on the same node.</summary>
     public Graphic? Target
     {
@@ -83,6 +80,9 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
         }
     }
 
+    /// <summary>The second press of a double click does nothing: it would take what has moved up, or undo what the first has done.</summary>
+    public bool IsOnce { get; set; }
+
     /// <summary>Interactive, and so are all groups above.</summary>
     public bool IsUsable => _isInteractive && Group.AllowsUse(Rect);
 
@@ -105,9 +105,8 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
 
     void IPointerClick.PointerClicked(PointerEvent e)
     {
-        if (e.Button != MouseButton.Left || e.Dragged || !IsUsable) return;
+        if (e.Button != MouseButton.Left || e.Dragged || !IsUsable || IsOnce && e.ClickCount >= 2) return;
         Clicked?.Invoke();
-        ClickedWith?.Invoke(e);
     }
 
     void IGroupMember.GroupChanged() => ShowState(_tints.FadeSeconds);
