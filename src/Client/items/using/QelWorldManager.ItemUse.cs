@@ -65,7 +65,8 @@ public sealed partial class QelWorldManager
         }
         if (TryGetItemCooldown(use.Item, out float left, out _))
         {
-            if (left > ShortWait && Hud) Hud.ShowToast($"{use.Name} đang hồi ({left:0.0}s)...", logToChat: false);
+            bool isBeingRead = IsCastingReturn && IsReturnScroll(use.Item.id);
+            if (left > ShortWait && !isBeingRead && Hud) Hud.ShowToast($"{use.Name} đang hồi ({left:0.0}s)...", logToChat: false);
             return;
         }
         string group = GetItemCooldownGroup(use.Item, out use.Cooldown);
