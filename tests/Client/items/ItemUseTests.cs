@@ -47,7 +47,7 @@ public sealed class ItemUseTests
             UsableKind.Nothing, UsableKind.Alchemy, UsableKind.PetPotion, UsableKind.PetFood, UsableKind.PetRevival,
             UsableKind.PetCure, UsableKind.PetGrowth,
             UsableKind.PetTime, UsableKind.ReverseReturn, UsableKind.Return, UsableKind.RageTime, UsableKind.Rage,
-            UsableKind.RepairHammer, UsableKind.Utility,
+            UsableKind.RepairHammer, UsableKind.SpiritStone, UsableKind.Utility,
         ];
         Assert.Equal(refused, Enum.GetValues<UsableKind>().Where(kind => pockets.Count(Goods[(int)kind].Code) == 2));
     }

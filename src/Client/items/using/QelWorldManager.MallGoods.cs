@@ -71,6 +71,7 @@ public sealed partial class QelWorldManager
 
     bool FeedSpirit(ItemInUse use)
     {
+        if (use.Owner.avatarSpiritId < 1) return Decline(QelPlayerStats.NoSpirit);
         Stats.ResetZuzazoCooldown();
         SpawnConsumableCharacterVfx("system/avatar_zuzazo01_equip01.efp", new(1, 0.32f, 0.38f), 2.2f, attachPelvis: true);
         QelAudioManager.Instance.PlayLevelUp();

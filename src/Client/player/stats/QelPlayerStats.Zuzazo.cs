@@ -11,6 +11,8 @@ public sealed partial class QelPlayerStats
     /// <summary>Shown, and respected by the Auto Bot; the player may awaken the spirit again at any time.</summary>
     public float ZuzazoCooldownSec { get; private set; }
 
+    internal static string NoSpirit => $"Hãy trang bị Linh Hồn Ác Quỷ (Zuzazo) trong túi Avatar ({QelKeybindStore.LabelOf("inv")}) trước!";
+
     /// <param name="message">Says to the player what came of it; may be empty.</param>
     public bool TryToggleZuzazoAwakening(out bool activated, out string message)
     {
@@ -18,7 +20,7 @@ public sealed partial class QelPlayerStats
         if (CharData is not { } character || IsDead) return false;
         if (character.avatarSpiritId < 1)
         {
-            message = $"Hãy trang bị Linh Hồn Ác Quỷ (Zuzazo) trong túi Avatar ({QelKeybindStore.LabelOf("inv")}) trước!";
+            message = NoSpirit;
             return false;
         }
         if (IsZuzazoAwakened)
