@@ -168,7 +168,8 @@ public partial class Node
         if (_watchers != null) foreach (var watcher in _watchers) watcher.NodeChanged();
     }
 
-    void Settle()
+    /// <summary>Works its world values out, if they are old.</summary>
+    internal void Settle()
     {
         if (!_moved) return;
         if (_parent is null || _parent.IsRoot)
