@@ -205,6 +205,8 @@ public sealed partial class ConstantinoplePlace
     void OldCity()
     {
         Put(One("temple_ruin_bldg", Class.Solid, Rural.TempleFront, 130, 1800, true), Ruin.X, Ruin.Y, 0, 1, lift: -2.2f);
+        foreach (var (i, (at, isWhole)) in Rural.TempleColumns().Index())
+            Put(isWhole ? Kinds.Column : Kinds.Broken, Ruin.X + at.X, Ruin.Y + at.Z, i * West, 1.19f, y: Land.On(Ruin.X, Ruin.Y) - 2.2f + at.Y);
         Keep(Ruin.X, Ruin.Y, 130);
         for (int i = 0; i < 8; i++) foreach (int s in new[] { -1, 1 })
         {

@@ -66,7 +66,7 @@ public static partial class Rural
         return m;
     }
 
-    /// <summary>The front of a temple: steps, six columns, a broken gable.</summary>
+    /// <summary>The front of a temple: steps and a broken gable. Its columns stand by themselves, for one that hides somebody gives way.</summary>
     public static Part TempleFront()
     {
         var m = new Part("temple_ruin_bldg", Class.Solid);
@@ -74,8 +74,6 @@ public static partial class Rural
         for (int i = 0; i < 4; i++)
             m.Block(Stuff.Stone, new(0, i * 4.5f - 12, 0), c * (0.92f + i * 0.025f), 0, new(112 - i * 5, 0, 62 - i * 5),
                 new(112 - i * 5, i == 0 ? 16 : 4.5f, 62 - i * 5));
-        for (int i = 0; i < 6; i++) m.Place(Column(i, 104, true), new(-80 + i * 32, 5, -38));
-        for (int i = 0; i < 4; i++) foreach (int x in new[] { -1, 1 }) m.Place(Column(20 + i, 104, (i + x) % 3 == 0), new(x * 80, 5, -8 + i * 24));
         foreach (var (a, b) in new[] { (-90f, -17f), (-15, 46) })
         {
             m.Block(Stuff.Stone, new((a + b) / 2, 118, -38), c, 0.8f, new((b - a) / 2, 0, 9), new((b - a) / 2, 13, 9), new((b - a) / 2 + 2, 14, 11),
@@ -89,6 +87,13 @@ public static partial class Rural
             }, c * 0.98f), 30);
         m.Bar(Stuff.Stone, c * 1.04f, new(-92, 137, -38), new(2, 171, -38), 18, 5);
         return m;
+    }
+
+    /// <summary>Those of the temple's front: six below the gable, the others along its sides.</summary>
+    public static IEnumerable<(Vector3 At, bool IsWhole)> TempleColumns()
+    {
+        for (int i = 0; i < 6; i++) yield return (new(-80 + i * 32, 5, -38), true);
+        for (int i = 0; i < 4; i++) foreach (int x in new[] { -1, 1 }) yield return (new(x * 80, 5, -8 + i * 24), (i + x) % 3 == 0);
     }
 
     /// <summary>A round tower of a coast guard with a tiled hat.</summary>
