@@ -31,13 +31,13 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Theory]
-    [InlineData("BtnMainAttack")]
-    [InlineData("BtnTargetCross")]
-    public void ButtonsOfTheFightSayThatNobodyIsThere(string button)
+    [InlineData("BtnMainAttack", "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!")]
+    [InlineData("BtnTargetCross", "Không có quái vật nào ở gần.")]
+    public void ButtonsOfTheFightSayThatNobodyIsThere(string button, string words)
     {
         UntilGone("SysLine_0");
         Robot.Click(button);   // in the town
-        Assert.Equal("Không có quái vật nào ở gần.", Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
+        Assert.Equal(words, Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
     }
 
     [Fact]

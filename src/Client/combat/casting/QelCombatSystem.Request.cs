@@ -29,8 +29,8 @@ public sealed partial class QelCombatSystem
             if (NeedsTarget(sk))
             {
                 float range = GetEffectiveSkillRange(sk);
-                if (!IsLiving(target)) target = ChooseTarget(wm, range);
-                if (!IsLiving(target)) return No("Chưa có quái vật ở gần — hãy chọn mục tiêu trước!");
+                if (!IsLiving(target)) target = ChooseTarget(wm, range, silent);
+                if (!IsLiving(target)) return false;
                 if (sk.reqKnockdown && !target.ActiveStatusEffect.Is("knockdown"))
                     return No(sk.name + ": Mục tiêu phải đang bị Ngã mới thi triển được!");
                 if (WalksNearer(wm, sk, target, range, silent)) return true;
@@ -92,10 +92,12 @@ public sealed partial class QelCombatSystem
     internal static bool NeedsTarget(QelSkillDef sk) => sk.targetRequired && sk.subKind is not ("wall" or "teleport" or "trap" or "aggro_drop")
         && (sk.aoeShape != "self_circle" || sk.masteryId == Mastery.Wizard);
 
-    static QelMonsterAI? ChooseTarget(QelWorldManager wm, float range)
+    static QelMonsterAI? ChooseTarget(QelWorldManager wm, float range, bool silent)
     {
-        wm.PlayerCtrl.SelectNearestMonster(MathF.Max(range + 95, 160), null);
-        return wm.PlayerCtrl.SelectedMonster;
+        var (player, within) = (wm.PlayerCtrl, MathF.Max(range + 95, 160));
+        player.SelectNearestMonster(within, null);
+        if (!silent && !IsLiving(player.SelectedMonster)) player.TellNobodyNear(within, toStrike: true);
+        return player.SelectedMonster;
     }
 
     /// <summary>With the weapon in hand.</summary>

@@ -136,7 +136,7 @@ public sealed partial class QelPlayerController
 
     public void TargetNearestAndAttack(float radius, Vector3? anchor)
     {
-        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear();
+        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear(radius, toStrike: true);
     }
 
     /// <summary>The nearest; then the next nearest, and after the last the first again.</summary>
@@ -145,10 +145,8 @@ public sealed partial class QelPlayerController
         var next = NearestMonster(radius, null, IsAlive(SelectedMonster) ? _chosenInTurn : null);
         if (!next) next = _chosenInTurn.Find(monster => CanBeHunted(monster) && HorizontalDist(monster.Node.Position, Node.Position) < radius);
         if (next) SelectMonster(next);
-        else if (!SelectedMonster) TellNobodyNear();
+        else if (!SelectedMonster) TellNobodyNear(radius, toStrike: false);
     }
-
-    void TellNobodyNear() => Toast("Không có quái vật nào ở gần.");
 
     /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
     public void FightOn(QelMonsterAI monster)

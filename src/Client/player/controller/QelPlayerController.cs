@@ -45,6 +45,7 @@ public sealed partial class QelPlayerController : Component
         HandleMovement(world);
         KeepArmsFree();
         LeaveTargetBehind();
+        LookForMissed();
         UpdateTargetRing();
         Hunt(world);
         PickUpAround(world);
