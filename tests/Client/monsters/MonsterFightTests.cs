@@ -125,6 +125,19 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void WhoStandsInTheHeroStepsOutOfHim()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var imp = adventure.PutMonster(1106, default);   // he walked to the very place where it stood
+        imp.NotifyAggroOnly(_world.PlayerGo);
+        adventure.Seconds(3);
+        Assert.Equal(QelMonsterState.Attack, imp.AiState);
+        Assert.InRange(FlatWay.Distance(imp.Node.Position, _world.PlayerGo.Position), imp.ToeToToe, imp.BiteLength + 2);
+    }
+
+    [Fact]
     public void WhoStrollsStopsBeforeTheHero()
     {
         adventure.GoOut();

@@ -129,7 +129,7 @@ public sealed partial class QelMonsterAI
     bool MakesRoom(Vector3 target, float away)
     {
         if (IsHeld || IsActing) return false;
-        var (ahead, way) = (FlatWay.Between(Node.Position, target), Crowding());
+        var (ahead, way) = (FlatWay.Of(target - Node.Position, otherwise: -OwnWay), Crowding());
         way -= ahead * (away < BiteLength ? 1 : Vector3.Dot(way, ahead));
         float need = way.Length();
         return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _, watched: target);
