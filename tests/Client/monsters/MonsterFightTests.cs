@@ -138,6 +138,19 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void WhoIsSentToWhereAMonsterStandsStopsBeforeIt()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var wolf = adventure.PutMonster(1204, new(60, 0, 0));
+        wolf.ApplyStatusEffect("root", 10, _world.PlayerGo);
+        _world.PlayerCtrl.SetMoveDestination(wolf.Node.Position);
+        adventure.Seconds(4);
+        Assert.False(_world.PlayerCtrl.HasActiveDestination);
+        Assert.InRange(FlatWay.Distance(wolf.Node.Position, _world.PlayerGo.Position), wolf.ToeToToe, wolf.BiteLength);
+    }
+
+    [Fact]
     public void WhoStrollsStopsBeforeTheHero()
     {
         adventure.GoOut();

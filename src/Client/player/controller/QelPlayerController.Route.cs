@@ -189,7 +189,7 @@ public sealed partial class QelPlayerController
         AdvanceWaypoints();
         float away = HorizontalDist(Node.Position, _moveDest);
         float stop = StopDistance;
-        if (HasReachedTarget(stop) || !HasMoreWaypoints && away <= stop)
+        if (HasReachedTarget(stop) || !HasMoreWaypoints && (away <= stop || IsBeforeBodyAtGoal))
         {
             Arrive();
             return false;
@@ -230,6 +230,11 @@ public sealed partial class QelPlayerController
 
     bool HasReachedTarget(float stop) => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= stop
         || _approachTargetNpc && _approachTargetNpc.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
+
+    /// <summary>He was sent to where a monster stands, as from the map to a boss: he doesn't walk into it.</summary>
+    bool IsBeforeBodyAtGoal => _onArriveAction == null && World.ActiveMobs.Exists(monster => IsAlive(monster)
+        && HorizontalDist(monster.Node.Position, _navFinalDest) < monster.ToeToToe
+        && HorizontalDist(monster.Node.Position, Node.Position) < monster.BiteLength);
 
     void Replan(Vector3 goal, bool resetEscapeCount)
     {
