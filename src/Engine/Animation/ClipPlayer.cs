@@ -111,6 +111,13 @@ public sealed partial class ClipPlayer : Component
         }
     }
 
+    /// <summary>What it goes over to shows at once, with nothing left of what was before.</summary>
+    public void SkipFade()
+    {
+        EndFade();
+        WritePose();
+    }
+
     /// <summary>Writes the pose of this moment to the bones, without waiting for the frame's turn.</summary>
     public void SampleNow() => WritePose();
 

@@ -93,6 +93,18 @@ public sealed class ClipPlayerTests : IDisposable
     }
 
     [Fact]
+    public void AFadeThatIsSkippedLeavesNothingOfWhatWasBefore()
+    {
+        _player.Play("fall");
+        _host.Frames(60, 0.01);
+        _player.CrossFade("rest", 0.2f);
+        _player.SkipFade();
+        Assert.Equal(2, Height, 0.01f);
+        _host.Frame(0.01);
+        Assert.Equal(2, Height, 0.01f);
+    }
+
+    [Fact]
     public void AQueuedClipWaitsForTheEnd()
     {
         _player.Play("fall");

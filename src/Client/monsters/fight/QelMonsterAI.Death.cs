@@ -114,6 +114,9 @@ public sealed partial class QelMonsterAI
         _solid.IsEnabled = true;
         Show(true);
         Stand();
+        var players = new List<ClipPlayer>();
+        Node.Collect(players);
+        foreach (var player in players) player.SkipFade();   // it comes anew, it doesn't rise from the dead
         if (IsUniqueBoss) Announce();
     }
 
