@@ -19,12 +19,13 @@ sealed class Effects : ITopic
             effect.Init(new() { emitters = emitters }, Color.White, 0, loop: true);
         }
         var list = new DrawList();
+        var palettes = new BonePalettes();
         var candidates = HostState<Candidates>.Value;
         table.Milli("60 effects of 96 quads, own colour and picture part each", 1, () =>
         {
             host.Frame(0.016);
             candidates.Measure();
-            list.Fill(candidates, new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, null));
+            list.Fill(candidates, new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, null), palettes);
         }, mayAllocate: false);
     }
 

@@ -168,8 +168,7 @@ public partial class Node
         if (_watchers != null) foreach (var watcher in _watchers) watcher.NodeChanged();
     }
 
-    /// <summary>Works its world values out, if they are old.</summary>
-    internal void Settle()
+    void Settle()
     {
         if (!_moved) return;
         if (_parent is null || _parent.IsRoot)

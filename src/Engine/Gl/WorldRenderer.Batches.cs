@@ -29,7 +29,6 @@ sealed unsafe partial class WorldRenderer
     /// <summary>Everything that a list needs in the driver. Returns where the values of a further material are.</summary>
     int Upload(DrawList list, Material? further = null)
     {
-        list.FindBones(_palettes);
         UploadPalettes();
         _firstInstance = _device.Instances.Write<Instance>(list.Instances.AsSpan(0, list.InstanceCount));
         _blocks.Begin(_frame);
@@ -42,7 +41,7 @@ sealed unsafe partial class WorldRenderer
     /// <summary>Draws what throws shadows, as the sun sees it.</summary>
     public void DrawCasters(DrawList list, in DrawList.View view, in Matrix4x4 toMap)
     {
-        list.Fill(_candidates, view);
+        list.Fill(_candidates, view, _palettes);
         _frame.Camera = toMap;
         Upload(list);
         foreach (int number in list.Order[..list.SolidCount])

@@ -20,10 +20,8 @@ sealed partial class WorldRenderer
     readonly PostProcess _post;
     readonly Candidates _candidates = HostState<Candidates>.Value;
     readonly DrawList _list = new();
-    readonly SideWork _filling;
     readonly Dictionary<int, CameraTarget> _targets = [];
     FrameBlock _frame;
-    DrawList.View _view;
 
     public WorldRenderer(Device device)
     {
@@ -32,7 +30,6 @@ sealed partial class WorldRenderer
         _shadows = new(device);
         _post = new(device);
         _blocks = new(device);
-        _filling = new(FillList);
         _paletteTexture = device.MakePicture(BonePalettes.Width, 1, InternalFormat.Rgba32f, PixelFormat.Rgba, PixelType.Float, isSmooth: false);
     }
 
@@ -45,20 +42,17 @@ sealed partial class WorldRenderer
         _candidates.Measure();
     }
 
-    void FillList() => _list.Fill(_candidates, _view);
-
     /// <summary>Draws a camera's picture into its texture or the window.</summary>
     public void Draw(Camera camera)
     {
         bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3 && _post.TakesHdr;
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
-        _view = new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
-            Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent);
+        _list.Fill(_candidates, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
+            Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;
-        if (sun is null) FillList();
-        else using (_filling.Begin()) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
+        if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
         SetView(camera.View * camera.EndlessProjection, sun);
         var sky = camera.Clear == CameraClear.Sky && Atmosphere.Current.Sky is { Gone: false } painted ? painted : null;
         int skyBlock = Upload(_list, sky);

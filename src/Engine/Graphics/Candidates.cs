@@ -37,15 +37,12 @@ sealed class Candidates
         renderer.ListSlot = -1;
     }
 
-    /// <summary>Brings all bounds and poses up to date, before a frame is drawn: from then on they are only read, by several threads.</summary>
+    /// <summary>Brings all bounds up to date, before a frame is drawn.</summary>
     public void Measure()
     {
         foreach (ref var it in _all.AsSpan(0, _count))
-        {
-            if (it.IsMeasured) continue;
-            it.Renderer.Node.Settle();
-            (it.Bounds, it.Layer, it.IsMeasured) = (it.Renderer.Bounds, (byte)it.Renderer.Node.Layer, it.Renderer.TellsOfChanges());
-        }
+            if (!it.IsMeasured)
+                (it.Bounds, it.Layer, it.IsMeasured) = (it.Renderer.Bounds, (byte)it.Renderer.Node.Layer, it.Renderer.TellsOfChanges());
     }
 
     /// <summary>It has moved, or has another mesh or layer.</summary>

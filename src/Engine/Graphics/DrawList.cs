@@ -21,7 +21,6 @@ sealed partial class DrawList
     int _entryCount, _stamp;
     float _reach, _toOpponent;   // to a little behind the subject; 0 without an opponent
     float _lampsOnBodies;
-    readonly List<(int Instance, Node[] Bones, Matrix4x4[] BindPoses)> _bodies = [];
     int[] _order = new int[256];
     long[] _keys = new long[256];
 
@@ -39,18 +38,16 @@ sealed partial class DrawList
         public readonly int Frame = Clock.Frame;
     }
 
-    /// <summary>Only reads the world, so that lists for the sun and for the eye can be filled at the same time.</summary>
-    public void Fill(Candidates candidates, in View view)
+    public void Fill(Candidates candidates, in View view, BonePalettes palettes)
     {
         (_entryCount, BatchCount, InstanceCount, SolidCount, FadedCount) = (0, 0, 0, 0, 0);
-        _bodies.Clear();
         _stamp++;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
         foreach (ref readonly var it in candidates.All) if (IsSeen(it, view, out float distance)) Look(it.Renderer, it.Bounds, distance, view);
         AddLights(view.Eye);
         Place();
-        foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry);
+        foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
         Array.Clear(_entries, 0, _entryCount);
         Sort();
     }
@@ -65,7 +62,7 @@ sealed partial class DrawList
         if (!view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0)) return false;
         distance = MathF.Sqrt(it.Bounds.SquaredDistance(view.Eye));
         if (view.LayerDistances?[it.Layer] is > 0 and var limit && distance > limit) return false;
-        return !view.IsForShadow || it.Renderer is { CastsShadow: true, TurnsToEye: false };
+        return !view.IsForShadow || it.Renderer.CastsShadow;
     }
 
     void Look(Renderer renderer, in Bounds bounds, float distance, in View view)
@@ -167,7 +164,7 @@ sealed partial class DrawList
         if (InstanceCount > Instances.Length) Instances = new Instance[Math.Max(InstanceCount, Instances.Length * 2)];
     }
 
-    void Write(in Entry entry)
+    void Write(in Entry entry, BonePalettes palettes)
     {
         ref var batch = ref Batches[entry.Batch];
         ref var instance = ref Instances[batch.First + batch.Count++];
@@ -176,17 +173,11 @@ sealed partial class DrawList
         instance.Extra = new(renderer.LampLight * (batch.IsSkinned ? _lampsOnBodies : 1), batch.Mesh.ColorScale, 0, entry.Yields);
         if (batch.IsSkinned)
         {
-            _bodies.Add((batch.First + batch.Count - 1, ((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses));
+            instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses);
             return;
         }
         var m = Matrix4x4.Transpose(renderer.Matrix);
         (instance.X, instance.Y, instance.Z) = (m.X, m.Y, m.Z);
-    }
-
-    /// <summary>All lists of a frame share the palettes: they take their turns.</summary>
-    public void FindBones(BonePalettes palettes)
-    {
-        foreach (var (instance, bones, bindPoses) in _bodies) Instances[instance].Extra.Z = palettes.RowOf(bones, bindPoses);
     }
 
     void Sort()

@@ -70,9 +70,6 @@ public abstract class Renderer : Component
     /// <summary>From the mesh to the world.</summary>
     internal virtual Matrix4x4 Matrix => Node.WorldMatrix;
 
-    /// <summary>Its mesh is made anew for whoever looks; the sun doesn't see it.</summary>
-    internal virtual bool TurnsToEye => false;
-
     /// <summary>Called before the renderer is drawn, for what turns to the eye.</summary>
     internal virtual void FaceEye(Vector3 eye) { }
 

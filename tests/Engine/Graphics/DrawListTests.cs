@@ -17,8 +17,7 @@ public sealed class DrawListTests : IDisposable
         _candidates.Measure();
         _list.Fill(_candidates,
             new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12,
-                Opponent: _eye.Opponent));
-        _list.FindBones(_palettes);
+                Opponent: _eye.Opponent), _palettes);
     }
 
     static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)

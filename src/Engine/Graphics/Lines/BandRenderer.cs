@@ -43,7 +43,6 @@ public abstract class BandRenderer : Renderer
         base.Finish();
     }
 
-    internal override bool TurnsToEye => true;
     internal override Mesh? FormAt(float distance) => _quads.Mesh.UsedIndices > 0 ? _quads.Mesh : null;
 
     private protected void Draw(ReadOnlySpan<Vector3> points, Vector3 eye)

@@ -106,7 +106,6 @@ public sealed class EffectQuads : Renderer
         (_quads, Count) = ([], 0);
     }
 
-    internal override bool TurnsToEye => true;
     internal override Mesh? FormAt(float distance) => Count > 0 ? _mesh.Mesh : null;
 
     /// <summary>It may be drawn together with others of the same material.</summary>

@@ -168,7 +168,6 @@ public sealed class ParticleEmitter : Renderer
         base.Finish();
     }
 
-    internal override bool TurnsToEye => true;
     internal override Mesh? FormAt(float distance) => _count > 0 ? _mesh.Mesh : null;
 
     internal override void FaceEye(Vector3 eye)
