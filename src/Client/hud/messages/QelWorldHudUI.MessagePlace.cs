@@ -4,7 +4,7 @@ namespace Client;
 // The name of a land and the ribbon take turns, lines come below.
 public sealed partial class QelWorldHudUI
 {
-    const float BelowTarget = 94, BelowDebuffs = 122, BelowRebirthButton = 148;
+    const float BelowTarget = 94, BelowDebuffs = 122, AboveRebirthButton = 108, BelowRebirthButton = 148;
     const float MapWidth = 138, BelowShortcuts = 66, NarrowestMessage = 350, NarrowestOnTop = 250;
 
     /// <summary>A frame may last longer than for the game: on a slow machine no message stands for minutes. After a halt none is lost.</summary>
@@ -17,6 +17,10 @@ public sealed partial class QelWorldHudUI
     /// <summary>Whether a banner and a line have room above the open windows. If not, the banner waits while a line is read.</summary>
     bool IsRoomForBoth => QelMobileWindowFitter.FreeAbove >= BelowRibbon + LineHeight;
 
+    /// <summary>How far down messages may reach: to an open window, or only to the button that revives if there is no room between the two.</summary>
+    float MessagesEnd => QelMobileWindowFitter.FreeAbove is var free && _deathWaitBtnGo.IsActiveSelf
+        && free < BelowRebirthButton + RibbonHeight + RibbonGap + LineHeight ? MathF.Min(free, AboveRebirthButton) : free;
+
     /// <summary>Messages begin below the target, and above an open window.</summary>
     float NoticeTop
     {
@@ -25,7 +29,7 @@ public sealed partial class QelWorldHudUI
             if (_areMessagesOnTop) return Gap;
             float usual = _deathWaitBtnGo.IsActiveSelf ? BelowRebirthButton : UnderTarget + (IsCastBarAbove ? CastBarHeight + Gap : 0);
             float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
-            return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
+            return Math.Clamp(MessagesEnd - height, 0, usual);
         }
     }
 

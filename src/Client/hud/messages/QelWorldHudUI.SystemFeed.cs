@@ -89,7 +89,7 @@ public sealed partial class QelWorldHudUI
 
     void TickSystemFeed()
     {
-        float y = -NoticeTop - BelowHead, top = 0, room = QelMobileWindowFitter.FreeAbove + y;   // before the lines cover a window
+        float y = -NoticeTop - BelowHead, top = 0, room = MessagesEnd + y;   // before the lines cover a window
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;
