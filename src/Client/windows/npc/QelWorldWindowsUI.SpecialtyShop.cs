@@ -15,7 +15,7 @@ public sealed partial class QelWorldWindowsUI
     public bool OpenCurrentCitySpecialtyShop()
     {
         if (!World || World.CurrentCity is not { } city) return false;
-        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.Ends("_SPECIAL")) is not { } merchant)
+        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && new NpcKind(npc).SellsSpecialties) is not { } merchant)
         {
             _hud.ShowToast($"Thành {city.name} không có Thương nhân đặc sản.", logToChat: true);
             return false;
