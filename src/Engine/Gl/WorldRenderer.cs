@@ -49,7 +49,7 @@ sealed partial class WorldRenderer
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
         _list.Fill(_candidates, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
-            Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent), _palettes);
+            Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent, IsPortrait: !isMain), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;
         if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);

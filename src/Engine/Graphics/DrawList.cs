@@ -33,9 +33,12 @@ sealed partial class DrawList
 
     /// <summary>What the list is made for.</summary>
     public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false,
-        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0, Opponent Opponent = default)
+        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0, Opponent Opponent = default, bool IsPortrait = false)
     {
         public readonly int Frame = Clock.Frame;
+
+        /// <summary>Also whoever gives way before the player's eye.</summary>
+        public readonly bool ShowsWhole => IsForShadow || IsPortrait;
     }
 
     public void Fill(Candidates candidates, in View view, BonePalettes palettes)
@@ -74,7 +77,7 @@ sealed partial class DrawList
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
         bool isVeiled = renderer is SkinnedRenderer, fadesAsAWhole = renderer.Opacity.HasValue, isScenery = !isVeiled && !fadesAsAWhole;
-        float yields = isVeiled && !fadesAsAWhole ? GivingWay.Post : GivingWay.Wall, opacity = view.Subject.HasValue ? renderer.Opacity ?? 1 : 1;
+        float yields = isVeiled && !fadesAsAWhole ? GivingWay.Post : GivingWay.Wall, opacity = view.ShowsWhole ? 1 : renderer.Opacity ?? 1;
         if (isScenery && distance < _reach)
         {
             (yields, opacity, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);

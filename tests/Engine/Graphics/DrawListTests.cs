@@ -10,14 +10,14 @@ public sealed class DrawListTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    void Look(bool isForShadow = false)
+    void Look(bool isForShadow = false, bool isPortrait = false)
     {
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
         _candidates.Measure();
         _list.Fill(_candidates,
             new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12,
-                Opponent: _eye.Opponent), _palettes);
+                Opponent: _eye.Opponent, IsPortrait: isPortrait), _palettes);
     }
 
     static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)
@@ -213,9 +213,8 @@ public sealed class DrawListTests : IDisposable
         Thing(new(0, 0, 30), material).Opacity = 0.5f;
         Thing(new(0, 0, 40), material).Opacity = 1;
         Thing(new(0, 0, 50), new Material("QEL/VfxAdditive"));
-        Look();
-        Assert.Equal((1, 0), (_list.SolidCount, _list.FadedCount));   // a portrait is whole
-        _eye.Subject = new(0, 0, 90);
+        Look(isPortrait: true);
+        Assert.Equal((1, 0), (_list.SolidCount, _list.FadedCount));
         Look();
         Assert.Equal((1, 1, 0.5f), (_list.SolidCount, _list.FadedCount, _list.Batches[_list.Order[^1]].Opacity));
     }

@@ -6,10 +6,12 @@ public sealed partial class Step2CharSelectUI
     const float StandingHeight = 19, KneelingHeight = 12.5f, BodyRadius = 4.2f;
     const float ShadeHeight = 0.1f;
     const float PlateStanding = 20.5f, PlateKneeling = 13.4f;
+    const float Gone = 14, Whole = 24;   // from the eye
 
     sealed record Podium(QelSavedCharacter Character, QelCharacterAssembler Assembler, Node Go, UiNode Plate, TextBlock Label, Node Ring);
 
     readonly List<Podium> _podiums = [];
+    readonly List<Renderer> _parts = [];
     Node? _chinaIdolGo, _europeIdolGo, _lizardGo, _worldStageRoot;
 
     void SpawnOuterStagePropsAndPodiums()
@@ -110,6 +112,20 @@ public sealed partial class Step2CharSelectUI
             var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding * size, PlateKneeling, kneel), 0));
             podium.Plate.ScreenPosition = new(at.X, at.Y);
             podium.Plate.SetActive(at.Z > 0.1f && podium.Plate.ToScreen(podium.Plate.LocalRect.Max).Y < bar);
+        }
+    }
+
+    /// <summary>The way to the idols leads through the row: whoever the eye comes close to fades before it would fly into him.</summary>
+    void GiveWay()
+    {
+        var eye = _flow.CameraCtrl.Node.Position;
+        foreach (var podium in _podiums)
+        {
+            float away = Vector3.Distance(eye, podium.Go.Position + new Vector3(0, StandingHeight / 2, 0));
+            float opacity = Scalar.SmoothStep(0, 1, (away - Gone) / (Whole - Gone));
+            podium.Go.Collect(_parts, alsoInactive: true);
+            foreach (var part in _parts) part.Opacity = opacity < 1 ? opacity : null;
+            _parts.Clear();
         }
     }
 

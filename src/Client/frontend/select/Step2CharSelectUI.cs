@@ -82,6 +82,7 @@ public sealed partial class Step2CharSelectUI : Component
     protected override void LateTick()
     {
         if (!_inRaceSelect) PlacePlates();
+        GiveWay();
     }
 
     /// <summary>
