@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class Step2CharSelectUI
 {
     const float Crown = 18.4f, PlumeHeight = 1.4f, Margin = 1.6f;
-    const float AboveKneeling = 7.8f;   // the look at who kneels: the head stays below the countdown
+    const float AboveKneeling = 9;   // the look at who kneels: the head stays below the countdown
     const float ShownShare = 0.67f;   // of the distance: so high is what the bars leave free
 
     static readonly Vector2 CardPlace = new(-61.32f, -212);
