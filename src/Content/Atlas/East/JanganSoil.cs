@@ -87,8 +87,8 @@ public sealed partial class JanganPlace
         soil.Cover(SoilKind.Rock, 0.5f * Step(0.60f, 0.75f, Layers(x / 60 + 20, z / 60 + 20, 3, 0, 33)) * Step(60, 160, y));
         if (y < Tide + 9 && (LakeEdge(x, z) < 1.3f || MathF.Abs(x - River(z)) < 260 || swamp > 0.1f))
         {
-            if (y < Tide) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.22f, 0.42f, 0.44f), Step(0, 18, Tide - y));   // water swallows red first
             soil.Cover(swamp > 0.3f ? SoilKind.Earth : SoilKind.Sand, Step(Tide + 7, Tide + 2.5f, y + (n - 0.5f) * 8) * (swamp > 0.3f ? 0.8f : 1));
+            if (y < Tide) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.22f, 0.42f, 0.44f), Step(0, 18, Tide - y));   // water swallows red first
         }
         Tread(ref soil, x, z, n);
         if (swamp > 0) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.46f, 0.50f, 0.42f), swamp * Step(Tide + 12, Tide + 3, y));   // wet mud is dark
