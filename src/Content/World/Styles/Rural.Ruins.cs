@@ -72,8 +72,8 @@ public static partial class Rural
         var m = new Part("temple_ruin_bldg", Class.Solid);
         var c = Rocks.White;
         for (int i = 0; i < 4; i++)
-            m.Block(Stuff.Stone, new(0, i * 4.5f - 12, 0), c * (0.92f + i * 0.025f), 0, new(112 - i * 5, 0, 62 - i * 5),
-                new(112 - i * 5, i == 0 ? 16 : 4.5f, 62 - i * 5));
+            m.Block(Stuff.Stone, new(0, i * 4.5f - 12, 13), c * (0.92f + i * 0.025f), 0, new(112 - i * 5, 0, 79 - i * 5),
+                new(112 - i * 5, i == 0 ? 16 : 4.5f, 79 - i * 5));
         foreach (var (a, b) in new[] { (-90f, -17f), (-15, 46) })
         {
             m.Block(Stuff.Stone, new((a + b) / 2, 118, -38), c, 0.8f, new((b - a) / 2, 0, 9), new((b - a) / 2, 13, 9), new((b - a) / 2 + 2, 14, 11),
