@@ -5,21 +5,13 @@ namespace Bench;
 /// <summary>The fullest picture of the game: the hero fights in the rain, at the hour of the lamps, among many, with his bag open.</summary>
 sealed class DuskFight : ITopic
 {
-    /// <summary>The first town's evening, always.</summary>
-    sealed class Evening : TimeSource
-    {
-        static readonly DateTime Begin = new(2026, 1, 1, 9, 45, 0, DateTimeKind.Utc);
-        readonly MachineTime _machine = new();
-        public override double Live => _machine.Live;
-        public override DateTime UtcNow => Begin.AddSeconds(Live);
-    }
-
     const int Round = 3000;   // frames in which the view goes round once
 
     public void Run(Table table)
     {
         using var host = TownWalk.OpenWindow();
-        Clock.Source = new Evening();
+        Rng.Source = new Random(1).NextDouble;   // the same fight in every run
+        Clock.Source = new ManualTime(new(2026, 1, 1, 9, 45, 0, DateTimeKind.Utc));   // evening in the first town
         TownWalk.Enter(host);
         var world = QelWorldManager.Instance;
         world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
