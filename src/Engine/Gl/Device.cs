@@ -9,6 +9,7 @@ namespace Engine;
 sealed unsafe class Device
 {
     public const int UnitCount = 16;
+    const ulong LongestWait = 1_000_000_000;   // nanoseconds, for a frame that is drawn
 
     public readonly GL Gl;
 
@@ -21,8 +22,11 @@ sealed unsafe class Device
     /// <summary>A draw can say from which instance on it reads. Else each one points at them anew.</summary>
     public readonly bool HasFirstInstance;
 
-    /// <summary>What a frame writes anew: things to draw, blocks of values, and meshes that never stay the same.</summary>
-    public readonly StreamBuffer Instances, Blocks, Corners, Indices;
+    /// <summary>We can go on writing into a buffer while the driver draws from it.</summary>
+    public readonly bool HasOpenBuffers;
+
+    /// <summary>What a frame writes anew: things to draw, blocks of values, meshes that never stay the same, and bones.</summary>
+    public readonly StreamBuffer Instances, Blocks, Corners, Indices, Bones;
 
     /// <summary>Binds the corners, for meshes.</summary>
     public readonly uint StreamArray;
@@ -47,25 +51,30 @@ sealed unsafe class Device
             string extension = gl.GetStringS(StringName.Extensions, i);
             HasClipControl |= extension == "GL_ARB_clip_control";
             HasFirstInstance |= extension == "GL_ARB_base_instance";
+            HasOpenBuffers |= extension == "GL_ARB_buffer_storage";
         }
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.Enable(EnableCap.TextureCubeMapSeamless);
-        (Instances, Corners) = (new(this, BufferTargetARB.ArrayBuffer, 1 << 18), new(this, BufferTargetARB.ArrayBuffer, 1 << 20));
-        (Blocks, Indices) = (new(this, BufferTargetARB.UniformBuffer, 1 << 19), new(this, BufferTargetARB.ElementArrayBuffer, 1 << 18));
-        StreamArray = GpuMesh.MakeArray(this, Corners.Id);
+        (Instances, Corners, Blocks) = (new(this, 1 << 18), new(this, 1 << 20), new(this, 1 << 19));
+        (Indices, Bones) = (new(this, 1 << 18), new(this, 1 << 18));
+        StreamArray = gl.GenVertexArray();
+        PointStreamArray();
+        Corners.Moved += PointStreamArray;
+        Instances.Moved += PointStreamArray;
         Still = new(this);
     }
 
+    void PointStreamArray() => GpuMesh.PointArray(this, StreamArray, Corners.Id);
+
     public void NextFrame()
     {
-        bool isFree = true;
         if (_frames.Count >= StreamBuffer.Parts)
         {
             nint oldest = _frames.Dequeue();
-            isFree = Gl.ClientWaitSync(oldest, 0u, 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied;
+            Gl.ClientWaitSync(oldest, SyncObjectMask.Bit, LongestWait);
             Gl.DeleteSync(oldest);
         }
-        foreach (var stream in (ReadOnlySpan<StreamBuffer>)[Instances, Blocks, Corners, Indices]) stream.NextFrame(isFree);
+        foreach (var stream in (ReadOnlySpan<StreamBuffer>)[Instances, Blocks, Corners, Indices, Bones]) stream.NextFrame();
     }
 
     /// <summary>Everything of this frame is said.</summary>

@@ -42,11 +42,10 @@ sealed unsafe class GpuMesh : IDisposable
         return copy;
     }
 
-    /// <summary>How meshes lie in that buffer, and instances in theirs.</summary>
-    public static uint MakeArray(Device device, uint buffer)
+    /// <summary>Tells an array how meshes lie in that buffer, and instances in theirs.</summary>
+    public static void PointArray(Device device, uint array, uint buffer)
     {
         var gl = device.Gl;
-        uint array = gl.GenVertexArray();
         device.BindArray(array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
@@ -59,7 +58,6 @@ sealed unsafe class GpuMesh : IDisposable
         device.Field(5, 4, VertexAttribPointerType.UnsignedByte, true, size, 32);
         device.Field(11, 2, VertexAttribPointerType.UnsignedByte, true, size, 36);
         PointAtInstances(device, 0);
-        return array;
     }
 
     static void PointAtInstances(Device device, int first)

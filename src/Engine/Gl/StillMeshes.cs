@@ -20,7 +20,9 @@ sealed unsafe class StillMeshes(Device device)
         {
             Free = new(length);
             Buffer = device.Gl.GenBuffer();
-            Array = GpuMesh.MakeArray(device, Buffer);
+            Array = device.Gl.GenVertexArray();
+            GpuMesh.PointArray(device, Array, Buffer);
+            device.Instances.Moved += () => GpuMesh.PointArray(device, Array, Buffer);
             device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, Buffer);
             device.Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)length * (nuint)sizeof(GpuMesh.Corner), null, BufferUsageARB.StaticDraw);
         }

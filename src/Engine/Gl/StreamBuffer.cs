@@ -6,24 +6,37 @@ namespace Engine;
 /// Room in the driver for what is written anew in every frame. Each frame writes into another third of it, as the driver may still draw the two
 /// frames before. The next writing may need larger room: <see cref="Round"/> tells.
 /// </summary>
-sealed unsafe class StreamBuffer(Device device, BufferTargetARB target, int room)
+sealed unsafe class StreamBuffer
 {
     public const int Parts = 3;
+    const MapBufferAccessMask StaysOpen = MapBufferAccessMask.WriteBit | MapBufferAccessMask.PersistentBit | MapBufferAccessMask.CoherentBit;
 
-    int _room = room, _part, _used;
-    bool _isMade;
+    readonly Device _device;
+    int _room, _part, _used;
 
-    public readonly uint Id = device.Gl.GenBuffer();
+    /// <summary>Where the room begins, if it stays open. To open it for each writing would make a driver that works beside us wait.</summary>
+    byte* _memory;
+
+    public uint Id { get; private set; }
 
     /// <summary>What was written in another round is gone.</summary>
     public int Round { get; private set; }
 
-    /// <param name="isFree">Whether the driver has drawn what the frame before the last two wrote.</param>
-    public void NextFrame(bool isFree)
+    /// <summary>Its <see cref="Id"/> has changed: arrays must point at the new one.</summary>
+    public event Action? Moved;
+
+    /// <param name="device">The driver.</param>
+    /// <param name="room">For the bytes of one frame. It grows.</param>
+    public StreamBuffer(Device device, int room)
+    {
+        (_device, _room) = (device, room);
+        MakeRoom();
+    }
+
+    public void NextFrame()
     {
         _part = (_part + 1) % Parts;
         _used = 0;
-        _isMade &= isFree;
         Round++;
     }
 
@@ -33,16 +46,23 @@ sealed unsafe class StreamBuffer(Device device, BufferTargetARB target, int room
     public Span<T> Open<T>(int count, out int first) where T : unmanaged
     {
         int size = sizeof(T), length = count * size;
-        device.Gl.BindBuffer(target, Id);
-        if (!_isMade || _used + length + size > _room) MakeRoom(_used + length + size);
+        if (_used + length + size > _room)
+        {
+            while (_used + length + size > _room) _room *= 2;
+            MakeRoom();
+        }
         first = (_part * _room + _used + size - 1) / size;
         _used = first * size + length - _part * _room;
-        void* place = device.Gl.MapBufferRange(target, (nint)first * size, (nuint)length,
-            MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateRangeBit | MapBufferAccessMask.UnsynchronizedBit);
-        return new(place, count);
+        if (_memory != null) return new(_memory + (nint)first * size, count);
+        _device.Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, Id);
+        return new(_device.Gl.MapBufferRange(BufferTargetARB.CopyWriteBuffer, (nint)first * size, (nuint)length,
+            MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateRangeBit | MapBufferAccessMask.UnsynchronizedBit), count);
     }
 
-    public void Close() => device.Gl.UnmapBuffer(target);
+    public void Close()
+    {
+        if (_memory == null) _device.Gl.UnmapBuffer(BufferTargetARB.CopyWriteBuffer);
+    }
 
     public int Write<T>(ReadOnlySpan<T> data) where T : unmanaged
     {
@@ -53,11 +73,21 @@ sealed unsafe class StreamBuffer(Device device, BufferTargetARB target, int room
     }
 
     /// <summary>The driver keeps the old memory for as long as it draws from it.</summary>
-    void MakeRoom(int least)
+    void MakeRoom()
     {
-        while (_room < least) _room *= 2;
-        _isMade = true;
+        var gl = _device.Gl;
+        uint old = Id;
+        if (old != 0) _device.Discard(() => gl.DeleteBuffer(old));
+        Id = gl.GenBuffer();
+        nuint length = (nuint)(_room * Parts);
+        gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, Id);
+        if (_device.HasOpenBuffers)
+        {
+            gl.BufferStorage(BufferStorageTarget.CopyWriteBuffer, length, null, (BufferStorageMask)StaysOpen);
+            _memory = (byte*)gl.MapBufferRange(BufferTargetARB.CopyWriteBuffer, 0, length, StaysOpen);
+        }
+        else gl.BufferData(BufferTargetARB.CopyWriteBuffer, length, null, BufferUsageARB.StreamDraw);
         Round++;
-        device.Gl.BufferData(target, (nuint)(_room * Parts), null, BufferUsageARB.StreamDraw);
+        Moved?.Invoke();
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 /// Draws the UI over the finished picture: plain sRGB. A draw list that has just changed goes with the data of the frame, as it may change again in
 /// the next one; from one that rests the driver keeps a copy.
 /// </summary>
-sealed unsafe class UiRenderer(Device device)
+sealed unsafe class UiRenderer
 {
     const string Vertex = """
         layout(location=0) in vec2 position; layout(location=1) in vec2 uv; layout(location=2) in vec2 maskUv; layout(location=3) in vec4 colour;
@@ -34,15 +34,26 @@ sealed unsafe class UiRenderer(Device device)
 
     static readonly Prop Boost = Prop.Named("_Boost");
 
-    readonly GlProgram _program = new(device, "ui", "", Vertex, Fragment, ("picture", 1), ("mask", 2));
+    readonly Device _device;
+    readonly GlProgram _program;
+    readonly uint _streamArray;
 
-    readonly uint _streamArray = MakeArray(device, device.Corners.Id, device.Indices.Id);
+    public UiRenderer(Device device)
+    {
+        _device = device;
+        _program = new(device, "ui", "", Vertex, Fragment, ("picture", 1), ("mask", 2));
+        _streamArray = device.Gl.GenVertexArray();
+        PointStreamArray();
+        device.Corners.Moved += PointStreamArray;
+        device.Indices.Moved += PointStreamArray;
+    }
 
-    /// <summary>How corners lie in their buffer.</summary>
-    static uint MakeArray(Device device, uint corners, uint indices)
+    void PointStreamArray() => PointArray(_device, _streamArray, _device.Corners.Id, _device.Indices.Id);
+
+    /// <summary>Tells an array how corners lie in their buffer.</summary>
+    static void PointArray(Device device, uint array, uint corners, uint indices)
     {
         var gl = device.Gl;
-        uint array = gl.GenVertexArray();
         device.BindArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         int stride = Unsafe.SizeOf<UiCorner>();
@@ -51,7 +62,6 @@ sealed unsafe class UiRenderer(Device device)
         device.Field(2, 2, VertexAttribPointerType.Float, false, stride, 16);
         device.Field(3, 4, VertexAttribPointerType.HalfFloat, false, stride, 24);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        return array;
     }
 
     /// <summary>The driver's copy of one draw list.</summary>
@@ -69,7 +79,8 @@ sealed unsafe class UiRenderer(Device device)
         {
             _device = device;
             (Corners, Indices) = (device.Gl.GenBuffer(), device.Gl.GenBuffer());
-            Array = MakeArray(device, Corners, Indices);
+            Array = device.Gl.GenVertexArray();
+            PointArray(device, Array, Corners, Indices);
         }
 
         public void Dispose()
@@ -86,7 +97,7 @@ sealed unsafe class UiRenderer(Device device)
 
     public void Draw(IReadOnlyList<UiDrawList> lists, int width, int height)
     {
-        var gl = device.Gl;
+        var gl = _device.Gl;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
@@ -96,28 +107,28 @@ sealed unsafe class UiRenderer(Device device)
 
     void Draw(UiDrawList list, int width, int height)
     {
-        if (list.Gpu is not Copy copy || copy.Host != Host.Number) list.Gpu = copy = new Copy(device);
+        if (list.Gpu is not Copy copy || copy.Host != Host.Number) list.Gpu = copy = new Copy(_device);
         var corners = list.Corners.AsSpan(0, list.CornerCount);
         var indices = list.Indices.AsSpan(0, list.IndexCount);
         int firstCorner = 0, firstIndex = 0;
         if (copy.Shown != list.Version)
         {
             copy.Shown = list.Version;
-            device.BindArray(_streamArray);
-            firstCorner = device.Corners.Write<UiCorner>(corners);
-            firstIndex = device.Indices.Write<int>(indices);
+            firstCorner = _device.Corners.Write<UiCorner>(corners);
+            firstIndex = _device.Indices.Write<int>(indices);
+            _device.BindArray(_streamArray);
         }
         else
         {
-            device.BindArray(copy.Array);
+            _device.BindArray(copy.Array);
             if (copy.Version != list.Version)
             {
                 copy.Version = list.Version;
-                device.Fill<UiCorner>(BufferTargetARB.ArrayBuffer, copy.Corners, corners);
-                device.Fill<int>(BufferTargetARB.ElementArrayBuffer, copy.Indices, indices);
+                _device.Fill<UiCorner>(BufferTargetARB.ArrayBuffer, copy.Corners, corners);
+                _device.Fill<int>(BufferTargetARB.ElementArrayBuffer, copy.Indices, indices);
             }
         }
-        device.Use(_program.Id);
+        _device.Use(_program.Id);
         var m = list.Transform;
         _program.Set("turn", new Vector4(m.M11, m.M12, m.M21, m.M22));
         _program.Set("place", new Vector4(m.M31, m.M32, width, height));
@@ -125,13 +136,13 @@ sealed unsafe class UiRenderer(Device device)
         foreach (var draw in list.Draws)
         {
             if (draw.Texture is { Gone: true } || GpuTexture.IsAwaited(draw.Texture) || GpuTexture.IsAwaited(draw.Mask)) continue;
-            device.Show(1, GpuTexture.Of(device, draw.Texture, draw.Repeats));
-            device.Show(2, GpuTexture.Of(device, draw.Mask, repeats: false));
+            _device.Show(1, GpuTexture.Of(_device, draw.Texture, draw.Repeats));
+            _device.Show(2, GpuTexture.Of(_device, draw.Mask, repeats: false));
             bool isAdditive = draw.Material && draw.Material.Shader.Name == "QEL/UiAdditive";
             float boost = isAdditive ? draw.Material!.GetNumber(Boost) : 1;
             var look = new Vector4(list.Alpha, draw.Texture is RenderTexture ? 1 : 0, isAdditive ? 1 : 0, boost);
             if (look != shown) _program.Set("look", shown = look);
-            device.Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt,
+            _device.Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt,
                 (void*)((firstIndex + draw.FirstIndex) * (nint)4), firstCorner);
         }
     }

@@ -8,22 +8,27 @@ sealed unsafe partial class WorldRenderer
     readonly BonePalettes _palettes = new();
     readonly ValueBlocks _blocks;
     readonly uint _paletteTexture;
-    int _paletteRows, _firstInstance;
+    int _paletteRows, _sentBones, _firstInstance;
 
+    /// <summary>Sends the bones that have come since it was called last in this frame.</summary>
     void UploadPalettes()
     {
-        if (_palettes.Count == 0) return;
+        const int Width = BonePalettes.Width;
+        int from = _sentBones / Width, rows = (_palettes.Count + Width - 1) / Width - from;
+        if (_sentBones == _palettes.Count) return;
+        _sentBones = _palettes.Count;
         var gl = _device.Gl;
-        int rows = (_palettes.Count + BonePalettes.Width - 1) / BonePalettes.Width;
         _device.BindTexture(SurfacePrograms.Palette, _paletteTexture);
-        fixed (Vector4* p = _palettes.Rows)
+        if (from + rows > _paletteRows)
         {
-            if (rows > _paletteRows)
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba32f, BonePalettes.Width, (uint)(_paletteRows = rows), 0,
-                    PixelFormat.Rgba, PixelType.Float, p);
-            else
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, BonePalettes.Width, (uint)rows, PixelFormat.Rgba, PixelType.Float, p);
+            (rows, from) = (from + rows, 0);
+            _paletteRows = rows;
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba32f, Width, (uint)rows, 0, PixelFormat.Rgba, PixelType.Float, null);
         }
+        int first = _device.Bones.Write<Vector4>(_palettes.Rows.AsSpan(from * Width, rows * Width));
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, _device.Bones.Id);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, Width, (uint)rows, PixelFormat.Rgba, PixelType.Float, (void*)(first * sizeof(Vector4)));
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
     }
 
     /// <summary>Everything that a list needs in the driver. Returns where the values of a further material are.</summary>

@@ -39,6 +39,7 @@ sealed partial class WorldRenderer
     public void BeginFrame()
     {
         _palettes.Begin();
+        _sentBones = 0;
         _candidates.Measure();
     }
 

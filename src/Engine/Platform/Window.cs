@@ -23,6 +23,7 @@ public sealed unsafe class Window : IDisposable
     public Window(string title, (int Width, int Height)? size = null)
     {
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");   // fields show it; the system would show it a second time
+        LetDriverWorkBesideUs();
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");   // fingers come as fingers only
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -47,6 +48,13 @@ public sealed unsafe class Window : IDisposable
         Keyboard.Read = KeyMap.SignOn;
         UiFocus.Changed += () => _hasFocusMoved = true;
         Input.CompositionEnded += ForgetComposition;
+    }
+
+    /// <summary>Mesa has a thread for that, but asks before it uses it. It would tell so in the terminal at each start.</summary>
+    static void LetDriverWorkBesideUs()
+    {
+        SDL_setenv_unsafe("mesa_glthread", "true", 0);
+        SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
     }
 
     /// <summary>There is no graphics card, or none that we can reach.</summary>
