@@ -49,8 +49,8 @@ public static class Landmarks
     {
         var m = new Part("ruin_pillar", Class.Obstacle);
         for (int i = 0; i < 3; i++)
-            m.Block(Stuff.Stone, new(0, i * 3f, 0), Stone * (0.94f + 0.04f * i), 0.8f, new(66 - i * 5, -9, 40 - i * 5),
-                new(66 - i * 5, 3, 40 - i * 5));
+            m.Block(Stuff.Stone, new(0, i * 3f, 0), Stone * (0.94f + 0.04f * i), 0.8f, new(68 - i * 5, i == 0 ? -9 : 0, 44 - i * 5),
+                new(68 - i * 5, 3, 44 - i * 5));
         float[] front = [44, 44, 44, 44, 20, 31], back = [44, 44, 12, 27, 0, 16];
         for (int i = 0; i < 6; i++) foreach (var (high, z) in new[] { (front[i], -25f), (back[i], 25) })
             if (high > 0) m.Place(Rural.Column(i, high * 1.6f, high == 44), new(-47 + i * 19, 9, z), 0, 0.62f);

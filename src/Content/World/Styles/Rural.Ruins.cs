@@ -36,7 +36,7 @@ public static partial class Rural
     {
         var m = new Part("ruin_column", Class.Obstacle);
         var c = Rocks.White;
-        float h = whole ? high : high * (0.25f + 0.5f * Noise.Hash(seed, 1));
+        float h = whole ? high : MathF.Max(15, high * (0.25f + 0.5f * Noise.Hash(seed, 1)));   // a stump ends above its base
         m.Block(Stuff.Stone, new(0, -4, 0), c * 0.96f, 0.6f, new(10, 0, 10), new(10, 7, 10), new(9, 8, 9));
         m.Lathe(Stuff.Stone, new(0, 4, 0), c, 14, 60, new(8.4f, 0), new(9, 2), new(7.6f, 3.6f), new(7, 4.4f));
         m.Add(Stuff.Plaster, Shapes.Sheet(Flutes, 5, (u, v) =>
