@@ -13,7 +13,8 @@ public static partial class Oasis
             new(half + 15, 4, deep / 2 + 18), new(half + 15, 5.8f, deep / 2 + 18));
         m.Floor(Stuff.Adobe, new(0, 6, deep / 2 - 8), new(half + 14, deep / 2 + 17), rock, 14);
         m.Add(Stuff.Adobe,
-            Shapes.Sheet(14, 7, (u, v) => new((u * 2 - 1) * half, v * order, deep), rock * 0.86f, null, (_, v) => rock * (0.82f - 0.2f * v)), 30);
+            Shapes.Sheet(14, 7, (u, v) => new((u * 2 - 1) * (half - 7), v * order, deep), rock * 0.86f, null, (_, v) => rock * (0.82f - 0.2f * v)),
+            30);
         foreach (int x in new[] { -1, 1 })
         {
             m.Block(Stuff.Adobe, new(x * (half + 2), 0, deep / 2), rock, 0.8f, new(12, -8, deep / 2 + 6), new(12, 8, deep / 2 + 6),
@@ -64,7 +65,7 @@ public static partial class Oasis
     static void Cornice(Part m, float half, float y, Vector3 rock, float deep)
     {
         float d = deep / 2 + 6, z = deep / 2 - 3;
-        m.Add(Stuff.Adobe, Shapes.Sheet(10, 2, (u, v) => new((1 - u * 2) * (half - 3), y, z + (v * 2 - 1) * d), rock * 0.8f), 20);
+        m.Add(Stuff.Adobe, Shapes.Sheet(10, 2, (u, v) => new((1 - u * 2) * (half - 3), y - 0.4f, z + (v * 2 - 1) * d), rock * 0.8f), 20);
         m.Block(Stuff.Adobe, new(0, y, z), rock * 1.05f, 0, new(half - 3, 0, d), new(half - 3, 6, d), new(half + 1, 8, d + 4),
             new(half + 1, 12, d + 4), new(half + 3, 14, d + 6), new(half + 3, 16, d + 6));
     }
