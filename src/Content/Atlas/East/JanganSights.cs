@@ -24,7 +24,7 @@ public sealed partial class JanganPlace
         var all = All;
         Waters.Add(new("lake_water", Tide, Area.Round(Lake, 560))
         {
-            Mirrors = true, Deep = Colour.Of(0x3E7F86), Shallow = Colour.Of(0x8FBFAE), Cover = 0.66f
+            Deep = Colour.Of(0x3E7F86), Shallow = Colour.Of(0x8FBFAE), Cover = 0.66f
         });
         Waters.Add(new("river_water", Tide, new(1560, all.Z0 - 700, 2640, all.Z1 + 700))
         {
