@@ -83,7 +83,7 @@ public sealed partial class JanganPlace
         soil.Cover(SoilKind.Litter, leaves * Step(0.30f, 0.62f, n + leaves * 0.25f) * 0.95f);
         soil.Cover(SoilKind.Earth, swamp * Step(0.52f, 0.7f, n) * 0.8f);
         float wild = Land.Area.Has(x, z) ? 0 : 0.45f;
-        soil.Cover(SoilKind.Rock, Step(0.62f + wild, 0.95f + wild, slope + (n - 0.5f) * 0.5f));
+        soil.Cover(SoilKind.Rock, Step(0.62f + wild, 0.95f + wild, slope + (n - 0.5f) * 0.5f) * Step(Tide + 11, Tide + 17, y));   // banks are soft
         soil.Cover(SoilKind.Rock, 0.5f * Step(0.60f, 0.75f, Layers(x / 60 + 20, z / 60 + 20, 3, 0, 33)) * Step(60, 160, y));
         if (y < Tide + 9 && (LakeEdge(x, z) < 1.3f || MathF.Abs(x - River(z)) < 260 || swamp > 0.1f))
         {
