@@ -104,7 +104,6 @@ public sealed partial class QelRemotePlayerManager
 
     protected override void LateTick()
     {
-        Names.Clear();
         if (_world.PlayerCtrl) Names.Add(_world.PlayerCtrl.RoomOfOwnName);
         if (_avatars.Count == 0) return;
         var camera = QelGameFlowManager.GetCachedMainCamera();

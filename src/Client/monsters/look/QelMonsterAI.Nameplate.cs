@@ -14,6 +14,7 @@ public sealed partial class QelMonsterAI
     Image _partyBadgeImg = null!, _hpFill = null!;
     [AllowNull] Node _hpBgGo;
     Vector2 _plateAt;   // pixels
+    UiRect _roomOfName;
     int _placedIn = -1;   // frame
     float _plateWidth;
 
@@ -85,9 +86,9 @@ public sealed partial class QelMonsterAI
         if (!isShown) return;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
-        float unit = plate.ToScreenMatrix.M11;
-        _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, Foot * unit, 0));
-        MakeRoom(unit, pixel.Z);
+        float unit = plate.ToScreenMatrix.M11, foot = (hasBar ? NameHeight + BarHeight : NameHeight) - NameTop, half = _plateWidth / 2;
+        _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, foot * unit, 0));
+        MakeRoom(new(new Vector2(-half, -foot) * unit, new Vector2(half, NameTop) * unit), pixel.Z);
         OverheadPlate.MoveTo(plate, _plateAt);
     }
 
@@ -97,29 +98,22 @@ public sealed partial class QelMonsterAI
         if (_plateRt) _plateRt.SetActive(false);
     }
 
-    float PlateHeight => _hpBgGo.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
-
-    /// <summary>From its lower edge to its place.</summary>
-    float Foot => PlateHeight - NameTop;
-
     /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
-    /// <param name="unit">In pixels.</param>
+    /// <param name="room">What it takes around its place.</param>
     /// <param name="distance">From the eye.</param>
-    void MakeRoom(float unit, float distance)
+    void MakeRoom(in UiRect room, float distance)
     {
-        float half = _plateWidth * unit / 2, foot = Foot * unit;
-        var room = new UiRect(new(-half, -foot), new(half, NameTop * unit));
         var world = World;
-        if (world && world.Hud) _plateAt = world.Hud.BesideHud(_plateAt, room);
-        var mine = new UiRect(_plateAt + room.Min, _plateAt + room.Max);
-        if (world && world.PlayerCtrl && world.PlayerCtrl.Hides(mine, distance)) PassBy(world.PlayerCtrl, room, distance);
-        if (world && world.RemotePlayers)
-            _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
-        if (IsSelected) return;
-        var chosen = world && world.PlayerCtrl ? world.PlayerCtrl.SelectedMonster : null;
-        if (chosen && chosen.IsRunning && chosen._plateRt) chosen.PlacePlate(chosen._plateRt);
-        for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++)
-            _plateAt.Y = MathF.Ceiling(other._plateAt.Y + PlateHeight * unit);
+        if (!world) return;
+        if (world.Hud) _plateAt = world.Hud.BesideHud(_plateAt, room);
+        var player = world.PlayerCtrl;
+        if (player && player.Hides(new(_plateAt + room.Min, _plateAt + room.Max), distance)) PassBy(player, room, distance);
+        float foot = _plateAt.Y + room.Min.Y;
+        if (world.RemotePlayers) foot = world.RemotePlayers.Names.FreeAbove(_plateAt.X, foot, room.Size, MostSteps);
+        var chosen = player ? player.SelectedMonster : null;
+        if (chosen && chosen != this && chosen.IsRunning && chosen._plateRt) chosen.PlacePlate(chosen._plateRt);
+        _plateAt.Y = MathF.Round(world.MonsterNames.Add(_plateAt.X, foot, room.Size, chosen == this ? 0 : MostSteps) - room.Min.Y);
+        _roomOfName = new(_plateAt + room.Min, _plateAt + room.Max);
     }
 
     /// <summary>Over the hero's head, or beside him where that is nearer: close to the eye he fills the picture.</summary>
@@ -130,27 +124,8 @@ public sealed partial class QelMonsterAI
         else _plateAt.Y = over;
     }
 
-    QelMonsterAI? InTheWay(float unit)
-    {
-        foreach (var other in World.ActiveMobs)
-        {
-            if (!other || other == this || other._placedIn != Clock.Frame || !other._plateRt || !other._plateRt.IsActiveSelf) continue;
-            var aside = (_plateAt - other._plateAt) / unit;
-            if (2 * MathF.Abs(aside.X) < _plateWidth + other._plateWidth && aside.Y < PlateHeight && -aside.Y < other.PlateHeight) return other;
-        }
-        return null;
-    }
-
     /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
-    internal UiRect RoomOfName
-    {
-        get
-        {
-            if (!_plateRt || !_plateRt.IsActive) return default;
-            float unit = _plateRt.ToScreenMatrix.M11, half = _plateWidth * unit / 2;
-            return new(_plateAt - new Vector2(half, Foot * unit), _plateAt + new Vector2(half, NameTop * unit));
-        }
-    }
+    internal UiRect RoomOfName => _plateRt && _plateRt.IsActive ? _roomOfName : default;
 
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
 

@@ -1,19 +1,28 @@
 namespace Client;
 
-/// <summary>Where names stand on the screen, in pixels, so that none is written across another.</summary>
+/// <summary>Where names stand on the screen in this frame, in pixels, so that none is written across another.</summary>
 sealed class NameRooms
 {
     readonly List<UiRect> _rooms = [];
+    int _frame;
 
-    public void Clear() => _rooms.Clear();
+    List<UiRect> Rooms
+    {
+        get
+        {
+            if (_frame != Clock.Frame) _rooms.Clear();
+            _frame = Clock.Frame;
+            return _rooms;
+        }
+    }
 
-    public void Add(in UiRect room) => _rooms.Add(room);
+    public void Add(in UiRect room) => Rooms.Add(room);
 
     /// <summary>Takes the room above all in the way and returns its lower edge.</summary>
     public float Add(float centre, float foot, Vector2 size, int mostSteps)
     {
         foot = FreeAbove(centre, foot, size, mostSteps);
-        _rooms.Add(Room(centre, foot, size));
+        Rooms.Add(Room(centre, foot, size));
         return foot;
     }
 
@@ -34,7 +43,7 @@ sealed class NameRooms
 
     UiRect InTheWay(in UiRect room)
     {
-        foreach (var other in _rooms) if (!room.CutBy(other).IsEmpty) return other;
+        foreach (var other in Rooms) if (!room.CutBy(other).IsEmpty) return other;
         return default;
     }
 }
