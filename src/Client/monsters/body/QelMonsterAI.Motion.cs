@@ -11,6 +11,7 @@ public sealed partial class QelMonsterAI
     MonsterClips? _riderClips;
     [AllowNull] QelCharacterAssembler _humanoidAsm;
     string _curAnim = "";
+    (string Hint, float Speed, bool StepsBack) _loopShown;
     double _animLockUntil;
     float _moveSpeed;
     bool _animFrozen, _stepsBack;
@@ -30,10 +31,12 @@ public sealed partial class QelMonsterAI
     };
 
     /// <summary>Goes over to what it does now. A loop that runs already runs on.</summary>
-    /// <returns>The seconds that it takes.</returns>
+    /// <returns>The seconds that it takes; 0 when it doesn't begin now.</returns>
     float PlayAnim(string hint, bool loop = false)
     {
-        if (IsRefused(hint)) return 0;
+        var shown = (hint, _moveSpeed, _stepsBack);
+        if (loop && shown == _loopShown || IsRefused(hint)) return 0;
+        _loopShown = loop ? shown : default;
         if (_humanoidAsm) return PlayHumanoid(hint, loop);
         if (_clips == null) return 0;
         float speed = 1;
@@ -93,7 +96,7 @@ public sealed partial class QelMonsterAI
     void SetAnimFrozen(bool frozen)
     {
         if (_animFrozen == frozen) return;
-        _animFrozen = frozen;
+        (_animFrozen, _loopShown) = (frozen, default);
         if (_humanoidAsm) _humanoidAsm.SetAnimFrozen(frozen);
         else _clips?.Freeze(frozen);
     }
