@@ -17,7 +17,7 @@ public sealed partial class QelMobGraphicsEnhancer
         {
             if (!bone) return;
             var now = bone.LocalRotation;
-            if (_hasLast && Angles.Between(now, _after) < 0.05f) now = _before;
+            if (_hasLast && now == _after) now = _before;
             (_before, _after, _hasLast) = (now, now * Angles.Euler(pitch, yaw, roll), true);
             bone.LocalRotation = _after;
         }
@@ -68,7 +68,8 @@ public sealed partial class QelMobGraphicsEnhancer
         if (speed > TooFast) speed = 0;   // it was set elsewhere
         _smoothTurnRate = Towards(_smoothTurnRate, Math.Clamp(Angles.Difference(_prevYawDeg, yaw) / dt, -220, 220), 7);
         (_prevPosWS, _prevYawDeg) = (here, yaw);
-        if (_mobAi && (_mobAi.IsDead || _mobAi.ActiveStatusEffect is "freeze" or "stone") || !_isUniqueBoss && IsFarAway(here)) return;
+        if (_clips && !_clips.HasNewPose || !_isUniqueBoss && IsFarAway(here)) return;
+        if (_mobAi && (_mobAi.IsDead || _mobAi.ActiveStatusEffect is "freeze" or "stone")) return;
         bool isEngaged = _mobAi && _mobAi.IsEngaged;
         if (_spineSlot.bone) Breathe(isEngaged, speed);
         if (_headSlot.bone) Look(isEngaged);
@@ -92,20 +93,23 @@ public sealed partial class QelMobGraphicsEnhancer
     /// <summary>At the player while it fights, else at this and that.</summary>
     void Look(bool isEngaged)
     {
-        double now = Clock.Now;
-        float yaw = (float)(8.5 * Math.Sin(0.72 * now + _idleLookSeed) + 3 * Math.Sin(1.48 * now + 2.1 * _idleLookSeed));
-        float pitch = (float)(3.5 * Math.Sin(0.55 * now + 1.7 * _idleLookSeed));
+        float yaw = 0, pitch = 0;
         var world = QelWorldManager.Instance;
         if (isEngaged && world && world.PlayerCtrl)
         {
             var way = world.PlayerCtrl.Node.Position + new Vector3(0, 10, 0) - _headSlot.bone!.Position;
-            (yaw, pitch) = (0, 0);
             if (way.Length() is > 4 and < 240)
             {
                 way = Node.DirectionToLocal(Vector3.Normalize(way));
                 yaw = Math.Clamp(MathF.Atan2(way.X, MathF.Abs(way.Z) + 0.15f) * Angles.ToDegrees * 0.55f, -20, 20);
                 pitch = Math.Clamp(-18 * way.Y, -12, 12);
             }
+        }
+        else
+        {
+            double now = Clock.Now;
+            yaw = (float)(8.5 * Math.Sin(0.72 * now + _idleLookSeed) + 3 * Math.Sin(1.48 * now + 2.1 * _idleLookSeed));
+            pitch = (float)(3.5 * Math.Sin(0.55 * now + 1.7 * _idleLookSeed));
         }
         (_headYawCur, _headPitchCur) = (Towards(_headYawCur, yaw, 5.5f), Towards(_headPitchCur, pitch, 5.5f));
         _headSlot.Turn(_headPitchCur, 0.65f * _headYawCur, 0);

@@ -17,6 +17,7 @@ public sealed partial class QelMobGraphicsEnhancer : Component
     bool _initialized, _isUniqueBoss, _isFurred;
     float _breathPhase;
     QelMonsterAI? _mobAi;
+    ClipPlayer? _clips;
 
     public static bool ShouldHaveVolumetricFur(string? codeOrName) => CreatureSurfaces.IsFurredOrFeatheredSpecies(codeOrName);
 
@@ -28,8 +29,8 @@ public sealed partial class QelMobGraphicsEnhancer : Component
     public void Initialize(string speciesCode, bool isUniqueBoss, bool isFurred, float breathPhase, bool isRider = false)
     {
         if (_initialized) return;
-        (_initialized, _isUniqueBoss, _isFurred, _breathPhase, _mobAi) = (true, isUniqueBoss, isFurred && !isRider, breathPhase,
-            Node.Get<QelMonsterAI>());
+        (_initialized, _isUniqueBoss, _isFurred, _breathPhase) = (true, isUniqueBoss, isFurred && !isRider, breathPhase);
+        (_mobAi, _clips) = (Node.Get<QelMonsterAI>(), Node.Get<ClipPlayer>());
         var renderers = new List<Renderer>();
         Node.Collect(renderers, alsoInactive: true);
         foreach (var renderer in renderers)
