@@ -6,12 +6,13 @@ public sealed partial class QelPlayerController
     const float Reach = 900, AttackedWithin = 130, SteerStep = 3, GateWithin = 62, PavingDepth = 2;
     const float WallRoom = 5, AtWall = 9;
     const float BodyShare = 0.35f;   // of the width that the pointer finds
-    const double SteerPause = 0.1;
+    const double SteerPause = 0.1, HoverPause = 0.1;   // under a still pointer little changes
 
     readonly List<Hit> _pointerHits = new(32);
     bool _mouseSteerHeld;
-    double _nextSteerAt;
+    double _nextSteerAt, _looksAgainAt;
     Vector3 _steeredTo;
+    Vector2 _lookedAt;
     QelWorldLootDrop? _hoveredLootDrop;
 
     void SetHoveredLoot(QelWorldLootDrop? drop)
@@ -38,6 +39,8 @@ public sealed partial class QelPlayerController
         }
         var pointer = Input.MousePosition;
         bool isPressed = Input.WasPressed(MouseButton.Left);
+        if (pointer == _lookedAt && !isPressed && !_mouseSteerHeld && Clock.Now < _looksAgainAt) return;
+        (_lookedAt, _looksAgainAt) = (pointer, Clock.Now + HoverPause);
         var drop = QelWorldLootDrop.FindDropAtScreenPos(pointer);
         if (drop)
         {
