@@ -39,7 +39,7 @@ public sealed partial class QelMonsterAI : Component
     public void Init(QelMobDef def, Vector3 homePos, float radius, UiNode? plateParent, int grade, float respawnSec, string zoneName,
         float[]? altPositions)
     {
-        Def = def;
+        (Def, _moves) = (def, BossMoves.Of(def.code));
         SpawnGrade = _initialSpawnGrade = def.rarity == QelMonsterGrade.UniqueBoss ? QelMonsterGrade.UniqueBoss : grade;
         RespawnSec = respawnSec > 1 ? respawnSec : def.respawnSec > 1 ? def.respawnSec : IsUniqueBoss ? 180 : IsGiant ? 60 : IsChampion ? 25 : 10;
         SpawnZoneName = zoneName.Length > 0 ? zoneName : def.zoneName;

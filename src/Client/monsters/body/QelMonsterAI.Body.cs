@@ -53,7 +53,7 @@ public sealed partial class QelMonsterAI
     float WordsHeight => MathF.Max(12, HeadTop - 11);
 
     /// <summary>From its middle to the end of what it holds out: other monsters leave it that much room.</summary>
-    float Girth => _solid ? _solid.Size.X * Node.LocalScale.X : 0;
+    float Girth { get; set; }
 
     /// <summary>What it covers, shades and hides is so much wider than with an ordinary one.</summary>
     public float Spread => MathF.Max(Girth - UsualGirth, 0);
@@ -89,6 +89,7 @@ public sealed partial class QelMonsterAI
         _headLift = Math.Clamp(size * _baseModelHeight + PlateGap, 19, IsUniqueBoss ? 225 : 165);
         float low = _muzzle > 0 ? HeadTops.Muzzle(_renderers, below: OverHeads / Node.LocalScale.Y) : 0;
         _front = (low > 0 ? low : _muzzle) * Node.LocalScale.X;   // some hover over people's heads
+        Girth = _solid ? _solid.Size.X * Node.LocalScale.X : 0;
     }
 
     /// <summary>Its height and width as it stands, whatever it may do with its arms later.</summary>

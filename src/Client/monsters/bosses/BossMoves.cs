@@ -67,6 +67,11 @@ static class BossMoves
     static readonly BossEffect IvysArm =
         new("monster/eu/skill/skill_ivy_ac2_wield_arm.efp", BossSpot.Mouth, new(0.6f, 0.95f, 0.65f), 0.95f, 1.05f, true);
 
+    /// <summary>Null for all others.</summary>
+    public static BossMove[]? Of(string code) => code.Has("TIGERWOMAN") ? TigerWoman : code.Has("KERBEROS") ? Kerberos : code.Has("_IVY") ? Ivy
+        : code.Has("ISYUTARU") ? Isyutaru : code.Has("BONELORD") ? BoneLord : code.Has("TAHOMET") || code.Has("DEVILSAYTAN") ? Tahomet
+        : code.Has("URUCHI") ? Uruchi : null;
+
     public static readonly BossMove[] TigerWoman =
     [
         new("attack01", 2.3f, false, Plain),

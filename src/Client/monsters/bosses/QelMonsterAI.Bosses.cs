@@ -3,21 +3,11 @@ namespace Client;
 // The seven great bosses fight by moves of their own; what these do to the player comes from the boss's skills.
 public sealed partial class QelMonsterAI
 {
+    BossMove[]? _moves;   // null for all others
     int _bossAttackCount;
 
-    public bool IsTigerGirlBoss => Def.code.Has("TIGERWOMAN");
-    public bool IsKerberosBoss => Def.code.Has("KERBEROS");
-    public bool IsIvyBoss => Def.code.Has("_IVY");
-    public bool IsUruchiBoss => Def.code.Has("URUCHI");
-    public bool IsIsyutaruBoss => Def.code.Has("ISYUTARU");
-    public bool IsBoneLordBoss => Def.code.Has("BONELORD");
-    public bool IsTahometBoss => Def.code.Has("TAHOMET") || Def.code.Has("DEVILSAYTAN");
-
-    public bool IsClassicSevenBoss =>
-        IsTigerGirlBoss || IsKerberosBoss || IsIvyBoss || IsUruchiBoss || IsIsyutaruBoss || IsBoneLordBoss || IsTahometBoss;
-
-    BossMove[] Moves => IsTigerGirlBoss ? BossMoves.TigerWoman : IsKerberosBoss ? BossMoves.Kerberos : IsIvyBoss ? BossMoves.Ivy
-        : IsIsyutaruBoss ? BossMoves.Isyutaru : IsBoneLordBoss ? BossMoves.BoneLord : IsTahometBoss ? BossMoves.Tahomet : BossMoves.Uruchi;
+    bool IsUruchiBoss => _moves == BossMoves.Uruchi;
+    public bool IsIsyutaruBoss => _moves == BossMoves.Isyutaru;
 
     /// <param name="target">Whom it attacks.</param>
     /// <param name="forceMode">The number of a move; −1 = the next in turn.</param>
@@ -27,8 +17,7 @@ public sealed partial class QelMonsterAI
         var skills = Def.skills;
         int mode = forceMode >= 0 ? forceMode : _bossAttackCount % (skills.Length > 0 ? skills.Length : 3);
         var skill = skills.Length > 0 ? skills[mode % skills.Length] : null;
-        var moves = Moves;
-        var move = moves[mode % moves.Length];
+        var move = _moves![mode % _moves.Length];
         _atkCooldown = move.Pause * (IsSlowed ? 1.28f : 1);
         float blow = BlowAt * PlayAnim(move.Clip);
         if (skill is { sfxCast.Length: > 0 }) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.75f, 0.94f, 1.06f);

@@ -12,8 +12,11 @@ public sealed partial class QelMonsterAI
         "quake", "ground", "circle", "wave",
     ];
 
-    /// <summary>How near it must be to attack: as near as its farthest skill asks for.</summary>
-    float GetPreferredEngageRange()
+    /// <summary>How near it must be to attack.</summary>
+    float _reach;
+
+    /// <summary>As near as its farthest skill asks for.</summary>
+    float FindReach()
     {
         if (IsIsyutaruBoss) return 92;
         if (IsUruchiBoss) return MathF.Max(38, BiteLength + 2);

@@ -45,7 +45,7 @@ public sealed partial class QelMonsterAI
         var place = strike.Target.Position;
         if (strike.Misses) QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);
         else if (strike.FlightSeconds > 0) Shoot(strike);
-        else if (FlatWay.Distance(place, Node.Position) <= GetPreferredEngageRange() + Evaded) Land(strike);
+        else if (FlatWay.Distance(place, Node.Position) <= _reach + Evaded) Land(strike);
     }
 
     void Shoot(Strike strike)

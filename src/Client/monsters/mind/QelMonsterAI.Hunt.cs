@@ -29,7 +29,7 @@ public sealed partial class QelMonsterAI
             EnterReturningState();
             return;
         }
-        float away = FlatWay.Distance(target.Position, Node.Position), reach = GetPreferredEngageRange();
+        float away = FlatWay.Distance(target.Position, Node.Position), reach = _reach;
         if (away <= (AiState == QelMonsterState.Attack ? reach + Slack : reach)) Fight(target, away);
         else if (!IsHeld) Chase(target, away);
         else
@@ -109,7 +109,7 @@ public sealed partial class QelMonsterAI
             Stand();
         }
         if (isDeflected) LookForWay(target.Position);
-        if (IsUruchiBoss && away <= 120 && _atkCooldown <= 0) ExecuteUniqueBossSkillAttack(target, 2);
+        if (_atkCooldown <= 0 && away <= 120 && IsUruchiBoss) ExecuteUniqueBossSkillAttack(target, 2);
     }
 
     /// <summary>Looks about twice a second whether it has come on. False when it hasn't for too long.</summary>
@@ -144,7 +144,7 @@ public sealed partial class QelMonsterAI
         Face(target.Position);
         Stand();
         if (_atkCooldown > 0) return;
-        if (IsClassicSevenBoss) ExecuteUniqueBossSkillAttack(target, -1);
+        if (_moves != null) ExecuteUniqueBossSkillAttack(target, -1);
         else if (Def.skills.Length > 0) ExecuteDataDrivenSkillAttack(target, away);
         else Bite(target);
     }

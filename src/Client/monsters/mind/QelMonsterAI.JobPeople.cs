@@ -79,7 +79,7 @@ public sealed partial class QelMonsterAI
     {
         var place = thief.Node.Position;
         float away = FlatWay.Distance(place, Node.Position);
-        if (away > GetPreferredEngageRange())
+        if (away > _reach)
         {
             AiState = QelMonsterState.Chase;
             if (IsActing || TryGo(FlatWay.Between(Node.Position, place), Math.Clamp(0.62f * Def.runSpeed, 30, 56), "run", out _, intoSafeZone: true))
