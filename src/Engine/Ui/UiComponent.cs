@@ -12,9 +12,7 @@ public abstract class UiComponent : Component
     /// <summary>It looks or counts differently from now on.</summary>
     private protected virtual void Changed()
     {
-        if (Node.Gone) return;
-        Rect.LookNumber++;
-        Rect.Redraw();
+        if (!Node.Gone) Rect.Redraw();
     }
 
     private protected void Set<T>(ref T field, T value)

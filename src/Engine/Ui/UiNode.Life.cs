@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 // What stands on the node, what must be done anew after a change, and how it leaves.
@@ -9,8 +11,9 @@ public sealed partial class UiNode
     internal Mask? Mask;
     internal Group? Group;
 
-    /// <summary>Counts up when something that stands on the node looks different; its place and size don't count.</summary>
-    internal int LookNumber;
+    /// <summary>Since it was last painted something on it or below looks different; its own place and size don't count.</summary>
+    internal bool HasChanged = true;
+    internal UiCopy? Copy;
 
     /// <summary>The nearest canvas at or above this node, nested ones included.</summary>
     public Canvas? NearestCanvas
@@ -66,11 +69,11 @@ public sealed partial class UiNode
         else if (ReferenceEquals(gone, Cover)) Cover = null;
     }
 
-    /// <summary>Another place with the same size. A nested canvas moves as a whole: nobody draws anew.</summary>
+    /// <summary>Another place with the same size: the node itself looks as before. A nested canvas moves as a whole: nobody draws anew.</summary>
     void Moved()
     {
         if (Canvas is not null) Canvases.Change();
-        else Redraw();
+        else UiParent?.Redraw();
     }
 
     /// <summary>Another size, so its children have other ones too.</summary>
@@ -85,11 +88,52 @@ public sealed partial class UiNode
     /// <summary>Something on this node looks different.</summary>
     internal void Redraw()
     {
-        if (NearestCanvas is { } canvas) canvas.DrawAnew();
+        for (var node = this; node is not null; node = node.UiParent)
+        {
+            node.HasChanged = true;
+            if (node.Canvas is not { } canvas) continue;
+            canvas.DrawAnew();
+            return;
+        }
+    }
+
+    List<UiNode>? _shown;
+    bool _knowsShown;
+
+    /// <summary>Its active children from first to last. Of the names in the world and the marks on a map most are hidden at any time.</summary>
+    internal ReadOnlySpan<UiNode> Shown
+    {
+        get
+        {
+            if (_knowsShown) return CollectionsMarshal.AsSpan(_shown);
+            _knowsShown = true;
+            _shown ??= [];
+            _shown.Clear();
+            foreach (var child in Children) if (child is UiNode { IsActive: true } shown) _shown.Add(shown);
+            return CollectionsMarshal.AsSpan(_shown);
+        }
+    }
+
+    void ShowOrHide(UiNode child)
+    {
+        if (!_knowsShown) return;
+        if (!child.IsActive)
+        {
+            _shown!.Remove(child);
+            return;
+        }
+        int before = 0;
+        foreach (var other in Children)
+        {
+            if (ReferenceEquals(other, child)) break;
+            if (before < _shown!.Count && ReferenceEquals(other, _shown[before])) before++;
+        }
+        _shown!.Insert(before, child);
     }
 
     private protected override void ChildrenChanged()
     {
+        _knowsShown = false;
         Canvases.Reorder();
         Redraw();
         UiLayout.MarkOld(Layout);
@@ -97,6 +141,8 @@ public sealed partial class UiNode
 
     private protected override void ActivityChanged()
     {
+        _knowsShown = false;   // all children follow
+        UiParent?.ShowOrHide(this);
         Redraw();
         if (Canvas is not null) UiParent?.Redraw();
         UiLayout.MarkOld(UiParent?.Layout);

@@ -17,15 +17,18 @@ sealed partial class UiPainter
     public bool Begin(Texture texture, Material? material, in Color color, bool repeats = false)
     {
         if (color.A < 1 / 512f) return false;
-        if (_list is null || !ReferenceEquals(texture, _texture) || !ReferenceEquals(material, _material) || repeats != _repeats
-            || !ReferenceEquals(_cut.Mask, _mask))
-        {
-            EndDraw();
-            _list ??= _canvas.NextList();
-            (_texture, _material, _repeats, _mask, _firstIndex) = (texture, material, repeats, _cut.Mask, _list.IndexCount);
-        }
+        Use(texture, material, repeats, _cut.Mask);
         _ink.SetColor(color);
         return true;
+    }
+
+    void Use(Texture texture, Material? material, bool repeats, Texture? mask)
+    {
+        if (_list is not null && ReferenceEquals(texture, _texture) && ReferenceEquals(material, _material) && repeats == _repeats
+            && ReferenceEquals(mask, _mask)) return;
+        EndDraw();
+        _list ??= _canvas.NextList();
+        (_texture, _material, _repeats, _mask, _firstIndex) = (texture, material, repeats, mask, _list.IndexCount);
     }
 
     /// <summary>The same for plain boxes. They share a texture with the letters, so a label and its box are one draw.</summary>
@@ -37,6 +40,7 @@ sealed partial class UiPainter
 
     void EndDraw()
     {
+        NoteDraw();
         if (_list is not null && _list.IndexCount > _firstIndex)
             _list.Draws.Add(new(_texture, _mask, _material, _firstIndex, _list.IndexCount - _firstIndex, _repeats));
         if (_list is not null) _firstIndex = _list.IndexCount;
@@ -130,33 +134,6 @@ sealed partial class UiPainter
         corners[3].Uv = new(uvMax.X, uvMin.Y);
         if (_mask is not null) foreach (ref var corner in corners) corner.MaskUv = Vector2.Transform(corner.Position, _cut.ToMask);
         AddFan(first, 4);
-    }
-
-    /// <summary>Nothing of this rectangle (of the node, in its own space) is cut off or veiled.</summary>
-    public bool ShowsAll(in UiPlace place, in UiRect local)
-    {
-        var all = local.Transformed(place.ToPixels);
-        return _cut.Mask is null && all.CutBy(_cut.Clip) == all;
-    }
-
-    /// <summary>Where the next box will stand in the list.</summary>
-    public (int Corner, int Index) Next => _list is null ? default : (_list.CornerCount, _list.IndexCount);
-
-    /// <summary>The boxes since then, and what they show; none when they show several textures.</summary>
-    public ReadOnlySpan<UiCorner> BoxesSince((int Corner, int Index) start, out Texture? texture)
-    {
-        texture = _texture;
-        return _list is null || _firstIndex > start.Index ? [] : _list.Corners.AsSpan(start.Corner, _list.CornerCount - start.Corner);
-    }
-
-    /// <summary>Draws such boxes again, so many pixels away.</summary>
-    public void Repeat(ReadOnlySpan<UiCorner> boxes, Vector2 way)
-    {
-        int first = Reserve(boxes.Length, boxes.Length / 4 * 6);
-        var corners = _list!.Corners.AsSpan(first, boxes.Length);
-        boxes.CopyTo(corners);
-        foreach (ref var corner in corners) corner.Position += way;
-        for (int i = 0; i < boxes.Length; i += 4) AddFan(first + i, 4);
     }
 
     int Reserve(int corners, int indices)

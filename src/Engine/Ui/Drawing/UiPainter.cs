@@ -26,15 +26,10 @@ sealed partial class UiPainter
         var mask = node.Mask is { IsRunning: true } running ? running : null;
         for (var graphic = node.FirstGraphic; graphic is not null; graphic = graphic.Next)
             if (graphic.IsRunning && mask is not { BySprite: true }) graphic.Paint(this, place);
-        var children = node.Children;
-        if (children.Count == 0) return;
+        if (node.ChildCount == 0) return;
         var before = _cut;
         if (mask is not null) _cut = CutBy(mask, place);
-        if (!_cut.Clip.IsEmpty)
-        {
-            for (int i = 0; i < children.Count; i++)
-                if (children[i] is UiNode { IsActive: true } child) DrawChild(child, place);
-        }
+        if (!_cut.Clip.IsEmpty) foreach (var child in node.Shown) DrawChild(child, place);
         _cut = before;
     }
 
@@ -43,12 +38,13 @@ sealed partial class UiPainter
         if (child.Canvas is { IsEnabled: true } nested)
         {
             EndList();
+            _nestedCount++;
             nested.StandsIn(parent, _cut);
             _canvas.AddNested(nested);
             return;
         }
         float alpha = child.Group is { IsRunning: true } group ? parent.Alpha * group.Alpha : parent.Alpha;
-        if (alpha > 0) DrawNode(child, parent.Of(child, alpha));
+        if (alpha > 0) Show(child, parent.Of(child, alpha));
     }
 
     UiCut CutBy(Mask mask, in UiPlace place)

@@ -41,13 +41,6 @@ public sealed partial class TextBlock
         }
         else painter.TurnWith(place);
 
-        if (!pen.IsFitted || !painter.ShowsAll(place, extent)) PaintAll(painter, pen, color);
-        else if (new Look(Rect.LookNumber, GlyphAtlas.Current.Age, rect, place.Scale, color) is var look && !Repeat(painter, look, pen.Origin))
-            PaintAndKeep(painter, pen, look);
-    }
-
-    void PaintAll(UiPainter painter, in Pen pen, in Color color)
-    {
         if (Rect.FirstEffect is { } effect) PaintEffects(effect, painter, pen, color.A, 0);
         PaintLetters(painter, pen, color, Vector2.Zero, 0, hasColors: true);
     }
