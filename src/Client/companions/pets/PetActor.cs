@@ -9,7 +9,13 @@ sealed class PetActor : CompanionBody
     public bool holdPosition;
     public QelMonsterAI? forcedTarget;
 
+    /// <summary>Where it wants to be, from its master or from this monster, and until when.</summary>
+    public Vector3 goalAway;
+    public QelMonsterAI? goalBeside;
+    public double goalKnownUntil;
+
     // Walking
+    public readonly PetStride stride = new();
     public PetPace pace;
     public double paceKnownUntil;
     public Vector3 velocity;   // on the ground plane

@@ -49,25 +49,17 @@ static class PetFooting
     }
 }
 
-/// <summary>A pet's memory of the ground: as long as nobody moves, it is not felt again in each frame.</summary>
+/// <summary>A pet's memory of the ground: as long as it stands there, it is not felt again in each frame.</summary>
 sealed class KnownFooting
 {
     const float Still = 0.25f;
 
-    Vector3 _middle, _wish, _found, _stood;
+    Vector3 _stood;
     bool _hadRoom;
-
-    public Vector3 Near(Vector3 middle, Vector3 wish, float radius)
-    {
-        if (HasMoved(middle, _middle) || HasMoved(wish, _wish)) (_middle, _wish, _found) = (middle, wish, PetFooting.Near(middle, wish, radius));
-        return _found;
-    }
 
     public bool HasRoom(Vector3 place, float radius)
     {
-        if (HasMoved(place, _stood)) (_stood, _hadRoom) = (place, PetFooting.HasRoom(place, radius));
+        if (Vector3.DistanceSquared(place, _stood) > Still * Still) (_stood, _hadRoom) = (place, PetFooting.HasRoom(place, radius));
         return _hadRoom;
     }
-
-    static bool HasMoved(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Still * Still;
 }

@@ -7,6 +7,7 @@ public sealed partial class QelCompanionController
     const float BiteRoom = 8;   // from an ordinary monster's middle to the nose of who bites it
     const float IntoSkin = 2;   // of a large one, since pets stop before they reach a place
     const float FarSide = 90, StepAround = 60;   // degrees around a monster
+    const double GoalSeconds = 0.15;   // for so long its place moves along with its master or prey, and no wall is looked for
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
 
     bool Strolls => _stats && _stats.IsWalkMode;
@@ -38,18 +39,31 @@ public sealed partial class QelCompanionController
     void ChooseGoal(PetActor pet, ref PetMoment m)
     {
         if (pet.isAttack) m.Prey = ChoosePrey(pet, m.Place, m.Player);
-        if (m.Prey)
+        else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet))
         {
-            var prey = m.Prey.Node.Position;
-            float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + RoomToBite(m.Prey, pet));
-            (m.Goal, m.Arrive) = (pet.footing.Near(prey, BesidePrey(m, prey, away), m.Radius), 3.2f);   // nearer, its head would be in the enemy
+            (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
+            return;
         }
-        else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
-        else
+        if (m.Prey) m.Arrive = 3.2f;   // nearer, its head would be in the enemy
+        var middle = m.Prey ? m.Prey.Node.Position : m.Player;
+        if (m.Prey != pet.goalBeside || Clock.Now >= pet.goalKnownUntil)
         {
-            m.Goal = SlotOf(pet, m);
-            if (!pet.holdPosition) m.Goal = pet.footing.Near(m.Player, WithRoom(pet, m), m.Radius);
+            var goal = m.Prey ? PlaceToBite(pet, m, middle) : PlaceToWait(pet, m);
+            (pet.goalBeside, pet.goalAway, pet.goalKnownUntil) = (m.Prey, goal - middle, Clock.Now + GoalSeconds);
         }
+        m.Goal = middle + pet.goalAway;
+    }
+
+    static Vector3 PlaceToBite(PetActor pet, in PetMoment m, Vector3 prey)
+    {
+        float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + RoomToBite(m.Prey!, pet));
+        return PetFooting.Near(prey, BesidePrey(m, prey, away), m.Radius);
+    }
+
+    Vector3 PlaceToWait(PetActor pet, in PetMoment m)
+    {
+        var place = SlotOf(pet, m);
+        return pet.holdPosition ? place : PetFooting.Near(m.Player, WithRoom(pet, m, place), m.Radius);
     }
 
     /// <summary>
@@ -98,9 +112,8 @@ public sealed partial class QelCompanionController
         FindClearPetSpawnNear(m.Player, m.Player + way * (distance + m.Room), m.Radius, distance + m.Room, 8.5f + m.Room);
 
     /// <summary>Not on the player's feet, and not inside another companion.</summary>
-    Vector3 WithRoom(PetActor pet, in PetMoment m)
+    Vector3 WithRoom(PetActor pet, in PetMoment m, Vector3 goal)
     {
-        var goal = m.Goal;
         if (m.ToPlayer < 9)
         {
             var away = (m.Place - m.Player) with { Y = 0 };

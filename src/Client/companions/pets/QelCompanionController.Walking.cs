@@ -42,7 +42,7 @@ public sealed partial class QelCompanionController
         var way = pet.velocity / pet.currentSpeed;
         float step = pet.currentSpeed * m.Delta, distance = m.Distance;
         if (walks) step = MathF.Min(step, distance);
-        var next = Step(m, way, step);
+        var next = Step(pet, m, way, step);
         float ground = next.Y;
         next.Y = Scalar.Lerp(m.Place.Y, ground, Share(18, m.Delta));
         pet.go.Position = next;
@@ -58,7 +58,7 @@ public sealed partial class QelCompanionController
         pet.go.Rotation = Quaternion.Slerp(pet.go.Rotation, turn, Share(perSecond, seconds));
 
     /// <summary>Along walls; where the ground refuses, a little to one side.</summary>
-    static Vector3 Step(in PetMoment m, Vector3 way, float step)
+    static Vector3 Step(PetActor pet, in PetMoment m, Vector3 way, float step)
     {
         var world = QelWorldManager.Instance;
         foreach (int turn in (ReadOnlySpan<int>)[0, 35, -35, 65, -65])
@@ -66,7 +66,7 @@ public sealed partial class QelCompanionController
             if (!world) break;
             var next = PetSteps.ApplyPetWallSlide(m.Place, Vector3.Transform(way, Angles.Yaw(turn)), turn == 0 ? step : step * 0.72f,
                 m.Radius, m.Player);
-            if (world.TrySampleWalkableStep(m.Place, next, out float y, out _)) return next with { Y = y };
+            if (pet.stride.TryStep(world, m.Place, next, out float y)) return next with { Y = y };
         }
         return m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };
     }
