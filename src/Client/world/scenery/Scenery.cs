@@ -7,6 +7,7 @@ namespace Client;
 public sealed class Scenery : Component
 {
     const float MistsSeenTo = 5200, LightsSeenTo = 2500;
+    const float Stride = 1;   // of the eye: until then nobody sees that mists and lights don't turn to it
 
     static readonly Prop Scroll = Prop.Named("_Scroll");
 
@@ -16,6 +17,7 @@ public sealed class Scenery : Component
     [AllowNull] SheetCloud _clouds, _mists, _glows, _lights;
     SmallPlants? _plants;
     SkyClouds? _skyClouds;
+    Vector3 _turnedTo = new(float.PositiveInfinity);
 
     /// <summary>Wakes the scenery of a finished instance of a map.</summary>
     public static Scenery? Wake(Template map, Node instance)
@@ -84,6 +86,14 @@ public sealed class Scenery : Component
         _plants?.Show(camera);
         var eye = camera.Node.Position;
         if (_sky) _sky.Position = eye;
+        var flow = QelGameFlowManager.Instance;
+        if (flow) _skyClouds?.Show(camera, flow.SunLight);
+        if (Vector3.DistanceSquared(eye, _turnedTo) > Stride * Stride) TurnTo(eye);
+    }
+
+    void TurnTo(Vector3 eye)
+    {
+        _turnedTo = eye;
         foreach (var (renderer, height) in _shownAbove) renderer.IsShown = eye.Y > height;
         foreach (ref readonly var mist in _data.Mists.AsSpan())
         {
@@ -96,8 +106,6 @@ public sealed class Scenery : Component
         foreach (ref readonly var light in _data.Lights.AsSpan())
             if (Vector3.DistanceSquared(light.At, eye) < LightsSeenTo * LightsSeenTo)
                 _lights.Put(light.At, new(light.Size), new(light.Color, 1), new(0, 0, 1));
-        var flow = QelGameFlowManager.Instance;
-        if (flow) _skyClouds?.Show(camera, flow.SunLight);
         _clouds?.Show(eye);
         _glows?.Show(eye);
         _mists?.Show(eye);

@@ -1,10 +1,11 @@
 namespace Client;
 
-/// <summary>Many soft pictures that face the eye, far ones first, in one mesh that is written anew for each frame.</summary>
+/// <summary>Many soft pictures that face the eye, far ones first, in one mesh that is written anew as the eye moves.</summary>
 sealed class SheetCloud
 {
     readonly record struct Sheet(Vector3 At, Vector2 Size, Vector4 Color, Vector3 Picture);
 
+    readonly Node _node;
     readonly Sheet[] _sheets;
     readonly float[] _keys;
     readonly int[] _order;
@@ -13,7 +14,7 @@ sealed class SheetCloud
 
     public SheetCloud(Node node, Material material, int most)
     {
-        (_sheets, _keys, _order) = (new Sheet[most], new float[most], new int[most]);
+        (_node, _sheets, _keys, _order) = (node, new Sheet[most], new float[most], new int[most]);
         _mesh = new Mesh(node.Name)
         {
             Positions = new Vector3[most * 4], Normals = new Vector3[most * 4], Uvs = new Vector2[most * 4], Colors = new uint[most * 4],
@@ -25,6 +26,9 @@ sealed class SheetCloud
         var renderer = node.Add<MeshRenderer>();
         (renderer.Mesh, renderer.OwnsMesh, renderer.Material, renderer.CastsShadow) = (_mesh, true, material, false);
     }
+
+    /// <summary>Takes all of them along, as they are.</summary>
+    public void MoveTo(Vector3 place) => _node.Position = place;
 
     public void Put(Vector3 at, Vector2 size, Vector4 color, Vector3 picture)
     {
