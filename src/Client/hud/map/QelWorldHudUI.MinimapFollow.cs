@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const double RadarSeconds = 0.1;
-    const float WorthScrolling = 0.05f, WorthTurning = 0.15f, SleepersBeyond = 820;
+    const float WorthScrolling = 0.25f, WorthTurning = 1, SleepersBeyond = 820;
 
     MapMarkers _mmMobDots = null!, _mmUniqueDots = null!, _mmPetDots = null!, _mmPartyDots = null!, _mmPartyArrows = null!;
     readonly List<Vector3> _mmUnawakenedRadarScratch = new(64);

@@ -7,6 +7,7 @@ public sealed partial class QelWorldCamera
 {
     const float Thickness = 1.1f, WallGap = 1.2f;
     const float Foresight = 1, Pause = 0.1f;   // seconds: how far ahead, and from one look to the next
+    const float LookPause = 0.045f;   // seconds: three frames of most machines
     const float MostTurn = 40;   // degrees
     const float Room = 8, Nearer = 38, NearEnough = 40;   // in lanes and under eaves, where the eye has no such room, it comes nearer
     const float InRock = 36;   // so far back the eye stands at least, in the rock that he leans on
@@ -17,6 +18,7 @@ public sealed partial class QelWorldCamera
     const SolidKind NoWall = SolidKind.Terrain | SolidKind.Bridge;
 
     readonly Hit[] _camHitBuf = new Hit[32];
+    float _sinceLook, _wantedTightness, _foreseen;
     float _wall, _longest, _tightness, _boomSpeed, _turning, _lastYaw;
     Vector3 _lastFeet, _motion;
 
@@ -28,25 +30,38 @@ public sealed partial class QelWorldCamera
     {
         float seconds = Clock.Delta, before = CurrentBoom;
         var feet = pivot with { Y = _floor };   // who sits down goes nowhere, and not into the ground
-        if (immediate) (_rise, _riseSpeed) = (RiseFrom(pivot), 0);
-        else RiseOverHills(pivot);
-        // Measured where the eye comes to rest: else it would come nearer on its way past a corner, and go back again.
-        float tightness = Tightness(pivot, Back(SwingFromWalls(pivot, immediate)));
+        _sinceLook += seconds;
+        if (immediate || _sinceLook >= LookPause) LookRound(pivot, immediate);
+        if (!immediate) _rise = Spring(_rise, _wantedRise, ref _riseSpeed, RiseRate, seconds);
+        SwingFromWalls(immediate);
         _longest = LongestBoom(pivot, Back(EyeYaw), out _wall);
         if (immediate)
         {
-            (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (MathF.Min(_longest, TargetBoom - tightness), tightness, 0, 0, default);
+            (CurrentBoom, _tightness, _boomSpeed, _turning) = (MathF.Min(_longest, TargetBoom - _wantedTightness), _wantedTightness, 0, 0);
         }
         else if (seconds > 0)
         {
             // Who is pushed along a wall trembles: taken at its word, that leads through the wall, and the camera would rush in.
             _motion += ((feet - _lastFeet) / seconds - _motion) * Eased(MotionRate, seconds);
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
-            _tightness += (tightness - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
-            Glide(MathF.Min(MathF.Min(_longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
+            _tightness += (_wantedTightness - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
+            Glide(MathF.Min(MathF.Min(_longest, TargetBoom - _tightness), _foreseen), seconds);
         }
         if (!immediate) Hurry(before, _longest, seconds);
         (_lastFeet, _lastYaw) = (feet, _smoothYaw);
+    }
+
+    /// <summary>What the eye only eases to is not looked for in each frame.</summary>
+    void LookRound(Vector3 pivot, bool immediate)
+    {
+        _sinceLook = 0;
+        if (immediate) _motion = default;
+        _wantedRise = MathF.Max(RiseFrom(pivot), RiseFrom(pivot + _motion * Soon));
+        if (immediate) (_rise, _riseSpeed) = (_wantedRise, 0);
+        _wantedSwing = SwingFrom(pivot);
+        // Measured where the eye comes to rest: else it would come nearer on its way past a corner, and go back again.
+        _wantedTightness = Tightness(pivot, Back(_smoothYaw + _wantedSwing));
+        _foreseen = immediate ? TargetBoom : Foreseen(pivot);
     }
 
     void Glide(float wanted, float seconds)

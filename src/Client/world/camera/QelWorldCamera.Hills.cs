@@ -8,16 +8,10 @@ public sealed partial class QelWorldCamera
     const float Air = 10;   // round the eye
     const float RiseRate = 7, Soon = 0.6f;   // a second; seconds
 
-    float _rise, _riseSpeed;
+    float _rise, _wantedRise, _riseSpeed;
 
     /// <summary>How steeply it looks down.</summary>
     float Slope => MathF.Min(_smoothPitch + _rise, MathF.Max(_smoothPitch, HighestPitch));
-
-    void RiseOverHills(Vector3 pivot)
-    {
-        float wanted = MathF.Max(RiseFrom(pivot), RiseFrom(pivot + _motion * Soon));
-        _rise = Spring(_rise, wanted, ref _riseSpeed, RiseRate, Clock.Delta);
-    }
 
     /// <summary>
     /// The first slope that clears the land, with some air round the eye, else a hillside beside it would fill the picture. Land and rocks alone, as

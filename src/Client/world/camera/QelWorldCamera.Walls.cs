@@ -8,17 +8,11 @@ public sealed partial class QelWorldCamera
     const float MostSwing = 7;   // degrees
     const float SwingRate = 2.5f;   // a second
 
-    float _swing;
+    float _swing, _wantedSwing;
 
     float EyeYaw => _smoothYaw + _swing;
 
-    /// <returns>The yaw to which the eye swings.</returns>
-    float SwingFromWalls(Vector3 pivot, bool immediate)
-    {
-        float wanted = SwingFrom(pivot);
-        _swing += (wanted - _swing) * (immediate ? 1 : Eased(SwingRate, Clock.Delta));
-        return _smoothYaw + wanted;
-    }
+    void SwingFromWalls(bool immediate) => _swing += (_wantedSwing - _swing) * (immediate ? 1 : Eased(SwingRate, Clock.Delta));
 
     /// <summary>Measured where the eye would be without any swing, not where it is: else it would never come to rest.</summary>
     float SwingFrom(Vector3 pivot)

@@ -8,15 +8,16 @@ sealed class SeenThrough
 {
     const float LeastOpacity = 0.42f, LeastOfBuilding = 0.14f;   // which has many layers
     const float FadeSeconds = 0.3f;
-    const double WholeSeconds = 0.2;   // for so long nobody looks again what a body wears while all of it is seen
+    const double WholeSeconds = 0.4;   // for so long nobody looks again what a body wears while all of it is seen
+    const double FadedSeconds = 0.05;
 
     const float AtHead = 4, Waist = 2.5f;   // over the middle of the player; how much of him must be seen
     const float ArmsLength = 6;
     const float Reach = 320;   // from the player to a gate that the longest boom may lead through
 
-    static readonly List<Renderer> Parts = [];
     static readonly Hit[] HitBuf = new Hit[16];
 
+    readonly List<Renderer> _parts = [];
     float _opacity = 1;
     double _looksAgainAt;
 
@@ -64,13 +65,15 @@ sealed class SeenThrough
 
     void Fade(Node body, float wanted)
     {
-        if (wanted == 1 && _opacity == 1 && Clock.Now < _looksAgainAt) return;
-        _looksAgainAt = Clock.Now + WholeSeconds;
+        if (Clock.Now >= _looksAgainAt || _opacity == 1 && wanted < 1)
+        {
+            _looksAgainAt = Clock.Now + (wanted == 1 ? WholeSeconds : FadedSeconds);
+            _parts.Clear();
+            body.Collect(_parts, alsoInactive: true);
+        }
+        else if (wanted == _opacity) return;
         float step = Clock.Delta / FadeSeconds;
         _opacity += Math.Clamp(wanted - _opacity, -step, step);
-        // Each time, for clothes change. A part without an opacity of its own would give way in dots.
-        body.Collect(Parts, alsoInactive: true);
-        foreach (var part in Parts) part.Opacity = _opacity;
-        Parts.Clear();
+        foreach (var part in _parts) part.Opacity = _opacity;   // one without an opacity of its own would give way in dots
     }
 }
