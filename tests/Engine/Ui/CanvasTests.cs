@@ -57,6 +57,31 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal((before[0], before[2]), (after[0], after[2]));
     }
 
+    /// <summary>What looks as before is copied from the last picture: a name with its bar, while its owner walks.</summary>
+    [Fact]
+    public void WhatMovesTakesAllOfItAlongAndShowsEachChange()
+    {
+        var plate = UiNode.TopLeft(_stage, "plate", 0, 0, 20, 10);
+        var bar = Box(plate, 0, 0, 20, 10, Color.Red);
+        var left = Box(bar.Rect, 0, 0, 10, 10, Color.Green);
+        Box(_stage, 45, 0, 10, 10, Color.Blue);
+        for (int i = 0; i < 3; i++)
+        {
+            _host.Frames(4);
+            plate.AnchoredPosition = new(10 * i, -20 * i);
+            Assert.Equal("gr", Look((10 * i + 5, 95 - 20 * i), (10 * i + 15, 95 - 20 * i)));
+        }
+        left.Color = Color.Blue;
+        Assert.Equal("br", Look((25, 55), (35, 55)));
+        left.Node.SetActive(false);
+        Assert.Equal("rr", Look((25, 55), (35, 55)));
+        left.Node.SetActive(true);
+        plate.AnchoredPosition = new(40, 0);   // below its younger sibling
+        Assert.Equal("bb.", Look((42, 95), (50, 95), (25, 55)));
+        plate.Add<Group>().Alpha = 0;
+        Assert.Equal(".b", Look((42, 95), (50, 95)));
+    }
+
     [Fact]
     public void CanvasesLieByTheirNumber()
     {
