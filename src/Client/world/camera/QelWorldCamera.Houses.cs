@@ -5,7 +5,7 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float OpeningSeconds = 0.25f;
-    const double EavesPause = 0.1;   // seconds from one look to the next
+    const double EavesPause = 0.2;   // seconds from one look to the next
     const int EavesColumns = 9, EavesRows = 5, MostEaves = 5, FewEaves = 2;   // places looked at in the picture, and how many may be covered
     const float EavesReach = 0.8f;   // of the way to him
     const float Overhang = 5, LargestHouse = 130;
