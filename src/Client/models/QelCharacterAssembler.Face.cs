@@ -14,9 +14,6 @@ public sealed partial class QelCharacterAssembler
     bool _blinkDoublePending, _eyesForcedClosed;
     float _blinkAmount, _mouthOpen, _mouthActionImpulse, _mouthActionTimer;
 
-    /// <summary>Off for who is too far away for anybody to see it.</summary>
-    public bool MovesLips { get; set; } = true;
-
     /// <summary>Opens the mouth for a moment.</summary>
     public void TriggerMouthExpression(float strength, float duration) => OpenMouth(Math.Clamp(strength, 0, 1), Math.Clamp(duration, 0.12f, 1.2f));
 
@@ -30,8 +27,7 @@ public sealed partial class QelCharacterAssembler
 
     void ForgetFace()
     {
-        (_faceSmr, _faceMat) = (null, null);
-        ForgetFaceRig();
+        (_faceSmr, _faceMat, _lipsY) = (null, null, NoLips);
         (_blinkPhase, _blinkDoublePending) = (-1, false);
         _blinkAmount = _mouthOpen = _mouthActionImpulse = _mouthActionTimer = 0;
     }
@@ -44,9 +40,10 @@ public sealed partial class QelCharacterAssembler
         if (IsDeath(_curActionStateName) || _eyesForcedClosed) _blinkAmount = 1;
         float target = MouthTarget(seconds), rate = seconds * (target > _mouthOpen ? 16 : 9);
         _mouthOpen = Scalar.MoveTowards(_mouthOpen, target, rate * 0.35f + MathF.Abs(target - _mouthOpen) * Math.Clamp(rate, 0, 1));
-        _faceMat.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, 1, _faceMirrorU));
-        if (MovesLips) MoveLips();
+        ShowExpression();
     }
+
+    void ShowExpression() => _faceMat!.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, _lipsY, 0));
 
     void Blink(float seconds)
     {

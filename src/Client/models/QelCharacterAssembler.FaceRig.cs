@@ -1,6 +1,6 @@
 namespace Client;
 
-// Finds eyes and mouth in the mesh of a face, which looks along −z, and moves the lips in a copy of it.
+// Finds eyes and mouth in the mesh of a face, which looks along −z. The driver moves them.
 public sealed partial class QelCharacterAssembler
 {
     /// <summary>The part of the picture that some corners of the mesh lie on.</summary>
@@ -18,29 +18,15 @@ public sealed partial class QelCharacterAssembler
         }
     }
 
-    Mesh? _faceRuntimeMesh;
-    Vector3[] _faceBaseVerts = [];
-    int[] _mouthMorphIndices = [];
-    float[] _mouthMorphWeights = [];
+    const float NoLips = float.MinValue;
 
-    /// <summary>Where a picture of half a face is mirrored; 0 for a whole one.</summary>
-    float _faceMirrorU;
-    float _lastMorphMouth = -1;
-
-    void ForgetFaceRig()
-    {
-        _faceRuntimeMesh = null;
-        (_faceBaseVerts, _mouthMorphIndices, _mouthMorphWeights) = ([], [], []);
-        (_faceMirrorU, _lastMorphMouth) = (0, -1);
-    }
+    /// <summary>Where upper and lower lip meet in the mesh.</summary>
+    float _lipsY = NoLips;
 
     void SetupFaceExpressionRig(bool isOracle)
     {
         if (!_faceSmr || !_faceSmr.Mesh || !_faceMat) return;
-        var mesh = _faceSmr.Mesh.Copy();
-        (mesh.Name, mesh.ChangesOften) = (mesh.Name + "_LiveFace", true);
-        _faceSmr.Mesh = _faceRuntimeMesh = mesh;
-        _faceBaseVerts = [.. mesh.Positions];
+        var mesh = _faceSmr.Mesh;
         if (mesh.Uvs.Length != mesh.Positions.Length || FindNose(mesh) is not { } nose) return;
 
         Band eyes = default, mouth = default;
@@ -52,11 +38,10 @@ public sealed partial class QelCharacterAssembler
             if (up is >= 0.14f and <= 0.46f && across is >= 0.08f and <= 0.48f) eyes.Include(mesh.Uvs[i], at.Y);
             if (up is >= -0.36f and <= -0.1f && across <= 0.22f) mouth.Include(mesh.Uvs[i], at.Y);
         }
-        if (mouth.Count > 0) FindLips(mesh, (mouth.Low + mouth.High) / 2);
-        _faceMirrorU = isOracle ? nose.U : 0;
+        if (mouth.Count > 0) _lipsY = (mouth.Low + mouth.High) / 2;
         _faceMat.Set(PropFaceEyeRect, EyeRect(eyes, nose.U, isOracle));
         _faceMat.Set(PropFaceMouthRect, MouthRect(mouth, nose.U));
-        _faceMat.Set(PropFaceExpr, new Vector4(0, 0, 1, _faceMirrorU));
+        ShowExpression();
     }
 
     /// <summary>The foremost point of the middle: its height, and where it lies in the picture.</summary>
@@ -87,32 +72,5 @@ public sealed partial class QelCharacterAssembler
         float half = Math.Clamp(1.15f * MathF.Max(MathF.Abs(mouth.Max.X - middle), MathF.Abs(middle - mouth.Min.X)), 0.018f, 0.032f);
         float height = Math.Clamp((mouth.Min.Y + mouth.Max.Y) / 2, 0.556f, 0.604f);
         return new(middle - half, middle + half, height - 0.022f, height + 0.022f);
-    }
-
-    void FindLips(Mesh mesh, float middle)
-    {
-        var found = new List<(int Index, float Weight)>();
-        for (int i = 0; i < mesh.Positions.Length; i++)
-        {
-            var at = mesh.Positions[i];
-            float across = MathF.Abs(at.X), low = middle - 0.2f;
-            if (at.Z >= -0.36f || across > 0.165f || at.Y < low || at.Y > middle - 0.005f) continue;
-            float weight = MathF.Cos(across / 0.165f * MathF.PI / 2) * Scalar.SmoothStep(0, 1, (at.Y - low) / 0.16f);
-            if (weight > 0.04f) found.Add((i, weight));
-        }
-        (_mouthMorphIndices, _mouthMorphWeights) = ([.. found.Select(f => f.Index)], [.. found.Select(f => f.Weight)]);
-    }
-
-    void MoveLips()
-    {
-        if (!_faceRuntimeMesh || _mouthMorphIndices.Length == 0 || MathF.Abs(_mouthOpen - _lastMorphMouth) <= 0.008f) return;
-        _lastMorphMouth = _mouthOpen;
-        var at = _faceRuntimeMesh.Positions;
-        for (int i = 0; i < _mouthMorphIndices.Length; i++)
-        {
-            int corner = _mouthMorphIndices[i];
-            at[corner] = _faceBaseVerts[corner] + new Vector3(0, -0.042f, 0.024f) * (_mouthOpen * _mouthMorphWeights[i]);
-        }
-        _faceRuntimeMesh.Apply(keepBounds: true);
     }
 }

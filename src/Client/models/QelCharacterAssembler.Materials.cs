@@ -116,7 +116,6 @@ public sealed partial class QelCharacterAssembler
     {
         RestoreBerserkMaterials();
         ClearAvatarExtras();
-        EngineObject.Destroy(_faceRuntimeMesh);
         foreach (var material in _runtimeMaterials) EngineObject.Destroy(material);
         _runtimeMaterials.Clear();
         ForgetFace();

@@ -7,7 +7,6 @@ sealed class RemoteAvatar
     const float WalksBelow = 18;   // units a second
     const float Arrived = 0.05f, Turned = 0.999999f;   // whoever stands costs nothing then
     const float SimpleFrom = 95;
-    const float LipsSeenTo = 60;
     const float NameHeight = 22.5f;   // above the feet
     const double LostAfter = 5;   // seconds; every client shows life twice in that time
     const int PartsWithShadow = 2, FarPause = 2, CrowdLightPause = 2, FarLightPause = 4;   // frames
@@ -114,7 +113,7 @@ sealed class RemoteAvatar
 
     /// <summary>
     /// In a crowd only those in front are drawn with everything. Farther off who wears a whole set is one piece; of all others trunk and coat throw
-    /// the shadow, nobody sees lips, and far away bones and lights move in fewer frames.
+    /// the shadow, and far away bones and lights move in fewer frames.
     /// </summary>
     public void ShowDetail(bool isInFront, float distance)
     {
@@ -122,7 +121,6 @@ sealed class RemoteAvatar
         _figure.ShowFromAfar(isFar);
         _figure.FramesPerPose = isFar ? FarPause : 1;
         foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : isInFront ? 1 : CrowdLightPause;
-        _figure.MovesLips = isInFront && distance < LipsSeenTo;
         if (isInFront == _isInFront) return;
         _isInFront = isInFront;
         for (int i = PartsWithShadow; i < _parts.Count; i++) if (_parts[i]) _parts[i].CastsShadow = isInFront;

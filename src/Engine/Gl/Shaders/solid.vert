@@ -54,6 +54,10 @@ void main() {
         float root = .55 * lash.z, down = root - lidEdge(lash.z) + 1.7 * _FaceExpr.x * (lash.y - root);
         p.yz -= vec2(down * (_FaceEyeRect.w - _FaceEyeRect.z) * 3.8, .03 * _FaceExpr.x);
     }
+    // The lower lip and the chin below it go down and back as the mouth opens.
+    float across = abs(position.x) / .165, below = _FaceExpr.z - position.y;
+    if (position.z < -.36 && across < 1. && below > .005)
+        p.yz += vec2(-.042, .024) * _FaceExpr.y * cos(across * 1.5708) * (1. - smoothstep(.04, .2, below));
     #endif
     #ifdef HAS_BreathParams
     // Amount, speed and height of the chest: what stands still is alive.
