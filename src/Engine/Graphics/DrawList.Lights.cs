@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-// Lights add up in any order: all sheets of one material are one draw, whoever carries them. A crowd with shining weapons has hundreds.
+// Lights add up in any order: all of one material are one draw, whoever carries them. A crowd with shining weapons has hundreds.
 sealed partial class DrawList
 {
     sealed class Lights
     {
         public readonly QuadMesh Mesh = new();
-        public readonly List<EffectQuads> Sheets = [];
+        public readonly List<QuadRenderer> All = [];
         public Material? Material;
         public float Distance;
     }
@@ -16,7 +16,7 @@ sealed partial class DrawList
     readonly List<Lights> _lights = [];
     int _lightCount;
 
-    void Join(EffectQuads sheet, Material material, float distance)
+    void Join(QuadRenderer light, Material material, float distance)
     {
         int at = 0;
         while (at < _lightCount && !ReferenceEquals(_lights[at].Material, material)) at++;
@@ -24,21 +24,23 @@ sealed partial class DrawList
         var lights = _lights[at];
         if (at == _lightCount) (_lightCount, lights.Material, lights.Distance) = (at + 1, material, distance);
         lights.Distance = MathF.Min(lights.Distance, distance);
-        lights.Sheets.Add(sheet);
+        lights.All.Add(light);
     }
 
     void AddLights(Vector3 eye)
     {
         foreach (var lights in CollectionsMarshal.AsSpan(_lights)[.._lightCount])
         {
-            var first = lights.Sheets[0];   // they are written from its place
-            int count = 0;
-            foreach (var sheet in lights.Sheets) count += sheet.Room;
-            lights.Mesh.Begin(count);
-            foreach (var sheet in lights.Sheets) sheet.WriteTo(lights.Mesh, eye, sheet.Shift - first.Shift);
+            var first = lights.All[0];   // they are written from its place
+            lights.Mesh.Begin();
+            foreach (var light in lights.All)
+            {
+                lights.Mesh.Shift = light.Matrix.Translation - first.Matrix.Translation;
+                light.WriteTo(lights.Mesh, eye);
+            }
             lights.Mesh.End();
             Add(first, lights.Mesh.Mesh, 0, lights.Material!, lights.Distance, isVeiled: false, GivingWay.Wall, opacity: 1, isForShadow: false);
-            lights.Sheets.Clear();
+            lights.All.Clear();
             lights.Material = null;
         }
         _lightCount = 0;

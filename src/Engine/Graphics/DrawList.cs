@@ -95,7 +95,7 @@ sealed partial class DrawList
             if (renderer.Opened > 0 && view.Subject.HasValue && material.Order <= LastSolid)
                 Add(renderer, mesh, part, material, distance, isVeiled: true, -view.FloorBelow, 1, view.IsForShadow);
             if (opacity <= 0) continue;
-            if (renderer is EffectQuads { JoinsOthers: true } sheet) Join(sheet, material, distance);
+            if (renderer is QuadRenderer { JoinsOthers: true } light) Join(light, material, distance);
             else Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity, view.IsForShadow);
         }
     }

@@ -316,11 +316,14 @@ public sealed class DrawListTests : IDisposable
             (sheet.Material, sheet.Shift) = (material, new(x, 0, 10));
             (sheet.Add().Centre, sheet.Add().Centre) = (new(0, 0, 40), new(1, 0, 40));
         }
+        var flame = new Node("Flame").Add<LineRenderer>();
+        (flame.Material, flame.StartWidth, flame.EndWidth) = (shine, 0, 0);
+        flame.SetPoints([new(9, 0, 40), new(9, 2, 40)]);
         Look();
         Assert.Equal(4, _list.BatchCount);
         int number = Array.FindIndex(_list.Batches, 0, _list.BatchCount, batch => batch.Material == shine);
         var (batch, from) = (_list.Batches[number], _list.Instances[_list.Batches[number].First]);
-        Assert.Equal([0, 1, 4, 5], Enumerable.Range(0, batch.Mesh.VertexCount / 4).Select(i => batch.Mesh.Positions[i * 4].X + from.X.W));
+        Assert.Equal([0, 1, 4, 5, 9], Enumerable.Range(0, batch.Mesh.VertexCount / 4).Select(i => batch.Mesh.Positions[i * 4].X + from.X.W));
         Assert.Equal(50, batch.Mesh.Positions[0].Z + from.Z.W);
     }
 

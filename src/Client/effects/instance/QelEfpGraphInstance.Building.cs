@@ -131,7 +131,7 @@ public sealed partial class QelEfpGraphInstance
         {
             it.Line = MakeLine($"EfpPipe_{em.Index}_{clone}", 8);
             it.Go = it.Line.Node;
-            it.Line.Material = it.Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
+            it.Line.Material = MaterialOf(em, boost);
             return;
         }
         if (!em.Sheet) em.Sheet = SheetFor(em, boost);
@@ -144,7 +144,8 @@ public sealed partial class QelEfpGraphInstance
         var look = new SheetLook(em.Texture, em.IsAdditive, boost, def.colorBoost, Is(Hwan) && def.vbillboard,
             Is(ItemRare) && (def.vbillboard || Is(ItemRareShield) && !em.IsMany));
 
-        // Light adds up in any order: what looks alike is one draw. What covers is sorted by distance, each emitter for itself.
+        // Light adds up in any order: what looks alike is one draw. What covers is sorted by distance, each emitter for itself or with the next.
+        if (!em.IsAdditive && _sheets.Count > 0 && _sheets[^1].Look == look) return _sheets[^1].Quads;
         if (em.IsAdditive) foreach (var (known, alike) in _sheets) if (known == look) return alike;
         var sheet = MakeChild($"EfpQuads_{em.Index}").Add<EffectQuads>();
         sheet.CastsShadow = false;
@@ -152,6 +153,8 @@ public sealed partial class QelEfpGraphInstance
         _sheets.Add((look, sheet));
         return sheet;
     }
+
+    static Material MaterialOf(Emission em, float boost) => MaterialOf(new(em.Texture, em.IsAdditive, boost, em.Def.colorBoost, false, false));
 
     /// <summary>Shared by all effects: what adds light with the same material is drawn at once.</summary>
     static Material MaterialOf(SheetLook look)

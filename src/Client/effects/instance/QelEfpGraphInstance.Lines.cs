@@ -28,7 +28,6 @@ public sealed partial class QelEfpGraphInstance
                 Go = line.Node,
                 Line = line,
                 Band = new(line),
-                Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, 2.1f, def.colorBoost),
                 IsLinkPipe = true,
                 IsHwanRisingFlame = true,
                 BasePos = GetBaseOffset(def) + Around(67 * em.Index + 180 * j, 0.65f, -0.5f),
@@ -39,7 +38,7 @@ public sealed partial class QelEfpGraphInstance
                 LoopDelay = def.delay,
                 MaxColorAlpha = em.PeakAlpha,
             };
-            line.Material = it.Mat;
+            line.Material = MaterialOf(em, 2.1f);
             var (c0, c1, c2) = (ColorAt(it, 0.02f), ColorAt(it, 0.35f), ColorAt(it, 0.72f));
             it.Band.SetWidths((0, 0.8f), (0.22f, 1), (0.62f, 0.45f), (1, 0.04f));
             it.Band.SetColors((0, c0), (0.35f, c1), (0.72f, c2), (1, ColorAt(it, 1)));
@@ -63,7 +62,7 @@ public sealed partial class QelEfpGraphInstance
             line[j] = it.BasePos + new Vector3(
                 wild * MathF.Sin(phase + 7.8f * t - 4.4f * s), height * s, wild * MathF.Cos(1.3f * phase + 6.9f * t - 3.9f * s)) * _scaleMult;
         }
-        it.Mat.Color = Color.White.WithAlpha(now.Fade);
+        line.Color = Color.White.WithAlpha(now.Fade);
     }
 
     /// <summary>A beam along its flight, which grows and shrinks once.</summary>
@@ -74,6 +73,6 @@ public sealed partial class QelEfpGraphInstance
         var way = it.Vel.LengthSquared() > 0.05f ? Vectors.Normalize(it.Vel) : Vector3.UnitY;
         way *= MathF.Sin(MathF.PI * u) * Math.Clamp(0.45f * it.Vel.Length() * it.PartLife, 4, 22);
         for (int j = 0; j < line.PointCount; j++) line[j] = it.BasePos + way * (j / (line.PointCount - 1f));
-        it.Mat.Color = ColorAt(it, u, now.Fade);
+        line.Color = ColorAt(it, u, now.Fade);
     }
 }

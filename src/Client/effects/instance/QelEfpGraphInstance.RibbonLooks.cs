@@ -33,7 +33,7 @@ public sealed partial class QelEfpGraphInstance
         it.Band.SetWidths((0, last), (0.55f, second), (0.92f, first), (1, 0.72f * first));
         it.Band.SetColors((0, c0), (0.5f, c1), (0.94f, c2), (1, c2));
         it.Band.SetAlphas((0, 0.25f * c0.A), (0.45f, c1.A), (0.95f, c2.A), (1, 0));
-        it.Mat.Color = Color.White.WithAlpha(globalFade * Math.Clamp(1 - (e - duration) / MathF.Max(trail, 0.15f), 0, 1));
+        it.Line.Color = Color.White.WithAlpha(globalFade * Math.Clamp(1 - (e - duration) / MathF.Max(trail, 0.15f), 0, 1));
 
         float Age(float place) => Math.Clamp((e - duration * place) / trail, 0, 1);
         float Width(float u) => SampleScale(it.Def.scaleKeys, u).X * wide;
@@ -52,6 +52,6 @@ public sealed partial class QelEfpGraphInstance
         it.Band.SetWidths((0, 0.06f * width), (0.35f, 0.54f * width), (0.84f, width), (1, 0.42f * width));
         it.Band.SetColors((0, end), (0.45f, middle), (0.88f, Color.Lerp(bright, Color.White, 0.32f)), (1, Color.White));
         it.Band.SetAlphas((0, 0), (0.38f, 0.56f * alpha), (0.86f, alpha), (1, 0.32f * alpha));
-        it.Mat.Color = Color.White.WithAlpha(globalFade);
+        it.Line.Color = Color.White.WithAlpha(globalFade);
     }
 }

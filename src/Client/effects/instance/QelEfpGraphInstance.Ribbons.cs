@@ -22,7 +22,6 @@ public sealed partial class QelEfpGraphInstance
             BanClip = clip,
             Go = line.Node,
             Line = line,
-            Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, em.Def.colorBoost),
             IsLinkPipe = true,
             BasePos = GetBaseOffset(em.Def),
             BaseRot = GetEmitterBaseRotation(em.Def),
@@ -34,7 +33,7 @@ public sealed partial class QelEfpGraphInstance
             PhaseNorm = Is(ItemRare) ? 0.33f * em.Index % 1 : 0,
             MaxColorAlpha = em.PeakAlpha,
         };
-        line.Material = it.Mat;
+        line.Material = MaterialOf(em, boost);
         if (Is(HarmonyKeep) || IsHealStream || Is(ItemRare)) it.Band = new(line);   // the others have only a beginning and an end
         if (Is(HarmonyKeep)) LookOfHarmonyRing(it);
         if (!_isDurationForced) LastUntil(life + em.Def.delay);
@@ -62,14 +61,14 @@ public sealed partial class QelEfpGraphInstance
             line[j] = PointOfRibbon(it, BanPlace(clip, v) + Wobble(it, v));
         }
 
-        if (Is(HarmonyKeep)) it.Mat.Color = Color.White.WithAlpha(globalFade);
+        if (Is(HarmonyKeep)) line.Color = Color.White.WithAlpha(globalFade);
         else if (IsHealStream) LookOfStream(it, e, duration, trail, head, tail, globalFade);
         else if (Is(ItemRare)) LookOfItemRibbon(it, isClosed, head, globalFade);
         else
         {
             float size = SampleScale(it.Def.scaleKeys, u).X * _scaleMult, width = size > 0.1f ? Math.Clamp(1.15f * size, 0.65f, 3.2f) : 1.05f;
             (line.StartWidth, line.EndWidth) = (0.25f * width, width);
-            it.Mat.Color = ColorAt(it, u, globalFade);
+            line.Color = ColorAt(it, u, globalFade);
         }
     }
 

@@ -42,7 +42,6 @@ public sealed partial class QelEfpGraphInstance
             EmitterIdx = em.Index,
             Go = trail.Node,
             Trail = trail,
-            Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, em.Def.colorBoost),
             IsLinkPipe = true,
             BasePos = GetBaseOffset(em.Def),
             PartLife = MathF.Max(em.Life, em.Window),
@@ -51,7 +50,7 @@ public sealed partial class QelEfpGraphInstance
             LoopDelay = em.Def.delay,
             MaxColorAlpha = em.PeakAlpha,
         };
-        trail.Material = it.Mat;
+        trail.Material = MaterialOf(em, boost);
         _items.Add(it);
         return it;
     }
@@ -110,7 +109,7 @@ public sealed partial class QelEfpGraphInstance
     {
         bool isFree = _detachedFromMover && (Is(WizardFireBoltB) || Is(WizardLightBolt));
         if (!isFree) it.Go.LocalPosition = it.BasePos + TrailSway(it, now.Time, e);
-        it.Mat.Color = IsBoltTrail || Is(Hwan) ? Color.White.WithAlpha(now.Fade) : ColorAt(it, u, now.Fade);
+        it.Trail.Color = IsBoltTrail || Is(Hwan) ? Color.White.WithAlpha(now.Fade) : ColorAt(it, u, now.Fade);
     }
 
     Vector3 TrailSway(RuntimeParticle it, float t, float e)

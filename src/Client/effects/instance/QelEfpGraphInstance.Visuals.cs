@@ -3,6 +3,8 @@ namespace Client;
 // One frame of the effect: a function of its time alone, but for what is left behind where the effect was.
 public sealed partial class QelEfpGraphInstance
 {
+    const float Faintest = 0.002f;
+
     readonly List<(SheetLook Look, EffectQuads Quads)> _sheets = [];
     float _slashRollDeg;
     bool _hasSlashRoll;
@@ -83,10 +85,12 @@ public sealed partial class QelEfpGraphInstance
     void UpdateBody(RuntimeParticle it, int n, in Moment now, float e, int cycle, float u)
     {
         var def = it.Def;
-        var size = SampleScale(def.scaleKeys, u) * (it.RandScale * _scaleMult);
         var color = SampleColor(def.colorKeys, u, _fallbackTint, it.MaxColorAlpha, it.HasAlphaFloor);
         if (it.KeepsTint) color = _fallbackTint.WithAlpha(color.A);
         color.A = MathF.Min(color.A * it.AlphaGain, it.MostAlpha) * now.Fade * it.AlphaDensityScale;
+        if (it.FadesAfterClip) color.A *= Math.Clamp(1 - (e - MathF.Max(it.BanClip.duration, 0.1f)) / 0.18f, 0, 1);
+        if (it.Sheet && color.A < Faintest) return;
+        var size = SampleScale(def.scaleKeys, u) * (it.RandScale * _scaleMult);
         if (_hasSlashRoll && it.IsPlate && now.HasEye)
         {
             var along = now.Look * Angles.AngleAxis(_slashRollDeg, Vector3.UnitZ);
@@ -95,7 +99,6 @@ public sealed partial class QelEfpGraphInstance
             return;
         }
 
-        if (it.FadesAfterClip) color.A *= Math.Clamp(1 - (e - MathF.Max(it.BanClip.duration, 0.1f)) / 0.18f, 0, 1);
         size *= it.SizeFactor;
         if (it.IsSolidRock) size *= RockSize(it, now.Fade, u);
         if (it.IsStretchedRing) (size.X, size.Y) = (Math.Clamp(1.45f * size.X, 3, 10.2f), Math.Clamp(0.56f * size.Y, 9, 26));
@@ -162,7 +165,6 @@ public sealed partial class QelEfpGraphInstance
 
     void AddQuad(RuntimeParticle it, Vector3 at, Vector3 right, Vector3 up, in Color color, float e, float u)
     {
-        if (color.A < 0.002f) return;
         ref var quad = ref it.Sheet.Add();
         (quad.Centre, quad.Right, quad.Up, quad.Color) = (at, right, up, color);
         var part = PartOfPicture(it.Def, e, u);

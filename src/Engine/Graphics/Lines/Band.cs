@@ -4,6 +4,7 @@ namespace Engine;
 readonly record struct Band
 {
     public required Gradient Colors { get; init; }
+    public required Color Color { get; init; }
     public Curve? Width { get; init; }
     public float WidthScale { get; init; }
     public float StartWidth { get; init; }
@@ -24,9 +25,6 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
     float _half, _share;
     uint _color;
 
-    /// <summary>The most cross-sections for so many points.</summary>
-    public static int RoomFor(int points, in Band look) => points * (look.Corners + 2) + look.Caps * 2;
-
     public void Write(ReadOnlySpan<Vector3> points)
     {
         float length = 0, along = 0;
@@ -40,7 +38,7 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
             var wayOut = Vectors.Normalize(step);
             if (wayOut == Vector3.Zero && i + 1 < points.Length) continue;   // two points in one place
             _share = along / length;
-            (_half, _color) = (_look.WidthAt(_share) * 0.5f, QuadMesh.Packed(_look.Colors.At(_share)));
+            (_half, _color) = (_look.WidthAt(_share) * 0.5f, QuadMesh.Packed(_look.Colors.At(_share) * _look.Color));
             Turn(p, wayIn, wayOut);
             along += step.Length();
             wayIn = wayOut;

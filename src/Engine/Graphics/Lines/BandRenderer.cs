@@ -1,14 +1,15 @@
 namespace Engine;
 
 /// <summary>What lines and trails share: they turn to the eye, with width and colours along the way and one picture over all of it.</summary>
-public abstract class BandRenderer : Renderer
+public abstract class BandRenderer : QuadRenderer
 {
-    readonly QuadMesh _quads = new();
-
     /// <summary>Width from the beginning (0) to the end (1), times <see cref="WidthScale"/>; null = start and end width.</summary>
     public Curve? Width;
     public float WidthScale = 1, StartWidth = 1, EndWidth = 1;
     public Gradient Colors = new(Color.White, Color.White);
+
+    /// <summary>Multiplies all of them: for what fades or flickers, as the material may be shared.</summary>
+    public Color Color = Color.White;
 
     /// <summary>Steps that round the ends and the sharp turns; 0 = cut off straight.</summary>
     public int CapVertices, CornerVertices;
@@ -20,6 +21,7 @@ public abstract class BandRenderer : Renderer
         StartWidth = StartWidth,
         EndWidth = EndWidth,
         Colors = Colors,
+        Color = Color,
         Caps = CapVertices,
         Corners = CornerVertices,
     };
@@ -37,20 +39,10 @@ public abstract class BandRenderer : Renderer
     /// <summary>The points are the world's, whatever the node does.</summary>
     internal override Matrix4x4 Matrix => Matrix4x4.Identity;
 
-    internal override void Finish()
-    {
-        _quads.Destroy();
-        base.Finish();
-    }
-
-    internal override Mesh? FormAt(float distance) => _quads.Mesh.UsedIndices > 0 ? _quads.Mesh : null;
-
-    private protected void Draw(ReadOnlySpan<Vector3> points, Vector3 eye)
+    private protected void Write(QuadMesh mesh, ReadOnlySpan<Vector3> points, Vector3 eye)
     {
         var look = Look;
-        _quads.Begin(BandWriter.RoomFor(points.Length, look));
-        new BandWriter(_quads, look, eye).Write(points);
-        _quads.End();
+        new BandWriter(mesh, look, eye).Write(points);
     }
 
     /// <summary>Room for the band around its points.</summary>

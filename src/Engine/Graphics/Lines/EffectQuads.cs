@@ -29,9 +29,8 @@ public struct EffectQuad
 /// Many pictures moved by game code, drawn by one call: to change them set <see cref="Count"/> to 0 and <see cref="Add"/> them anew. While they
 /// stay as they are, or only <see cref="Shift"/> changes, they cost next to nothing.
 /// </summary>
-public sealed class EffectQuads : Renderer
+public sealed class EffectQuads : QuadRenderer
 {
-    readonly QuadMesh _mesh = new();
     EffectQuad[] _quads = ArrayPool<EffectQuad>.Shared.Rent(1);   // back in the pool at the end, for the next effect
 
     bool _areNew = true, _areBoundsNew = true, _followEye;
@@ -100,41 +99,23 @@ public sealed class EffectQuads : Renderer
 
     internal override void Finish()
     {
-        _mesh.Destroy();
         base.Finish();
         ArrayPool<EffectQuad>.Shared.Return(_quads);
         (_quads, Count) = ([], 0);
     }
 
-    internal override Mesh? FormAt(float distance) => Count > 0 ? _mesh.Mesh : null;
-
-    /// <summary>It may be drawn together with others of the same material.</summary>
-    internal bool JoinsOthers => IsInWorld && Material is { AddsLight: true } && OverridesOrNull == null && Tint == Color.White;
+    internal override bool JoinsOthers => IsInWorld && base.JoinsOthers;
 
     internal override void FaceEye(Vector3 eye)
     {
         if (!_areNew && !_followEye && _left == (Opacity ?? 1) || JoinsOthers) return;
         _areNew = _followEye = false;
-        _mesh.Begin(Room);
-        WriteTo(_mesh, IsInWorld ? eye : Node.PointToLocal(eye), Vector3.Zero);
-        _mesh.End();
+        base.FaceEye(IsInWorld ? eye : Node.PointToLocal(eye));
     }
 
-    /// <summary>How many quads they are in a mesh, at most.</summary>
-    internal int Room
-    {
-        get
-        {
-            int room = Count;
-            foreach (ref readonly var quad in Quads) if (quad.OverFloor != Vector3.Zero) room += QuadMesh.MostPieces - 1;
-            return room;
-        }
-    }
+    internal override bool IsEmpty => Count == 0;
 
-    /// <param name="mesh">Has room for them.</param>
-    /// <param name="eye">Whom they face, in the space of their places.</param>
-    /// <param name="by">They are moved so far in the mesh.</param>
-    internal void WriteTo(QuadMesh mesh, Vector3 eye, Vector3 by)
+    internal override void WriteTo(QuadMesh mesh, Vector3 eye)
     {
         eye -= Shift;
         _left = Opacity ?? 1;
@@ -149,8 +130,8 @@ public sealed class EffectQuads : Renderer
             }
             var uv = quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv;
             var color = quad.Color with { A = quad.Color.A * left };
-            if (quad.OverFloor == Vector3.Zero) mesh.AddQuad(quad.Centre + by, right, up, uv, color);
-            else mesh.AddStanding(quad.Centre + by, right, up, uv, color, quad.OverFloor);
+            if (quad.OverFloor == Vector3.Zero) mesh.AddQuad(quad.Centre, right, up, uv, color);
+            else mesh.AddStanding(quad.Centre, right, up, uv, color, quad.OverFloor);
         }
     }
 

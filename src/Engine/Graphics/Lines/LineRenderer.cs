@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A band through given points, local ones or ones of the world.</summary>
 public sealed class LineRenderer : BandRenderer
 {
-    Vector3[] _points = [], _placed = [];
+    Vector3[] _points = [];
     int _count;
 
     public bool IsInWorld = true;
@@ -40,10 +40,12 @@ public sealed class LineRenderer : BandRenderer
 
     Vector3 PlaceOf(int point) => IsInWorld ? _points[point] : Node.PointToWorld(_points[point]);
 
-    internal override void FaceEye(Vector3 eye)
+    internal override bool IsEmpty => _count < 2;
+
+    internal override void WriteTo(QuadMesh mesh, Vector3 eye)
     {
-        if (_placed.Length < _count) _placed = new Vector3[_points.Length];
-        for (int i = 0; i < _count; i++) _placed[i] = PlaceOf(i);
-        Draw(_placed.AsSpan(0, _count), eye);
+        Span<Vector3> placed = stackalloc Vector3[_count];
+        for (int i = 0; i < _count; i++) placed[i] = PlaceOf(i);
+        Write(mesh, placed, eye);
     }
 }

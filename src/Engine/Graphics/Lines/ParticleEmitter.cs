@@ -15,7 +15,7 @@ public enum ParticleFacing : byte
 /// Throws many small pictures into the world: weather, spray, smoke. The same number comes at any frame rate. Everything else that glows or
 /// flies is moved by game code: see <see cref="EffectQuads"/>.
 /// </summary>
-public sealed class ParticleEmitter : Renderer
+public sealed class ParticleEmitter : QuadRenderer
 {
     struct Particle
     {
@@ -24,7 +24,6 @@ public sealed class ParticleEmitter : Renderer
     }
 
     Particle[] _particles = [];
-    readonly QuadMesh _mesh = new();
     int _count;
     float _owed;
 
@@ -162,17 +161,10 @@ public sealed class ParticleEmitter : Renderer
 
     internal override Matrix4x4 Matrix => Matrix4x4.Identity;
 
-    internal override void Finish()
-    {
-        _mesh.Destroy();
-        base.Finish();
-    }
+    internal override bool IsEmpty => _count == 0;
 
-    internal override Mesh? FormAt(float distance) => _count > 0 ? _mesh.Mesh : null;
-
-    internal override void FaceEye(Vector3 eye)
+    internal override void WriteTo(QuadMesh mesh, Vector3 eye)
     {
-        _mesh.Begin(_count);
         foreach (ref var p in _particles.AsSpan(0, _count))
         {
             float share = p.Age / p.Life, half = p.Size * (SizeOverLife?.At(share) ?? 1) * 0.5f;
@@ -184,9 +176,8 @@ public sealed class ParticleEmitter : Renderer
             };
             var color = Colors.At(share);
             float near = MathF.Min(Vector3.Distance(eye, p.Place) / MathF.Max(LargestAt, 0.01f), 1);
-            _mesh.AddQuad(p.Place, right * near, up * near, new(0, 0, 1, 1), color.WithAlpha(color.A * near));
+            mesh.AddQuad(p.Place, right * near, up * near, new(0, 0, 1, 1), color.WithAlpha(color.A * near));
         }
-        _mesh.End();
     }
 
     (Vector3, Vector3) Drawn(in Particle p, Vector3 eye, float half)

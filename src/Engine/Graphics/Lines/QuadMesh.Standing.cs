@@ -3,9 +3,6 @@ namespace Engine;
 // Fire that stands in the floor would end in a straight line. What lies below the floor is left out, and what is just above it fades.
 sealed partial class QuadMesh
 {
-    /// <summary>So many quads one that stands in the floor may need.</summary>
-    public const int MostPieces = 6;
-
     const float MostFaded = 0.8f;   // of what is above the centre
     const int MostCorners = 6;
 

@@ -9,47 +9,56 @@ namespace Engine;
 sealed partial class QuadMesh
 {
     const float Brightest = 4;
-    const int LeastRoom = 8;   // quads
+    const int LeastCorners = 32, LeastIndices = 48;
 
     public readonly Mesh Mesh = new("quads") { ChangesOften = true, ColorScale = Brightest, UsedPositions = 0, UsedIndices = 0 };
     Bounds _bounds;
 
-    public void Begin(int quads)
+    /// <summary>Moves what is added from now on.</summary>
+    public Vector3 Shift;
+
+    public void Begin()
     {
         _bounds = Bounds.Empty;
         (Mesh.UsedPositions, Mesh.UsedIndices) = (0, 0);
-        if (Mesh.Positions.Length >= quads * 4) return;
-        int room = Math.Max(Math.Max(quads, LeastRoom), Mesh.Positions.Length / 2);
-        GiveBack();
-        Mesh.Positions = Take<Vector3>(room * 4);
-        int corners = Mesh.Positions.Length;   // may be more
-        (Mesh.Uvs, Mesh.Colors, Mesh.Indices) = (Take<Vector2>(corners), Take<uint>(corners), Take<int>(corners / 4 * 6));
     }
 
     /// <summary>A fight makes and ends hundreds of these: their arrays go from one to the next.</summary>
-    static T[] Take<T>(int count) => ArrayPool<T>.Shared.Rent(count);
-
-    void GiveBack()
+    static void Grow<T>(ref T[] array, int least)
     {
-        if (Mesh.Positions.Length == 0) return;
-        ArrayPool<Vector3>.Shared.Return(Mesh.Positions);
-        ArrayPool<Vector2>.Shared.Return(Mesh.Uvs);
-        ArrayPool<uint>.Shared.Return(Mesh.Colors);
-        ArrayPool<int>.Shared.Return(Mesh.Indices);
-        (Mesh.Positions, Mesh.Uvs, Mesh.Colors, Mesh.Indices) = ([], [], [], []);
+        var old = array;
+        array = ArrayPool<T>.Shared.Rent(Math.Max(old.Length * 2, least));
+        old.CopyTo(array, 0);
+        ArrayPool<T>.Shared.Return(old);
+    }
+
+    static void GiveBack<T>(ref T[] array)
+    {
+        ArrayPool<T>.Shared.Return(array);
+        array = [];
     }
 
     public void Destroy()
     {
         EngineObject.DestroyNow(Mesh);
-        GiveBack();
+        GiveBack(ref Mesh.Positions);
+        GiveBack(ref Mesh.Uvs);
+        GiveBack(ref Mesh.Colors);
+        GiveBack(ref Mesh.Indices);
     }
 
     public static uint Packed(in Color c) => new Color(c.R / Brightest, c.G / Brightest, c.B / Brightest, c.A).Packed;
 
     public int Add(Vector3 position, Vector2 uv, uint color)
     {
+        position += Shift;
         int at = Mesh.UsedPositions++;
+        if (at == Mesh.Positions.Length)
+        {
+            Grow(ref Mesh.Positions, LeastCorners);
+            Grow(ref Mesh.Uvs, LeastCorners);
+            Grow(ref Mesh.Colors, LeastCorners);
+        }
         (Mesh.Positions[at], Mesh.Uvs[at], Mesh.Colors[at]) = (position, uv, color);
         _bounds.Include(position);
         return at;
@@ -68,8 +77,9 @@ sealed partial class QuadMesh
 
     public void Join(int a, int b, int c, int d)
     {
-        int[] indices = Mesh.Indices;
         int at = Mesh.UsedIndices;
+        if (at + 6 > Mesh.Indices.Length) Grow(ref Mesh.Indices, LeastIndices);
+        int[] indices = Mesh.Indices;
         (indices[at], indices[at + 1], indices[at + 2]) = (a, b, c);
         (indices[at + 3], indices[at + 4], indices[at + 5]) = (a, c, d);
         Mesh.UsedIndices = at + 6;

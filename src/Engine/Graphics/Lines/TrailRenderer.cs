@@ -71,20 +71,22 @@ public sealed class TrailRenderer : BandRenderer
         }
     }
 
+    internal override bool IsEmpty => _count == 0;
+
     /// <summary>The youngest end is the beginning of the band.</summary>
-    internal override void FaceEye(Vector3 eye)
+    internal override void WriteTo(QuadMesh mesh, Vector3 eye)
     {
         Span<Vector3> young = stackalloc Vector3[MostPoints + 1];
         int count = 0;
         if (IsEmitting && _count > 0) young[count++] = Node.Position;
         for (int i = _count - 1; i > 0; i--) young[count++] = _points[i];
         if (_count > 0) young[count++] = Tail;
-        if (CornerVertices > 0 && count > 2) DrawRounded(young[..count], eye);
-        else Draw(young[..count], eye);
+        if (CornerVertices > 0 && count > 2) WriteRounded(mesh, young[..count], eye);
+        else Write(mesh, young[..count], eye);
     }
 
     /// <summary>A blade goes a long way between two frames: its way is a curve through the points, not a chain of straight pieces.</summary>
-    void DrawRounded(ReadOnlySpan<Vector3> points, Vector3 eye)
+    void WriteRounded(QuadMesh mesh, ReadOnlySpan<Vector3> points, Vector3 eye)
     {
         int steps = Math.Min(CornerVertices, 4) + 1, count = 0;
         Span<Vector3> curve = stackalloc Vector3[(points.Length - 1) * steps + 1];
@@ -99,7 +101,7 @@ public sealed class TrailRenderer : BandRenderer
             }
         }
         curve[count] = points[^1];
-        Draw(curve, eye);
+        Write(mesh, curve, eye);
     }
 
     /// <summary>The direction of the way at a point: that of the shorter of its two pieces counts more.</summary>
