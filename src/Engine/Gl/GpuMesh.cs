@@ -134,16 +134,18 @@ sealed unsafe class GpuMesh : IDisposable
 
     static void Pack(Mesh mesh, Span<Corner> corners)
     {
+        var (positions, normals, uvs, colors) = (mesh.Positions, mesh.Normals, mesh.Uvs, mesh.Colors);
+        var (weights, night) = (mesh.Weights, mesh.NightLight);
+        var c = new Corner { Normal = Upwards, Color = uint.MaxValue, Weights = 255 };   // what the mesh has none of stays so
         for (int i = 0; i < corners.Length; i++)
         {
-            ref var c = ref corners[i];
-            c.Position = mesh.Positions[i];
-            c.Normal = i < mesh.Normals.Length ? Pack(mesh.Normals[i]) : Upwards;
-            c.Uv = i < mesh.Uvs.Length ? mesh.Uvs[i] : default;
-            c.Color = i < mesh.Colors.Length ? mesh.Colors[i] : uint.MaxValue;
-            if (i < mesh.Weights.Length) (c.Bones, c.Weights) = Pack(mesh.Weights[i]);
-            else (c.Bones, c.Weights) = (0, 255);
-            c.Night = i < mesh.NightLight.Length ? mesh.NightLight[i] : 0u;
+            c.Position = positions[i];
+            if (i < normals.Length) c.Normal = Pack(normals[i]);
+            if (i < uvs.Length) c.Uv = uvs[i];
+            if (i < colors.Length) c.Color = colors[i];
+            if (i < weights.Length) (c.Bones, c.Weights) = Pack(weights[i]);
+            if (i < night.Length) c.Night = night[i];
+            corners[i] = c;
         }
     }
 

@@ -80,12 +80,13 @@ public sealed class QelEfpQuat
     public float x, y, z, w;
 }
 
-public sealed class QelEfpScaleKey
+/// <summary>Keys are looked up in every frame: all kinds of them lie side by side.</summary>
+public struct QelEfpScaleKey
 {
     public float t, x, y, z;
 }
 
-public sealed class QelEfpColorKey
+public struct QelEfpColorKey
 {
     public float t, r, g, b, a;
 }
@@ -98,7 +99,7 @@ public sealed class QelEfpBanClip
     public QelEfpBanKey[] keys = [];
 }
 
-public sealed class QelEfpBanKey
+public struct QelEfpBanKey
 {
     public float t, x, y, z, qx, qy, qz, qw;
 }
