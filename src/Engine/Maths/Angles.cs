@@ -9,8 +9,9 @@ public static class Angles
 {
     public const float ToRadians = MathF.PI / 180, ToDegrees = 180 / MathF.PI;
 
-    public static Quaternion Euler(float pitch, float yaw, float roll) =>
-        Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
+    /// <summary>Not CreateFromYawPitchRoll: some seconds after its first calls it holds up a frame to be compiled anew.</summary>
+    public static Quaternion Euler(float pitch, float yaw, float roll) => Yaw(yaw)
+        * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * ToRadians) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll * ToRadians);
 
     public static Quaternion Euler(Vector3 pitchYawRoll) => Euler(pitchYawRoll.X, pitchYawRoll.Y, pitchYawRoll.Z);
 

@@ -53,7 +53,7 @@ public sealed class Flock : Component
         {
             var at = form.Still[i] - Shoulder;
             float share = Scalar.SmoothStep(0, 1, -at.Z / Neck);
-            var turn = Quaternion.CreateFromYawPitchRoll(round * share, nod * share, 0);
+            var turn = Angles.Euler(nod * share * Angles.ToDegrees, round * share * Angles.ToDegrees, 0);
             form.Mesh.Positions[i] = Shoulder + Vector3.Transform(at, turn);
         }
         form.Mesh.Apply(keepBounds: true);
