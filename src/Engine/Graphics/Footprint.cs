@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Seen from above, how much room the things of a mesh take: a row of lanterns may be one mesh, and hides no more than a lantern.</summary>
@@ -10,6 +12,7 @@ static class Footprint
     /// <param name="all">Around the corners.</param>
     /// <param name="corners">Of triangles.</param>
     /// <param name="order">Which corners make the triangles; empty: each three that follow each other.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of a frame
     public static Vector3 Stoutest(in Bounds all, ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> order)
     {
         int wide = (int)(all.Size.X / Cell) + 1, deep = (int)(all.Size.Z / Cell) + 1, count = order.IsEmpty ? corners.Length : order.Length;

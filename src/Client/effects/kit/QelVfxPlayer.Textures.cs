@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 // Two pictures that need no file, and those that have one.
@@ -18,6 +20,7 @@ public static partial class QelVfxPlayer
     /// <summary>A bright band with a fainter one inside, joined by twelve spokes.</summary>
     public static Texture GetRingTexture() => HostState<Painted>.Value.Ring;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of an effect
     static Texture Paint(string name, int side, Func<float, float, float> alphaAt)
     {
         var texture = new Texture(name, side, side) { HasMips = false, Wrap = TextureWrap.Clamp };

@@ -44,6 +44,9 @@ static class CompiledAhead
             held.UnionWith(holder.GenericTypeArguments);
         }
         foreach (var value in held) if (value is { IsValueType: true, ContainsGenericParameters: false }) CompileComparer(value);
+
+        // Texts with exchanged parts: what the runtime has for them is compiled by nothing but a call.
+        RewardList.Join("(+1)");
         RuntimeHelpers.RunClassConstructor(typeof(RoomToRise).TypeHandle);   // thousands of places in order: too many for the moment of a blow
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 // Its surface: what blades meet, and where it bleeds. Great beasts stand over whoever strikes them, and he reaches little more than their legs.
@@ -39,6 +41,7 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>Sought on the standing body: a limb that is just moving is still the same limb.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of a blow
     bool TryFindSkin(Vector3 place, [NotNullWhen(true)] out SkinnedRenderer? found, out int corner)
     {
         (found, corner) = (null, -1);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 /// <summary>
@@ -125,6 +127,7 @@ sealed class SmallPlants
         return count;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of a walk
     void Fill(Field field, ReadOnlySpan<Plant> plants)
     {
         var mesh = field.Mesh;

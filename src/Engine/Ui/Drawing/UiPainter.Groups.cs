@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 // A row of buttons is picture, letters, picture, letters …: where nothing lies between, all pictures are one draw and all letters another.
@@ -18,6 +20,7 @@ sealed partial class UiPainter
         _list = null;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of a frame
     void Gather(UiDrawList list)
     {
         int count = list.Draws.Count;
