@@ -5,6 +5,15 @@ namespace Bench;
 /// <summary>The fullest picture of the game: the hero fights in the rain, at the hour of the lamps, among many, with his bag open.</summary>
 sealed class DuskFight : ITopic
 {
+    /// <summary>The evening goes on, and what must stop in time does: while <see cref="ManualTime"/> counts, a frame takes none.</summary>
+    sealed class RealTime(DateTime begin) : TimeSource
+    {
+        readonly MachineTime _machine = new();
+        readonly double _begin = Clock.UnscaledNow;
+        public override double Live => _machine.Live;
+        public override DateTime UtcNow => begin.AddSeconds(Clock.UnscaledNow - _begin);
+    }
+
     const int Round = 3000;   // frames in which the view goes round once
 
     public void Run(Table table)
@@ -26,6 +35,7 @@ sealed class DuskFight : ITopic
         world.PlayerCtrl.SetCombatAssistActive(true);
         world.Hud.ToggleWindow("inv");
         frames.Play(7200, Fight);   // two minutes for what is needed once
+        Clock.Source = new RealTime(Clock.UtcNow);
         frames.Clear();
         frames.Play(Round, Fight);
         table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);
