@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
     static readonly Collider[] _wmOvBuf = new Collider[32];
 
     static ReadOnlySpan<Hit> Down(float x, float y, float z, float length, Hit[] buffer) =>
-        buffer.AsSpan(0, Physics.Ray(new(x, y, z), -Vector3.UnitY, length, buffer));
+        buffer.AsSpan(0, Physics.Ray(new(x, y, z), -Vector3.UnitY, length, buffer, (int)SolidKind.Actor));
 
     /// <inheritdoc cref="WalkRules.Height"/>
     public static float SampleTerrainY(Vector3 worldPos, float fallbackY, bool terrainOnly) =>
