@@ -19,6 +19,7 @@ sealed class Crowd : ITopic
         var clip = new Clip("walk", 1, true, tracks);
         var poses = new Matrix4x4[Bones];
         Array.Fill(poses, Matrix4x4.Identity);
+        var mesh = new Mesh("body") { BindPoses = poses };
         var people = new Node[People][];
         for (int p = 0; p < People; p++)
         {
@@ -35,7 +36,7 @@ sealed class Crowd : ITopic
         {
             host.Frame();
             palettes.Begin();
-            foreach (var bones in people) palettes.RowOf(bones, poses);
+            foreach (var bones in people) palettes.RowOf(bones, mesh);
         }, mayAllocate: false);
     }
 }

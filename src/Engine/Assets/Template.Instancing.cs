@@ -83,6 +83,7 @@ public sealed partial class Template
             {
                 if (!_root) throw new InvalidOperationException($"The instance of {_template.Name} was destroyed while it was made.");
                 if (!Build(until)) return false;
+                if (_template.IsBody) _ = new Skeleton(_nodes);
                 S.Made?.Invoke(_template, _nodes);
                 if (_template.Nodes[0].IsActive) _root.SetActive(true);
                 Operation.Complete(_root);

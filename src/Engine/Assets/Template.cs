@@ -15,6 +15,9 @@ public sealed partial class Template : EngineObject
     /// <summary>What the game wants to know about the thing (action groups, attachment bone …), as the game's builder wrote it.</summary>
     public byte[] Data = [];
 
+    /// <summary>Whether its nodes are bones.</summary>
+    internal bool IsBody => Nodes.Length <= Skeleton.MostNodes && Array.Exists(Nodes, node => Array.Exists(node.Parts, part => part is SkinPart));
+
     // What instances share belongs to the template and goes with it; pictures are things of their own.
     IEnumerable<EngineObject> Own => [.. Meshes, .. Materials, .. Clips];
 

@@ -11,34 +11,36 @@ interface INodeWatcher
 // Where the node is. World values are worked out when asked for and kept until something above moves.
 public partial class Node
 {
-    Vector3 _localPosition, _localScale = Vector3.One;
-    Quaternion _localRotation = Quaternion.Identity;
-
     // While a node is marked, everything below it is too: moving it again costs nothing.
     bool _moved = true;
-    Vector3 _position, _scale = Vector3.One;
-    Quaternion _rotation = Quaternion.Identity;
+    NodePose _ownPose = NodePose.AtRest;
+    int _bone, _poseNumber;
     List<INodeWatcher>? _watchers;
 
+    /// <summary>Of a body that moves: there the poses of its nodes lie.</summary>
+    internal Skeleton? Skeleton { get; private set; }
+
+    ref NodePose Pose => ref Skeleton is null ? ref _ownPose : ref Skeleton.Poses[_bone];
+
     /// <summary>Counts up whenever the world pose changes; compare it to keep what was worked out from the pose.</summary>
-    internal int PoseNumber { get; private set; }
+    internal int PoseNumber => Skeleton is null ? _poseNumber : Skeleton.PoseNumber;
 
     public Vector3 LocalPosition
     {
-        get => _localPosition;
+        get => Pose.LocalPosition;
         set
         {
-            _localPosition = value;
+            Pose.LocalPosition = value;
             MarkMoved();
         }
     }
 
     public Quaternion LocalRotation
     {
-        get => _localRotation;
+        get => Pose.LocalRotation;
         set
         {
-            _localRotation = value;
+            Pose.LocalRotation = value;
             MarkMoved();
         }
     }
@@ -46,49 +48,34 @@ public partial class Node
     /// <summary>Pitch, yaw and roll in degrees.</summary>
     public Vector3 LocalAngles
     {
-        get => Angles.ToEuler(_localRotation);
+        get => Angles.ToEuler(LocalRotation);
         set => LocalRotation = Angles.Euler(value);
     }
 
     public Vector3 LocalScale
     {
-        get => _localScale;
+        get => Pose.LocalScale;
         set
         {
-            _localScale = value;
+            Pose.LocalScale = value;
             MarkMoved();
         }
     }
 
     public Vector3 Position
     {
-        get
-        {
-            Settle();
-            return _position;
-        }
+        get => Settled.Position;
         set => LocalPosition = _parent is null || _parent.IsRoot ? value : _parent.PointToLocal(value);
     }
 
     public Quaternion Rotation
     {
-        get
-        {
-            Settle();
-            return _rotation;
-        }
+        get => Settled.Rotation;
         set => LocalRotation = _parent is null || _parent.IsRoot ? value : Quaternion.Conjugate(_parent.Rotation) * value;
     }
 
     /// <summary>The product of all scales above. A turned child of an unevenly scaled parent is not sheared.</summary>
-    public Vector3 WorldScale
-    {
-        get
-        {
-            Settle();
-            return _scale;
-        }
-    }
+    public Vector3 WorldScale => Settled.Scale;
 
     public Vector3 WorldAngles => Angles.ToEuler(Rotation);
 
@@ -99,14 +86,14 @@ public partial class Node
 
     public Vector3 PointToWorld(Vector3 local)
     {
-        Settle();
-        return Vector3.Transform(local * _scale, _rotation) + _position;
+        ref readonly var pose = ref Settled;
+        return Vector3.Transform(local * pose.Scale, pose.Rotation) + pose.Position;
     }
 
     public Vector3 PointToLocal(Vector3 world)
     {
-        Settle();
-        return Unscaled(Vector3.Transform(world - _position, Quaternion.Conjugate(_rotation)), _scale);
+        ref readonly var pose = ref Settled;
+        return Unscaled(Vector3.Transform(world - pose.Position, Quaternion.Conjugate(pose.Rotation)), pose.Scale);
     }
 
     public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
@@ -117,14 +104,14 @@ public partial class Node
 
     public void SetLocalPose(Vector3 position, Quaternion rotation)
     {
-        _localPosition = position;
-        _localRotation = rotation;
+        ref var pose = ref Pose;
+        (pose.LocalPosition, pose.LocalRotation) = (position, rotation);
         MarkMoved();
     }
 
     public void SetLocalPose(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        _localScale = scale;
+        Pose.LocalScale = scale;
         SetLocalPose(position, rotation);
     }
 
@@ -140,48 +127,61 @@ public partial class Node
         LocalScale = _parent!.IsRoot ? scale : Unscaled(scale, _parent.WorldScale);
     }
 
-    public Matrix4x4 WorldMatrix
+    public Matrix4x4 WorldMatrix => Settled.Matrix;
+
+    internal void Watch(INodeWatcher watcher)
     {
-        get
-        {
-            Settle();
-            var m = Matrix4x4.CreateFromQuaternion(_rotation);
-            (m.X, m.Y, m.Z, m.W) = (m.X * _scale.X, m.Y * _scale.Y, m.Z * _scale.Z, new(_position, 1));
-            return m;
-        }
+        (_watchers ??= []).Add(watcher);
+        Skeleton?.NoteWatcher(_bone);
     }
 
-    internal void Watch(INodeWatcher watcher) => (_watchers ??= []).Add(watcher);
     internal void Unwatch(INodeWatcher watcher) => _watchers?.Remove(watcher);
 
-    void MarkMoved()
+    internal void MarkMoved()
     {
+        if (Skeleton != null)
+        {
+            Skeleton.MarkMoved(_bone);
+            return;
+        }
         if (_moved) return;
         _moved = true;
-        PoseNumber++;
+        _poseNumber++;
         TellWatchers();
         foreach (var child in CollectionsMarshal.AsSpan(_children)) child.MarkMoved();
     }
 
-    void TellWatchers()
+    internal void TellWatchers()
     {
         if (_watchers != null) foreach (var watcher in _watchers) watcher.NodeChanged();
     }
 
-    void Settle()
+    internal ref readonly NodePose Settled
     {
-        if (!_moved) return;
-        if (_parent is null || _parent.IsRoot)
+        get
         {
-            (_position, _rotation, _scale) = (_localPosition, _localRotation, _localScale);
+            if (Skeleton != null) return ref Skeleton.Settled(_bone);
+            if (_moved) FollowParent(ref _ownPose);
+            _moved = false;
+            return ref _ownPose;
         }
-        else
-        {
-            _parent.Settle();
-            _position = Vector3.Transform(_localPosition * _parent._scale, _parent._rotation) + _parent._position;
-            _rotation = _parent._rotation * _localRotation;
-            _scale = _parent._scale * _localScale;
-        }
-        _moved = false;
+    }
+
+    internal void FollowParent(ref NodePose pose)
+    {
+        if (_parent is null || _parent.IsRoot) pose.StandAlone();
+        else pose.Follow(_parent.Settled);
+    }
+
+    internal void Join(Skeleton skeleton, int bone)
+    {
+        skeleton.Poses[bone] = _ownPose;
+        (Skeleton, _bone) = (skeleton, bone);
+    }
+
+    internal void LeaveSkeleton(bool moved)
+    {
+        (_ownPose, _moved, _poseNumber) = (Pose, moved, PoseNumber + 1);
+        (Skeleton, _bone) = (null, 0);
     }
 }

@@ -81,6 +81,7 @@ public partial class Node : EngineObject
         for (var above = target; above is not null; above = above._parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Name}\" cannot move below itself.");
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
+        if (_bone > 0) Skeleton!.Dissolve();
         Detach();
         target.Adopt(this, keepWorldPose ? (position, rotation, scale) : null);
     }
@@ -89,6 +90,7 @@ public partial class Node : EngineObject
     {
         if (ReferenceEquals(_children, NoChildren)) _children = [];
         _children.Add(child);
+        Skeleton?.Carry(_bone, child);
         child._parent = this;
         child.MarkMoved();
         if (worldPose is { } pose) child.SetWorldPose(pose.Position, pose.Rotation, pose.Scale);
@@ -102,6 +104,7 @@ public partial class Node : EngineObject
         var parent = _parent;
         if (parent is null) return;
         parent._children.Remove(this);
+        parent.Skeleton?.Drop(parent._bone, this);
         _parent = null;
         parent.ChildrenChanged();
     }

@@ -9,11 +9,11 @@ sealed class BonePalettes
     /// <summary>Rows lie in a picture of this width.</summary>
     public const int Width = 1024;
 
-    const int MostKnown = 4096;   // bind poses; those of meshes that are gone would never leave
+    const int MostKnown = 4096;   // meshes; those that are gone would never leave
 
     readonly Dictionary<(int First, int Last, int Count, int Poses), int> _known = [];
-    readonly Dictionary<Matrix4x4[], int> _sameByArray = new(ReferenceEqualityComparer.Instance);
-    readonly List<Matrix4x4[]> _different = [];
+    readonly Dictionary<int, int> _posesOfMesh = [];
+    readonly List<Matrix4x4[]> _different = [], _columns = [];
 
     public Vector4[] Rows = new Vector4[Width * 8];
     public int Count { get; private set; }
@@ -22,43 +22,52 @@ sealed class BonePalettes
     {
         _known.Clear();
         Count = 0;
-        if (_sameByArray.Count <= MostKnown) return;
-        _sameByArray.Clear();
+        if (_posesOfMesh.Count <= MostKnown) return;
+        _posesOfMesh.Clear();
         _different.Clear();
+        _columns.Clear();
     }
 
     /// <summary>The first row of the skeleton's palette.</summary>
-    public int RowOf(Node[] bones, Matrix4x4[] bindPoses)
+    public int RowOf(Node[] bones, Mesh mesh)
     {
-        int count = Math.Min(bones.Length, bindPoses.Length);
+        if (!_posesOfMesh.TryGetValue(mesh.Id, out int poses)) poses = MeetNew(mesh);
+        var binds = _columns[poses];
+        int count = Math.Min(bones.Length, binds.Length);
         if (count == 0) return 0;
-        var key = (bones[0].Id, bones[count - 1].Id, count, NumberOf(bindPoses));
+        var key = (bones[0].Id, bones[count - 1].Id, count, poses);
         if (_known.TryGetValue(key, out int first)) return first;
         first = Count;
         _known[key] = first;
         Count += count * 3;
         if (Count > Rows.Length) Array.Resize(ref Rows, Math.Max(Rows.Length * 2, (Count + Width - 1) / Width * Width));
-        for (int i = 0; i < count; i++) Write(bindPoses[i], bones[i], Rows.AsSpan(first + i * 3, 3));
+        var rows = Rows.AsSpan(first, count * 3);
+        if (bones[0].Skeleton is { } skeleton && skeleton.PlaceOf(bones.AsSpan(0, count)) is >= 0 and var from)
+            for (int i = 0; i < count; i++) Write(binds[i], skeleton.Settled(from + i).Matrix, rows[(i * 3)..]);
+        else
+            for (int i = 0; i < count; i++) Write(binds[i], bones[i].WorldMatrix, rows[(i * 3)..]);
         return first;
     }
 
-    static void Write(in Matrix4x4 bind, Node bone, Span<Vector4> rows)
+    /// <summary>The product of both, of which the last row is known. A matrix that is turned over needs fewer steps.</summary>
+    static void Write(in Matrix4x4 bindColumns, in Matrix4x4 bone, Span<Vector4> rows)
     {
-        var m = Matrix4x4.Transpose(bind * bone.WorldMatrix);
-        (rows[0], rows[1], rows[2]) = (m.X, m.Y, m.Z);
+        Vector4 x = bindColumns.X, y = bindColumns.Y, z = bindColumns.Z;
+        rows[2] = x * bone.M13 + y * bone.M23 + z * bone.M33 + new Vector4(0, 0, 0, bone.M43);
+        rows[1] = x * bone.M12 + y * bone.M22 + z * bone.M32 + new Vector4(0, 0, 0, bone.M42);
+        rows[0] = x * bone.M11 + y * bone.M21 + z * bone.M31 + new Vector4(0, 0, 0, bone.M41);
     }
 
     /// <summary>Equal bind poses get equal numbers, whichever mesh brought them.</summary>
-    int NumberOf(Matrix4x4[] poses) => _sameByArray.TryGetValue(poses, out int number) ? number : MeetNew(poses);
-
-    int MeetNew(Matrix4x4[] poses)
+    int MeetNew(Mesh mesh)
     {
-        int number = _different.FindIndex(d => d.AsSpan().SequenceEqual(poses));
+        int number = _different.FindIndex(d => d.AsSpan().SequenceEqual(mesh.BindPoses));
         if (number < 0)
         {
             number = _different.Count;
-            _different.Add(poses);
+            _different.Add(mesh.BindPoses);
+            _columns.Add(Array.ConvertAll(mesh.BindPoses, Matrix4x4.Transpose));
         }
-        return _sameByArray[poses] = number;
+        return _posesOfMesh[mesh.Id] = number;
     }
 }

@@ -176,7 +176,7 @@ sealed partial class DrawList
         instance.Extra = new(renderer.LampLight * (batch.IsSkinned ? _lampsOnBodies : 1), batch.Mesh.ColorScale, 0, entry.Yields);
         if (batch.IsSkinned)
         {
-            instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses);
+            instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh);
             return;
         }
         var m = Matrix4x4.Transpose(renderer.Matrix);

@@ -36,6 +36,50 @@ public sealed class PoseTests : IDisposable
         Near(way, Vector3.Transform(-Vector3.UnitZ, Angles.FaceModel(way)));
     }
 
+    sealed class Listener : INodeWatcher
+    {
+        public bool IsTold;
+        public void NodeChanged() => IsTold = true;
+    }
+
+    [Fact]
+    public void BonesOfASkeletonStandWhereSingleNodesWould()
+    {
+        int[] parents = [-1, 0, 1, 2, 1, 4, 0];
+        var random = new Random(5);
+        Vector3 Any() => new(random.NextSingle() - 0.5f, random.NextSingle(), random.NextSingle() * 2);
+        var grounds = new Node[2];
+        var bodies = new Node[2][];
+        var swords = new Node[2];
+        for (int body = 0; body < 2; body++)
+        {
+            var nodes = bodies[body] = new Node[parents.Length];
+            grounds[body] = new("ground");
+            for (int i = 0; i < nodes.Length; i++) nodes[i] = new($"bone {i}", i == 0 ? grounds[body] : nodes[parents[i]]);
+            if (body == 1) _ = new Skeleton(nodes);
+            swords[body] = new("sword", nodes[3]) { LocalPosition = Vector3.UnitX };
+        }
+        var listener = new Listener();
+        swords[1].Watch(listener);
+        for (int step = 0; step < 300; step++)
+        {
+            var (place, angles) = (Any(), Any() * 90);
+            int moved = random.Next(parents.Length + 1), asked = random.Next(parents.Length);
+            if (step == 200) foreach (var nodes in bodies) nodes[4].SetParent(nodes[6]);   // each stands for itself from now on
+            _ = swords[1].Position;
+            listener.IsTold = false;
+            for (int body = 0; body < 2; body++)
+            {
+                var node = moved < parents.Length ? bodies[body][moved] : grounds[body];
+                (node.LocalPosition, node.LocalAngles, node.LocalScale) = (place, angles, Vector3.One + place / 4);
+            }
+            Assert.Equal(moved is 0 or 1 or 2 or 3 or 7, listener.IsTold);
+            Near(bodies[0][asked].Position, bodies[1][asked].Position);
+            Near(swords[0].PointToWorld(place), swords[1].PointToWorld(place));
+        }
+        Assert.Null(bodies[1][0].Skeleton);
+    }
+
     [Fact]
     public void ChildrenFollowTheirParentAndStayPutWhenMovedToAnother()
     {
