@@ -12,5 +12,8 @@ public sealed class Clip : EngineObject
     public bool Loops { get; }
     public Track[] Tracks { get; }
 
+    /// <summary>Made when somebody plays it first.</summary>
+    internal ClipKeys Keys => field ??= new(Tracks);
+
     public Clip(string name, float length, bool loops, Track[] tracks) => (Name, Length, Loops, Tracks) = (name, length, loops, tracks);
 }

@@ -17,7 +17,7 @@ public sealed partial class ClipPlayer : Component
         });
     }
 
-    readonly List<ClipState> _states = [];
+    readonly List<ClipState> _states = [], _playing = [];   // a body has many clips, of which one or two play
     readonly Dictionary<string, ClipState> _byName = new(StringComparer.OrdinalIgnoreCase);
     ClipState? _current, _queued;
     float _queuedFade, _fade, _fadeLength;
@@ -39,7 +39,11 @@ public sealed partial class ClipPlayer : Component
 
     public ClipState AddClip(string name, Clip clip)
     {
-        if (_byName.Remove(name, out var old)) _states.Remove(old);
+        if (_byName.Remove(name, out var old))
+        {
+            _states.Remove(old);
+            Disable(old);
+        }
         var state = new ClipState(name, clip);
         _states.Add(state);
         return _byName[name] = state;
@@ -85,30 +89,34 @@ public sealed partial class ClipPlayer : Component
             if (seconds <= 0) EndFade();   // a fade under way goes on
             return true;
         }
-        if (seconds > 0 && _current is { IsEnabled: false } ended && ended != state) (ended.IsEnabled, ended.Weight) = (true, 1);
+        if (seconds > 0 && _current is { IsEnabled: false } ended && ended != state) Enable(ended, 1);
         if (!state.IsEnabled || !state.Loops) state.Time = 0;
-        bool hasOthers = false;
-        foreach (var other in _states)
-        {
-            other.FadeFrom = other.Weight;
-            hasOthers |= other.IsEnabled && other != state;
-        }
-        state.IsEnabled = _hasBegun = true;
+        if (!state.IsEnabled) Enable(state, 0);
+        foreach (var playing in _playing) playing.FadeFrom = playing.Weight;
+        _hasBegun = true;
         _current = state;
-        (_fade, _fadeLength) = (0, hasOthers ? seconds : 0);
+        (_fade, _fadeLength) = (0, _playing.Count > 1 ? seconds : 0);
         if (_fadeLength <= 0) EndFade();
         return true;
+    }
+
+    void Enable(ClipState state, float weight)
+    {
+        (state.IsEnabled, state.Weight) = (true, weight);
+        _playing.Add(state);
+    }
+
+    void Disable(ClipState state)
+    {
+        (state.IsEnabled, state.Weight) = (false, 0);
+        _playing.Remove(state);
     }
 
     void EndFade()
     {
         _fadeLength = 0;
-        foreach (var state in _states)
-        {
-            bool stays = state == _current;
-            state.Weight = stays ? 1 : 0;
-            state.IsEnabled &= stays;
-        }
+        for (int i = _playing.Count - 1; i >= 0; i--) if (_playing[i] != _current) Disable(_playing[i]);
+        if (_playing.Count > 0) _playing[0].Weight = 1;
     }
 
     /// <summary>What it goes over to shows at once, with nothing left of what was before.</summary>
@@ -140,9 +148,8 @@ public sealed partial class ClipPlayer : Component
         if (_current is not { IsEnabled: true }) return;
         if (_fadeLength > 0) AdvanceFade(seconds);
         bool hasEnded = false;
-        foreach (var state in _states)
+        foreach (var state in _playing)
         {
-            if (!state.IsEnabled) continue;
             state.Time += state.Speed * seconds;
             hasEnded |= state == _current && state.HasEnded;
         }
@@ -157,7 +164,7 @@ public sealed partial class ClipPlayer : Component
     /// <summary>The bones stay in its last pose, from which the next clip may fade.</summary>
     void End(ClipState state)
     {
-        (state.IsEnabled, state.Weight) = (false, 0);
+        Disable(state);
         if (_queued is not { } next) return;
         _queued = null;
         Begin(next, _queuedFade);
@@ -172,7 +179,7 @@ public sealed partial class ClipPlayer : Component
             return;
         }
         float share = _fade / _fadeLength;
-        foreach (var state in _states)
-            if (state.IsEnabled) state.Weight = state == _current ? state.FadeFrom + (1 - state.FadeFrom) * share : state.FadeFrom * (1 - share);
+        foreach (var state in _playing)
+            state.Weight = state == _current ? state.FadeFrom + (1 - state.FadeFrom) * share : state.FadeFrom * (1 - share);
     }
 }

@@ -4,8 +4,12 @@ namespace Engine;
 public sealed class ClipState
 {
     internal readonly Clip Clip;
-    /// <summary>For each track the key that was passed last, and its bone; made when the clip plays first.</summary>
-    internal int[]? Cursors, Bones;
+
+    /// <summary>The bone of each track; made when the clip plays first.</summary>
+    internal int[]? Bones;
+
+    /// <summary>Of the clip's keys: the one that was passed last.</summary>
+    internal int Moment;
     internal float Weight, FadeFrom;
 
     public string Name { get; }
