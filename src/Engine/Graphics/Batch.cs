@@ -12,6 +12,14 @@ struct Instance
 
     /// <summary>Lamp light, brightness of vertex colours, first row of the bone palette, how readily it gives way.</summary>
     public Vector4 Extra;
+
+    public Instance(Renderer renderer, Mesh mesh, float yields)
+    {
+        var m = Matrix4x4.Transpose(renderer.Matrix);
+        (X, Y, Z) = (m.X, m.Y, m.Z);
+        Tint = renderer.Tint.Vector;
+        Extra = new(renderer.LampLight, mesh.ColorScale, 0, yields);
+    }
 }
 
 /// <summary>Equal meshes with equal materials, drawn by one call.</summary>

@@ -4,56 +4,76 @@ namespace Engine;
 /// All running renderers that are shown, with the room that they take up, for the cameras and the sun. Each of these passes over thousands of
 /// things and sees few: what tells them apart lies close together. Most never move, and are measured once.
 /// </summary>
-sealed class Candidates
+sealed partial class Candidates
 {
+    /// <summary>What need not be asked again: nothing, its room (since this frame, or for longer), or also how it is drawn.</summary>
+    public enum Known : byte { Nothing, NewRoom, Room, Look }
+
     public struct Candidate
     {
         public Renderer Renderer;
         public Bounds Bounds;
-        public bool IsBody, IsMeasured;
+
+        /// <summary>The last frame in which a camera or the sun saw it.</summary>
+        public int SeenInFrame;
         public byte Layer;
+        public bool IsBody, CastsShadow;
+        public Known Known;
     }
 
     Candidate[] _all = new Candidate[1024];
     int _count;
 
-    public ReadOnlySpan<Candidate> All => _all.AsSpan(0, _count);
+    public Span<Candidate> All => _all.AsSpan(0, _count);
 
     public void Add(Renderer renderer)
     {
         if (renderer.ListSlot >= 0) return;
-        if (_count == _all.Length) Array.Resize(ref _all, _count * 2);
+        if (_count == _all.Length)
+        {
+            Array.Resize(ref _all, _count * 2);
+            Array.Resize(ref _still, _count * 2);
+        }
         renderer.ListSlot = _count;
         _all[_count++] = new() { Renderer = renderer, IsBody = renderer is SkinnedRenderer };
     }
 
     public void Remove(Renderer renderer)
     {
-        if (renderer.ListSlot < 0) return;
-        ref var last = ref _all[--_count];
-        _all[renderer.ListSlot] = last;
-        last.Renderer.ListSlot = renderer.ListSlot;
-        last = default;
+        int slot = renderer.ListSlot;
+        if (slot < 0) return;
+        int last = --_count;
+        (_all[slot], _still[slot]) = (_all[last], _still[last]);
+        _all[slot].Renderer.ListSlot = slot;
+        (_all[last], _still[last]) = (default, default);
         renderer.ListSlot = -1;
     }
 
     /// <summary>Brings all bounds up to date, before a frame is drawn.</summary>
     public void Measure()
     {
-        foreach (ref var it in _all.AsSpan(0, _count))
-            if (!it.IsMeasured)
-                (it.Bounds, it.Layer, it.IsMeasured) = (it.Renderer.Bounds, (byte)it.Renderer.Node.Layer, it.Renderer.TellsOfChanges());
+        foreach (ref var it in All)
+        {
+            if (it.Known == Known.NewRoom) it.Known = Known.Room;
+            if (it.Known != Known.Nothing) continue;
+            var renderer = it.Renderer;
+            (it.Bounds, it.Layer, it.CastsShadow) = (renderer.Bounds, (byte)renderer.Node.Layer, renderer.CastsShadow);
+            if (renderer.TellsOfChanges()) it.Known = Known.NewRoom;
+        }
     }
 
-    /// <summary>It has moved, or has another mesh or layer.</summary>
+    public bool WasSeen(Renderer renderer) => renderer.ListSlot >= 0 && _all[renderer.ListSlot].SeenInFrame >= Clock.Frame - 2;
+
+    /// <summary>It has moved, or looks different.</summary>
     public void NoteChange(Renderer renderer)
     {
-        if (renderer.ListSlot >= 0) _all[renderer.ListSlot].IsMeasured = false;
+        if (renderer.ListSlot >= 0) _all[renderer.ListSlot].Known = Known.Nothing;
     }
 
     public void NoteChange(Mesh mesh)
     {
-        foreach (ref var it in _all.AsSpan(0, _count))
-            if (it.Renderer is MeshRenderer thing && ReferenceEquals(thing.Mesh, mesh)) it.IsMeasured = false;
+        for (int slot = 0; slot < _count; slot++)
+            if (_all[slot].Renderer is MeshRenderer thing && (ReferenceEquals(thing.Mesh, mesh) || ReferenceEquals(_still[slot].Look?.Mesh, mesh)))
+                _all[slot].Known = Known.Nothing;
     }
 }

@@ -11,14 +11,18 @@ sealed partial class DrawList
 
     struct Entry
     {
-        public Renderer Renderer;
-        public int Batch;
+        public int Candidate, Batch;
         public float Yields;
+
+        /// <summary>Its instance lies finished with the candidates.</summary>
+        public bool IsStill;
     }
 
-    readonly int[] _table = new int[TableSize], _stamps = new int[TableSize];
+    static int _lists;   // made so far, by all
+
+    readonly (int List, int Batch)[] _table = new (int, int)[TableSize];
     Entry[] _entries = new Entry[1024];
-    int _entryCount, _stamp;
+    int _entryCount, _number;
     float _reach, _toOpponent;   // to a little behind the subject; 0 without an opponent
     float _lampsOnBodies;
     int[] _order = new int[256];
@@ -44,18 +48,28 @@ sealed partial class DrawList
     public void Fill(Candidates candidates, in View view, BonePalettes palettes)
     {
         (_entryCount, BatchCount, InstanceCount, SolidCount, FadedCount) = (0, 0, 0, 0, 0);
-        _stamp++;
+        _number = ++_lists;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
-        foreach (ref readonly var it in candidates.All) if (IsSeen(it, view, out float distance)) Look(it.Renderer, it.Bounds, distance, view);
+        float detailDistance = Quality.Current.DetailDistance;
+        var all = candidates.All;
+        for (int i = 0; i < all.Length; i++)
+        {
+            ref var it = ref all[i];
+            if (!IsSeen(it, view, out float distance)) continue;
+            it.SeenInFrame = view.Frame;
+            float far = distance / detailDistance;
+            bool mayGiveWay = distance < _reach || distance < _toOpponent;
+            if (!mayGiveWay && candidates.KnowsLook(i, far, mayLearn: !view.IsForShadow))
+                Repeat(i, candidates.Still(i).Look, distance, view.IsForShadow);
+            else LookAt(it.Renderer, it.Bounds, distance, far, view);
+        }
         AddLights(view.Eye);
         Place();
-        foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
-        Array.Clear(_entries, 0, _entryCount);
+        foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, candidates, palettes);
         Sort();
     }
 
-    /// <summary>Asks the thing itself last: most are found unseen by what lies with the candidates.</summary>
     static bool IsSeen(in Candidates.Candidate it, in View view, out float distance)
     {
         distance = 0;
@@ -65,14 +79,13 @@ sealed partial class DrawList
         if (!view.Frustum.Sees(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : 0)) return false;
         distance = MathF.Sqrt(it.Bounds.SquaredDistance(view.Eye));
         if (view.LayerDistances?[it.Layer] is > 0 and var limit && distance > limit) return false;
-        return !view.IsForShadow || it.Renderer.CastsShadow;
+        return !view.IsForShadow || it.CastsShadow;
     }
 
-    void Look(Renderer renderer, in Bounds bounds, float distance, in View view)
+    void LookAt(Renderer renderer, in Bounds bounds, float distance, float far, in View view)
     {
-        renderer.SeenInFrame = view.Frame;
         if (!view.IsForShadow) renderer.FaceEye(view.Eye);
-        if (renderer.FormAt(distance / Quality.Current.DetailDistance) is not { Gone: false } mesh) return;
+        if (renderer.FormAt(far) is not { Gone: false } mesh) return;
 
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
@@ -86,12 +99,9 @@ sealed partial class DrawList
             if (renderer.Opened > 0) opacity *= 1 - renderer.Opened;
         }
         if (isScenery && distance < _toOpponent) opacity = MathF.Min(opacity, GivingWay.LeftBefore(view.Opponent, renderer, mesh, bounds, view.Eye));
-        int parts = Math.Max(mesh.SubMeshes.Length, 1);
-        for (int part = 0; part < parts; part++)
+        for (int part = 0; part < mesh.PartCount; part++)
         {
-            if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
-            if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
-            if (material.Order > LastSolid && view.IsForShadow) continue;
+            if (MaterialOf(mesh, part, materials, view.IsForShadow) is not { } material) continue;
             if (renderer.Opened > 0 && view.Subject.HasValue && material.Order <= LastSolid)
                 Add(renderer, mesh, part, material, distance, isVeiled: true, -view.FloorBelow, 1, view.IsForShadow);
             if (opacity <= 0) continue;
@@ -100,11 +110,18 @@ sealed partial class DrawList
         }
     }
 
+    /// <summary>Null where there is nothing to draw.</summary>
+    static Material? MaterialOf(Mesh mesh, int part, Material?[] materials, bool isForShadow)
+    {
+        if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) return null;
+        return materials[Math.Min(part, materials.Length - 1)] is { Gone: false } material && !(isForShadow && material.Order > LastSolid)
+            ? material : null;
+    }
+
     void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields, float opacity,
         bool isForShadow)
     {
         bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
-        var scale = renderer.Node.WorldScale;
         // What one of many equals has of its own changes its look; its shadow only where holes are cut into the surface.
         bool isOneOfMany = isForShadow && !material.IsOn("_ALPHATEST_ON");
         var batch = new Batch
@@ -114,16 +131,21 @@ sealed partial class DrawList
             Material = material,
             Overrides = !isOneOfMany && renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
             IsSkinned = isSkinned,
-            IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
+            IsMirrored = !isSkinned && renderer.IsMirrored,
             IsVeiled = isVeiled && (isSkinned || (material.Order <= LastSolid ? yields < GivingWay.Whole : material.Shader.Family == "sprite")),
             Opacity = opacity,
             IsBody = renderer.Opacity.HasValue,
             Distance = distance,
         };
         int number = material.Order > LastSolid || opacity < 1 ? NewBatch(batch) : SharedBatch(batch);
-        Batches[number].Count++;
+        Enter(new() { Candidate = renderer.ListSlot, Batch = number, Yields = yields });
+    }
+
+    void Enter(in Entry entry)
+    {
+        Batches[entry.Batch].Count++;
         if (_entryCount == _entries.Length) Array.Resize(ref _entries, _entryCount * 2);
-        _entries[_entryCount++] = new() { Renderer = renderer, Batch = number, Yields = yields };
+        _entries[_entryCount++] = entry;
     }
 
     int NewBatch(in Batch batch)
@@ -140,18 +162,17 @@ sealed partial class DrawList
         uint at = (uint)(batch.Mesh.Id * 31 + look + batch.SubMesh * 7 + kind) * 2654435761u >> 19;
         for (; ; at = at + 1 & TableSize - 1)
         {
-            if (_stamps[at] != _stamp)
+            if (_table[at].List != _number)
             {
-                if (BatchCount > TableSize / 2) return NewBatch(batch);
-                _stamps[at] = _stamp;
-                return _table[at] = NewBatch(batch);
+                if (BatchCount <= TableSize / 2) _table[at] = (_number, BatchCount);
+                return NewBatch(batch);
             }
-            ref var known = ref Batches[_table[at]];
+            ref var known = ref Batches[_table[at].Batch];
             if (!ReferenceEquals(known.Mesh, batch.Mesh) || !ReferenceEquals(known.Material, batch.Material) || known.SubMesh != batch.SubMesh
                 || known.IsMirrored != batch.IsMirrored || known.IsVeiled != batch.IsVeiled
                 || !MaterialOverrides.AreAlike(known.Overrides, batch.Overrides)) continue;
             known.Distance = MathF.Min(known.Distance, batch.Distance);
-            return _table[at];
+            return _table[at].Batch;
         }
     }
 
@@ -167,20 +188,23 @@ sealed partial class DrawList
         if (InstanceCount > Instances.Length) Instances = new Instance[Math.Max(InstanceCount, Instances.Length * 2)];
     }
 
-    void Write(in Entry entry, BonePalettes palettes)
+    void Write(in Entry entry, Candidates candidates, BonePalettes palettes)
     {
         ref var batch = ref Batches[entry.Batch];
         ref var instance = ref Instances[batch.First + batch.Count++];
-        var renderer = entry.Renderer;
-        instance.Tint = renderer.Tint.Vector;
-        instance.Extra = new(renderer.LampLight * (batch.IsSkinned ? _lampsOnBodies : 1), batch.Mesh.ColorScale, 0, entry.Yields);
-        if (batch.IsSkinned)
+        if (entry.IsStill)
         {
-            instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh);
+            instance = candidates.Still(entry.Candidate).Instance;
             return;
         }
-        var m = Matrix4x4.Transpose(renderer.Matrix);
-        (instance.X, instance.Y, instance.Z) = (m.X, m.Y, m.Z);
+        var renderer = candidates.All[entry.Candidate].Renderer;
+        if (batch.IsSkinned)
+        {
+            int palette = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh);
+            instance.Tint = renderer.Tint.Vector;
+            instance.Extra = new(renderer.LampLight * _lampsOnBodies, batch.Mesh.ColorScale, palette, entry.Yields);
+        }
+        else instance = new(renderer, batch.Mesh, entry.Yields);
     }
 
     void Sort()

@@ -42,11 +42,15 @@ public sealed class Mesh : EngineObject
     /// <summary>For <see cref="MeshTree.Of"/>: the collision tree, and the version of the mesh that it was made for.</summary>
     internal (int Version, MeshTree? Made) Tree = (-1, null);
 
+    /// <summary>For <see cref="Look.Of"/>.</summary>
+    internal Look? LastLook;
+
     bool _tellsOfChanges;
     (int Version, Vector3 Size) _stoutest = (-1, default);
 
     public int VertexCount => UsedPositions < 0 ? Positions.Length : UsedPositions;
     public int IndexCount => UsedIndices < 0 ? Indices.Length : UsedIndices;
+    internal int PartCount => Math.Max(SubMeshes.Length, 1);
 
     /// <summary>The size of its stoutest thing, if several stand apart in it.</summary>
     internal Vector3 Stoutest

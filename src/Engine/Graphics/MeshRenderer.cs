@@ -10,22 +10,23 @@ public sealed class MeshRenderer : Renderer, INodeWatcher
     Matrix4x4 _matrix;
     Bounds _bounds;
     Mesh? _mesh, _boundsOf;
+    SimplerForm[] _simplerForms = [];
 
     public Mesh? Mesh
     {
         get => _mesh;
-        set
-        {
-            _mesh = value;
-            NoteChange();
-        }
+        set => Change(ref _mesh, value);
     }
 
     /// <summary>The mesh was made for this renderer alone and goes with it. The driver would keep one that is merely forgotten.</summary>
     public bool OwnsMesh;
 
     /// <summary>Nearest first.</summary>
-    public SimplerForm[] SimplerForms = [];
+    public SimplerForm[] SimplerForms
+    {
+        get => _simplerForms;
+        set => Change(ref _simplerForms, value);
+    }
 
     public override Bounds Bounds
     {
@@ -48,8 +49,23 @@ public sealed class MeshRenderer : Renderer, INodeWatcher
     internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
 
     internal override bool TellsOfChanges() => Mesh is null || Mesh.TellsOfChanges();
-    void INodeWatcher.NodeChanged() => NoteChange();
-    void NoteChange() => HostState<Candidates>.Value.NoteChange(this);
+    void INodeWatcher.NodeChanged() => HostState<Candidates>.Value.NoteChange(this);
+
+    /// <summary>What a list needs of it until it tells of a change. False: it fades or has values of its own, and is asked in each frame.</summary>
+    internal bool TryStandStill(float distance, out StillThing still)
+    {
+        still = new() { To = float.PositiveInfinity };
+        if (Opacity.HasValue || Opened > 0 || OverridesOrNull != null) return false;
+        foreach (var form in SimplerForms)
+        {
+            if (distance < form.From) still.To = MathF.Min(still.To, form.From);
+            else still.From = MathF.Max(still.From, form.From);
+        }
+        if (FormAt(distance) is not { Gone: false } mesh || Materials.Length == 0) return true;
+        if (!mesh.TellsOfChanges()) return false;
+        (still.Look, still.Instance) = (Look.Of(mesh, Materials, IsMirrored), new(this, mesh, GivingWay.Wall));
+        return true;
+    }
 
     protected override void Created() => Node.Watch(this);
 

@@ -5,16 +5,17 @@ public abstract class Renderer : Component
 {
     internal int ListSlot = -1;
 
-    /// <summary>The last frame in which a camera or the sun saw it.</summary>
-    internal int SeenInFrame;
-
     /// <summary>Some camera or the sun saw it just now.</summary>
-    public bool WasSeen => SeenInFrame >= Clock.Frame - 2;
+    public bool WasSeen => HostState<Candidates>.Value.WasSeen(this);
 
     /// <summary>The mesh for which <see cref="DrawList"/> last found out whether it is a tree, its answer, and how thick the trunk is.</summary>
     internal (Mesh? Of, Foliage Answer, float Trunk) Leaves;
 
-    bool _isShown = true;
+    bool _isShown = true, _castsShadow = true;
+    Material?[] _materials = [];
+    Color _tint = Color.White;
+    float? _opacity;
+    float _opened, _lampLight;
 
     /// <summary>Drawn or not, without any callbacks.</summary>
     public bool IsShown
@@ -27,10 +28,21 @@ public abstract class Renderer : Component
             Enlist();
         }
     }
-    public bool CastsShadow = true;
 
-    /// <summary>One a sub-mesh; the last one serves all further sub-meshes. Shared with other renderers: copy before changing one.</summary>
-    public Material?[] Materials = [];
+    public bool CastsShadow
+    {
+        get => _castsShadow;
+        set => Change(ref _castsShadow, value);
+    }
+
+    /// <summary>
+    /// One a sub-mesh; the last one serves all further sub-meshes. Shared with other renderers: copy before changing one, and then set the array.
+    /// </summary>
+    public Material?[] Materials
+    {
+        get => _materials;
+        set => Change(ref _materials, value);
+    }
 
     public Material? Material
     {
@@ -47,28 +59,62 @@ public abstract class Renderer : Component
     MaterialOverrides? _overrides;
 
     /// <summary>Values that beat those of the materials, for this renderer alone.</summary>
-    public MaterialOverrides Overrides => _overrides ??= new();
+    public MaterialOverrides Overrides
+    {
+        get
+        {
+            if (_overrides == null) Change(ref _overrides, new());
+            return _overrides!;
+        }
+    }
     internal MaterialOverrides? OverridesOrNull => _overrides;
 
     /// <summary>Multiplies the colour of the surface, without an own material: instances keep it.</summary>
-    public Color Tint = Color.White;
+    public Color Tint
+    {
+        get => _tint;
+        set => Change(ref _tint, value);
+    }
 
     /// <summary>Below 1 it is seen through, all of it alike. Null: what of it hides the camera's subject gives way.</summary>
-    public float? Opacity;
+    public float? Opacity
+    {
+        get => _opacity;
+        set => Change(ref _opacity, value);
+    }
 
     /// <summary>From 0 to 1: the eye stands in it, and all of it that rises above the floor of the camera's subject goes.</summary>
-    public float Opened;
+    public float Opened
+    {
+        get => _opened;
+        set => Change(ref _opened, value);
+    }
 
     /// <summary>Baked light of nearby lamps on this thing, 0..1.</summary>
-    public float LampLight;
+    public float LampLight
+    {
+        get => _lampLight;
+        set => Change(ref _lampLight, value);
+    }
 
     public abstract Bounds Bounds { get; }
+
+    /// <summary>Keeps a value that a list of what is seen may know already.</summary>
+    private protected void Change<T>(ref T value, T to)
+    {
+        if (EqualityComparer<T>.Default.Equals(value, to)) return;
+        value = to;
+        HostState<Candidates>.Value.NoteChange(this);
+    }
 
     /// <summary>From now on it notes with <see cref="Candidates"/> when its bounds change. Else they are asked for in every frame.</summary>
     internal virtual bool TellsOfChanges() => false;
 
     /// <summary>From the mesh to the world.</summary>
     internal virtual Matrix4x4 Matrix => Node.WorldMatrix;
+
+    /// <summary>Its faces turn the other way.</summary>
+    internal bool IsMirrored => Node.WorldScale is var scale && scale.X * scale.Y * scale.Z < 0;
 
     /// <summary>Called before the renderer is drawn, for what turns to the eye.</summary>
     internal virtual void FaceEye(Vector3 eye) { }

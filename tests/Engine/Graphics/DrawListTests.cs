@@ -98,6 +98,46 @@ public sealed class DrawListTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhatHasStoodStillLooksAtOnceAsItsRendererSays()
+    {
+        Material other = new("QEL/Model");
+        var thing = Thing(new(0, 0, 50));
+        (Action Change, Func<bool> Shows)[] steps =
+        [
+            (() => thing.Tint = Color.Black, () => _list.Instances[0].Tint.X == 0),
+            (() => thing.LampLight = 0.5f, () => _list.Instances[0].Extra.X == 0.5f),
+            (() => thing.Node.LocalScale = new(-2, 1, 1), () => _list.Batches[0].IsMirrored && _list.Instances[0].X.X == -2),
+            (() => thing.Material = other, () => _list.Batches[0].Material == other),
+            (() => other.Order = 3000, () => (_list.BatchCount, _list.SolidCount) == (1, 0)),
+            (() => other.Order = 2000, () => (_list.BatchCount, _list.SolidCount) == (1, 1)),
+            (() => thing.SimplerForms = [new(20, Primitives.Sphere), new(100, null)], () => _list.Batches[0].Mesh == Primitives.Sphere),
+            (() => _eye.Node.Position = new(0, 0, 35), () => _list.Batches[0].Mesh == Primitives.Cube),
+            (() => _eye.Node.Position = new(0, 0, -60), () => _list.BatchCount == 0),
+            (() => _eye.Node.Position = default, () => _list.Batches[0].Mesh == Primitives.Sphere),
+            (() => thing.Opacity = 0.5f, () => _list.Batches[0].Opacity == 0.5f),
+            (() => thing.Opacity = null, () => _list.Batches[0].Opacity == 1),
+            (() => thing.Overrides.Set(Prop.BaseColor, Color.Black), () => _list.Batches[0].Overrides == thing.Overrides),
+            (() => thing.Overrides.Clear(), () => _list.Batches[0].Overrides == null),
+            (() => EngineObject.Destroy(other), () => _list.BatchCount == 0),
+        ];
+        for (int i = 0; i < steps.Length; i++)
+        {
+            steps[i].Change();
+            for (int frame = 0; frame < 3; frame++)
+            {
+                Look();
+                Assert.True(steps[i].Shows(), $"step {i}, frame {frame}");
+            }
+        }
+        thing.Material = new("QEL/Model");
+        Look(isForShadow: true);
+        Assert.Equal(1, _list.InstanceCount);
+        thing.CastsShadow = false;
+        Look(isForShadow: true);
+        Assert.Equal(0, _list.InstanceCount);
+    }
+
     /// <summary>The more readily, the higher the number that the shaders get.</summary>
     [Theory]
     [InlineData(80, 40, 60, 0, false, 60)]   // a house

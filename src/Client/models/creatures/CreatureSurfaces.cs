@@ -51,16 +51,17 @@ static class CreatureSurfaces
     /// <param name="isCard">A card of hair, seen from both sides.</param>
     public static void Refine(Renderer renderer, string species, bool isRider, bool isUnique, bool isCard)
     {
-        for (int i = 0; i < renderer.Materials.Length; i++)
+        Material?[] materials = [.. renderer.Materials];
+        for (int i = 0; i < materials.Length; i++)
         {
-            var source = renderer.Materials[i];
+            var source = materials[i];
             if (!source || source.Shader.Name != "QEL/Model" || !source.MainTexture) continue;
-            if (i == 0) renderer.Materials = [.. renderer.Materials];
             var key = (source, CoatOf(species, source.MainTexture.Name, isRider), isUnique, isCard);
             var known = HostState<Known>.Value;
             if (!known.TryGetValue(key, out var fine)) known[key] = fine = Make(source, species, key.Item2, isUnique, isCard);
-            renderer.Materials[i] = fine;
+            materials[i] = fine;
         }
+        renderer.Materials = materials;
     }
 
     /// <summary>Coats stay sharp from near and at flat angles.</summary>
