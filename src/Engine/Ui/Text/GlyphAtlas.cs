@@ -29,10 +29,10 @@ sealed partial class GlyphAtlas : IDisposable
     /// Seconds in one frame for new letters, more where frames are long anyway. Others follow in the next: a long text in new letters would hold
     /// up the picture.
     /// </summary>
-    static double Budget => Math.Max(0.004, Clock.UnscaledDelta * 0.15);
+    static double Budget => Math.Max(0.002, Clock.UnscaledDelta * 0.1);
 
     /// <summary>So many are drawn in any case: on a busy machine frames are rare, and new texts would be waited for.</summary>
-    const int LeastLetters = 50;
+    const int LeastLetters = 20;
     const int Spot = 4;
 
     /// <summary>In quarter pixels, as thick as the key of a letter has room for.</summary>
@@ -73,15 +73,15 @@ sealed partial class GlyphAtlas : IDisposable
         if (_pages.Count > MostPages) Forget();
     }
 
-    readonly HashSet<LettersAhead.Letter> _missing = [];
+    HashSet<LettersAhead.Letter> _missing = [];
     Task _help = Task.CompletedTask;
 
     /// <summary>After the last letter of a frame: those left out are drawn ahead in the background, and the next frames take many at once.</summary>
     public void SendForMissing()
     {
         if (_missing.Count == 0) return;
-        if (_help.IsCompleted) _help = LettersAhead.Draw(_missing.ToArray());
-        _missing.Clear();
+        if (_help.IsCompleted) (_help, _missing) = (LettersAhead.Draw(_missing), []);
+        else _missing.Clear();
     }
 
     /// <summary>Throws all letters away; what is shown is drawn anew in the next frame.</summary>
