@@ -35,5 +35,17 @@ public static class QelItemVarianceUtil
     public static List<int> RollNewWhiteStats(bool isSeal) => Roll(isSeal ? 40 : 0, 100);
 
     /// <summary>Seven qualities between the bounds, both possible.</summary>
-    internal static List<int> Roll(int low, int high) => [.. Enumerable.Range(0, StatCount).Select(_ => Rng.Range(low, high + 1))];
+    internal static List<int> Roll(int low, int high)
+    {
+        var rolled = new List<int>(StatCount);
+        for (int i = 0; i < StatCount; i++) rolled.Add(Rng.Range(low, high + 1));
+        return rolled;
+    }
+
+    public static int Mean(List<int> whiteStats)
+    {
+        int sum = 0;
+        foreach (int quality in whiteStats) sum += quality;
+        return Scalar.Round((float)sum / whiteStats.Count);
+    }
 }

@@ -16,7 +16,7 @@ public sealed partial class QelWorldDatabase
     /// <param name="mobGrade">From 0, an ordinary monster, to 4, a boss.</param>
     public QelInvItemEntry? RollMonsterDropEquipment(QelMobDef? mob, int cityId, int playerRace, int mobGrade)
     {
-        if (mob == null || Items.Length == 0) return null;
+        if (mob == null) return null;
         int race = RaceOfDrops(mob.code, cityId, playerRace);
         int seal = RollSeal(mobGrade);
         int degree = GetDegreeForMobLevel(mob.level);
@@ -32,13 +32,13 @@ public sealed partial class QelWorldDatabase
 
         bool Find(int sealTier, int lowestDegree, int fromLevel, int toLevel)
         {
-            foreach (var item in Items)
-            {
-                bool isOfDegree = item.degree >= lowestDegree && item.degree <= degree;
-                bool isOfLevel = item.reqLevel >= fromLevel && item.reqLevel <= toLevel;
-                bool isSealedSo = sealTier == AnySeal || item.sealTier == sealTier;
-                if (item.race == race && isOfDegree && isOfLevel && isSealedSo && CanDrop(item)) candidates.Add(item);
-            }
+            for (int of = lowestDegree; of <= degree; of++)
+                foreach (var item in _dropsByDegree[of])
+                {
+                    bool isOfLevel = item.reqLevel >= fromLevel && item.reqLevel <= toLevel;
+                    bool isSealedSo = sealTier == AnySeal || item.sealTier == sealTier;
+                    if (item.race == race && isOfLevel && isSealedSo) candidates.Add(item);
+                }
             return candidates.Count > 0;
         }
     }

@@ -5,6 +5,9 @@ public sealed partial class QelWorldDatabase
     Dictionary<int, QelGameItemDef> _itemsById = [];
     Dictionary<string, QelGameItemDef> _itemsByCode = [];
 
+    /// <summary>Gear that monsters may leave behind.</summary>
+    ILookup<int, QelGameItemDef> _dropsByDegree = Array.Empty<QelGameItemDef>().ToLookup(item => item.degree);
+
     /// <summary>Also what lies beyond the end of the game: saved characters may still wear it.</summary>
     Dictionary<int, QelGameItemDef> _allItemsById = [];
 
@@ -26,6 +29,7 @@ public sealed partial class QelWorldDatabase
         Items = Keep(all, IsItemAllowed);
         _itemsById = ById(Items, item => item.id);
         _itemsByCode = ByCode(Items, item => item.code);
+        _dropsByDegree = Items.Where(CanDrop).ToLookup(item => item.degree);
 
         Shops = file?.shops ?? [];
         foreach (var shop in Shops)

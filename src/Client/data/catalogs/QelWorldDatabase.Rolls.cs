@@ -24,7 +24,7 @@ public sealed partial class QelWorldDatabase
         int seal = Math.Clamp(def.sealTier, 0, 3);
         int best = seal > 0 ? 100 : 96;
         piece.whiteStats = QelItemVarianceUtil.Roll(Math.Min(minWhitePct >= 1 ? minWhitePct : LeastQuality[seal], best), best);
-        piece.whitePct = Scalar.Round((float)piece.whiteStats.Average());
+        piece.whitePct = QelItemVarianceUtil.Mean(piece.whiteStats);
         if (forcedOptLevel >= 0) piece.optLevel = forcedOptLevel;
         else if (fromMobDrop)
         {
