@@ -11,7 +11,7 @@ public sealed partial class QelWorldLootDrop
         (body.Shape, body.Size, body.Centre) = (ColliderShape.Sphere, new(reach, 0, 0), new(0, GoldAmount > 0 ? 2 : 2.5f, 0));
         var visual = new Node("Visual", Node);
         if (!AddModel(visual, model)) AddStandIn(visual, tint);
-        QelEfpRuntime.SpawnPhaseEfpHandle(effect, Node.Position + new Vector3(0, 0.4f, 0), Quaternion.Identity, tint, isRare ? 95 : 3.2f, Node,
+        QelEfpRuntime.SpawnPhaseEfp(effect, Node.Position + new Vector3(0, 0.4f, 0), Quaternion.Identity, tint, isRare ? 95 : 3.2f, Node,
             isRare ? 1.15f : 0.85f, loopUntilExpiry: isRare);
         if (isRare) AddRing(tint);
         CreateNameplate(tint);

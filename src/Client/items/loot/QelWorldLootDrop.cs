@@ -119,6 +119,6 @@ public sealed partial class QelWorldLootDrop : Component
         var world = QelWorldManager.Instance;
         if (world) world.ActiveLootDrops.Remove(this);
         Destroy(_labelRt);
-        Destroy(Node);
+        QelEfpRuntime.DestroyCarrier(Node);
     }
 }
