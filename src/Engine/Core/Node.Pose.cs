@@ -169,8 +169,13 @@ public partial class Node
 
     internal void FollowParent(ref NodePose pose)
     {
-        if (_parent is null || _parent.IsRoot) pose.StandAlone();
-        else pose.Follow(_parent.Settled);
+        if (_parent is null || _parent.IsRoot)
+        {
+            pose.StandAlone();
+            return;
+        }
+        pose.Follow(_parent.Settled);
+        _parent.Skeleton?.NoteFollower(_parent._bone, this);
     }
 
     internal void Join(Skeleton skeleton, int bone)

@@ -90,7 +90,6 @@ public partial class Node : EngineObject
     {
         if (ReferenceEquals(_children, NoChildren)) _children = [];
         _children.Add(child);
-        Skeleton?.Carry(_bone, child);
         child._parent = this;
         child.MarkMoved();
         if (worldPose is { } pose) child.SetWorldPose(pose.Position, pose.Rotation, pose.Scale);

@@ -20,9 +20,11 @@ sealed class Skeleton
     /// <summary>While a node is marked, everything below it is too, as with single nodes.</summary>
     ulong _moved = ulong.MaxValue;
 
-    /// <summary>Who has watchers, and who carries something: children that are not of the skeleton.</summary>
-    ulong _watched, _carries;
-    readonly List<(int Node, Node Thing)> _carried = [];
+    /// <summary>Who has watchers, and whom something follows.</summary>
+    ulong _watched, _followed;
+
+    /// <summary>Children that are not of the skeleton, from when they have read the pose of their node until that moves.</summary>
+    readonly List<(int Node, Node Thing)> _followers = [];
 
     /// <summary>Of all its nodes: they seldom move alone.</summary>
     public int PoseNumber { get; private set; }
@@ -48,13 +50,14 @@ sealed class Skeleton
 
     public void NoteWatcher(int node) => _watched |= 1UL << node;
 
-    public void Carry(int node, Node thing)
+    public void NoteFollower(int node, Node thing)
     {
-        _carried.Add((node, thing));
-        _carries |= 1UL << node;
+        if (_followers.Contains((node, thing))) return;   // it has moved by itself
+        _followers.Add((node, thing));
+        _followed |= 1UL << node;
     }
 
-    public void Drop(int node, Node thing) => _carried.Remove((node, thing));
+    public void Drop(int node, Node thing) => _followers.Remove((node, thing));
 
     /// <summary>Where these follow each other, the first of which is of the skeleton; negative when they do not.</summary>
     public int PlaceOf(ReadOnlySpan<Node> nodes)
@@ -80,8 +83,15 @@ sealed class Skeleton
         _moved |= marked;
         PoseNumber++;
         for (ulong rest = marked & _watched; rest != 0; rest &= rest - 1) Nodes[BitOperations.TrailingZeroCount(rest)].TellWatchers();
-        if ((marked & _carries) == 0) return;
-        foreach (var (carrier, thing) in _carried) if ((marked & 1UL << carrier) != 0) thing.MarkMoved();
+        if ((marked & _followed) == 0) return;
+        _followed &= ~marked;
+        for (int i = _followers.Count - 1; i >= 0; i--)
+        {
+            var (followed, thing) = _followers[i];
+            if ((marked & 1UL << followed) == 0) continue;
+            _followers.RemoveAt(i);
+            thing.MarkMoved();
+        }
     }
 
     /// <summary>The pose with its place in the world.</summary>
