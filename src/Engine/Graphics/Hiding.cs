@@ -86,7 +86,7 @@ public static class Hiding
         }
         float covers = 1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (clear - Covers));
         covers *= Scalar.SmoothStep(0, 1, (far - Vector3.Dot(thing.Centre - eye, way) / far) / 10);   // a dead tree behind reaches round the subject
-        return MathF.Max(covers, RightBeforeTheEye(MathF.Sqrt(thing.SquaredDistance(eye)), far, Math.Clamp(wide, 16, 28)));
+        return MathF.Max(covers, RightBeforeTheEye(MathF.Sqrt(thing.SquaredDistance(eye)), far, 28));
     }
 
     /// <param name="fromEye">How far the thing is.</param>
