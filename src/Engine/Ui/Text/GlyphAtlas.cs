@@ -29,10 +29,10 @@ sealed partial class GlyphAtlas : IDisposable
     /// Seconds in one frame for new letters, more where frames are long anyway. Others follow in the next: a long text in new letters would hold
     /// up the picture.
     /// </summary>
-    static double Budget => Math.Max(0.002, Clock.UnscaledDelta * 0.1);
+    static double Budget => Math.Max(0.004, Clock.UnscaledDelta * 0.15);
 
     /// <summary>So many are drawn in any case: on a busy machine frames are rare, and new texts would be waited for.</summary>
-    const int LeastLetters = 20;
+    const int LeastLetters = 50;
     const int Spot = 4;
 
     /// <summary>In quarter pixels, as thick as the key of a letter has room for.</summary>
