@@ -34,6 +34,7 @@ public sealed partial class QelPlayerController
         _grabPetPollAt = Clock.Now + 0.85;
         if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == QelCompanionController.HungryHgp - 1)
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
+        HealAttackPet(world, character);
         var pets = world.CompanionCtrl;
         if (character is { activeGrabPetItemId: > 0 } && pets && !pets.HasActiveLootTask)
             pets.AssignGrabLootTarget(pets.FindNextNearestGrabLoot(Node.Position));
@@ -52,11 +53,13 @@ public sealed partial class QelPlayerController
         }
     }
 
-    static bool IsPetHurt(QelWorldManager world, QelSavedCharacter character)
+    /// <summary>As the battle pet's own window promises: with the bot or without.</summary>
+    static void HealAttackPet(QelWorldManager world, QelSavedCharacter character)
     {
         var pets = world.CompanionCtrl;
         int least = character.petAutoHpPct < 1 ? 60 : Math.Clamp(character.petAutoHpPct, 10, 95);
-        return character.petAutoHpEnabled && pets && pets.HasAttackPet && pets.AttackPetCurrentHp < pets.AttackPetMaxHp * (least / 100f);
+        if (character.petAutoHpEnabled && pets && pets.HasAttackPet && pets.AttackPetCurrentHp < pets.AttackPetMaxHp * (least / 100f))
+            Use(world, character, Supplies.PetPotion, 0);
     }
 
     /// <summary>Its master wants it, and there is room for it in one of the two bags.</summary>

@@ -19,7 +19,6 @@ public sealed partial class QelPlayerController
         if (hp < Math.Clamp(character.autoPotHpPct, 10, 95) / 100f) Use(world, character, Supplies.Health, character.autoPotHpItemId);
         if (mp < Math.Clamp(character.autoPotMpPct, 10, 95) / 100f) Use(world, character, Supplies.Mana, character.autoPotMpItemId);
         if (IsPetHungry(character)) Use(world, character, Supplies.PetFood, 0);
-        if (IsPetHurt(world, character)) Use(world, character, Supplies.PetPotion, 0);
         if (character.autoBuyPotions) Restock(world, character);
         EmptyPetBag(world, character);
         if (IsCombatAssistActive) GoHomeForSupplies(world, character);
