@@ -99,6 +99,17 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickWithinTwoSlowFramesCounts()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            foreach (var kind in (InputKind[])[InputKind.ButtonDown, InputKind.ButtonUp]) Input.Report(new(kind, Position: At(0)));
+            _host.Frame(0.4);
+        }
+        Assert.Equal("click1 Cell0, click2 Cell0", Told("in out up down"));
+    }
+
+    [Fact]
     public void ADragEndsAtTheCellThatTakesIt()
     {
         _robot.Drag(At(0), At(3));
