@@ -6,6 +6,7 @@ public sealed partial class QelPlayerController
     const double PlateSeconds = 0.25;
     const float Nearer = 4.2f;   // or the name would stand among those of whoever is behind
     const float OverSeated = 7.8f;   // as far from the hair as when he stands
+    const float Lean = 1.5f;   // of a head that walks and breathes; the name goes along with one that lunges
 
     PlayerPlate? _plate;
     (PlateFacts Facts, bool MarksBeginners, bool ShowsGuild) _writtenPlate;
@@ -66,6 +67,7 @@ public sealed partial class QelPlayerController
             {
                 float top = head.Y - feet.Y;
                 height = Stats.IsSitting && !isMounted ? top + OverSeated : MathF.Max(height, top + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
+                feet += FlatWay.Between(feet, head) * MathF.Max(FlatWay.Distance(feet, head) - Lean, 0);
             }
             return feet with { Y = feet.Y + height - Nearer };
         }
