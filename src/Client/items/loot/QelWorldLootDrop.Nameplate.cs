@@ -89,13 +89,14 @@ public sealed partial class QelWorldLootDrop
         var at = new Vector2(_lastScreenX, _lastScreenY);
         at.X = QelWorldHudUI.WithinScreen(at.X, new(-_half, _half));
         at.Y = QelWorldManager.Instance.Hud.AboveLowerParts(at, _half);
-        for (int row = 0; row < MostRows; row++, at.Y += MathF.Ceiling(2 * _half.Y))
+        float height = MathF.Ceiling(2 * _half.Y), nearest = float.PositiveInfinity;
+        for (int row = 0; row < MostRows && row * height < nearest; row++)
         {
-            var start = player ? player.BesideBody(at, new(-_half, _half)) : at;
+            var start = at + new Vector2(0, row * height);
+            if (player) start = player.BesideBody(start, new(-_half, _half));
             float left = FreeBeside(start, -1), right = FreeBeside(start, 1), x = start.X - left < right - start.X ? left : right;
-            if (!float.IsFinite(x)) continue;
-            (_lastScreenX, _lastScreenY) = (x, at.Y);
-            return;
+            float away = Vector2.Distance(new(x, start.Y), at);
+            if (away < nearest) (nearest, _lastScreenX, _lastScreenY) = (away, x, start.Y);
         }
     }
 
