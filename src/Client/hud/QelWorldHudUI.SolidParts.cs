@@ -8,8 +8,8 @@ public sealed partial class QelWorldHudUI
 
     static readonly string[] SolidNames =
     [
-        "PlayerMiniInfo", "QuickPartyHud", "TargetWindow", "CosStatusHud", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu",
-        "MinimapColumn", "QuestUtilityStrip", "QuestTracker", "DeathWaitReopenBtn",
+        "PlayerMiniInfo", "QuickPartyHud/QpHeader", "QuickPartyHud/SoloHint", "TargetWindow", "CosStatusHud", "TopBarV2_Char", "TopBarV2_Inv",
+        "TopBarV2_Skill", "TopBarV2_Menu", "MinimapColumn", "QuestUtilityStrip", "QuestTracker", "DeathWaitReopenBtn",
     ];
 
     UiNode[] _solidParts = [];
@@ -18,7 +18,8 @@ public sealed partial class QelWorldHudUI
 
     void FollowSolidParts()
     {
-        if (_solidParts.Length == 0) _solidParts = [.. SolidNames.Select(name => (UiNode)_hudRoot.Need(name))];
+        if (_solidParts.Length == 0)
+            _solidParts = [.. SolidNames.Select(name => (UiNode)_hudRoot.Need(name)), .. _quickPartySlots.Select(card => card.Node)];
         _solidRooms.Clear();
         foreach (var part in _solidParts) if (part.IsActive) _solidRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
         _fixedRooms = _solidRooms.Count;
@@ -70,14 +71,14 @@ public sealed partial class QelWorldHudUI
     /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>
     /// <param name="at">Where it belongs, in pixels.</param>
     /// <param name="room">What it takes around that place.</param>
-    /// <param name="face">Of whose name it is: close to the eye it stands beside the face, not across the forehead.</param>
-    internal Vector2 BesideHud(Vector2 at, UiRect room, UiRect face = default)
+    /// <param name="owner">Of whose name it is: it stands beside him, or beside his face, not across.</param>
+    internal Vector2 BesideHud(Vector2 at, UiRect room, UiRect owner = default)
     {
         at.X = WithinScreen(at.X, room);
-        if (IsFree(at, room, face)) return at;
+        if (IsFree(at, room, default)) return at;
         var nearest = at;
         float away = FarthestAside * _hudRoot.ToScreenMatrix.M11;
-        foreach (float x in face.IsEmpty ? (ReadOnlySpan<float>)[at.X] : [at.X, face.Min.X - room.Max.X, face.Max.X - room.Min.X])
+        foreach (float x in owner.IsEmpty ? (ReadOnlySpan<float>)[at.X] : [at.X, owner.Min.X - room.Max.X, owner.Max.X - room.Min.X])
         {
             Try(new(x, at.Y));
             Try(new(x, Screen.Height - room.Max.Y));
@@ -93,14 +94,14 @@ public sealed partial class QelWorldHudUI
 
         void Try(Vector2 place)
         {
-            if (Vector2.Distance(place, at) < away && IsFree(place, room, face)) (nearest, away) = (place, Vector2.Distance(place, at));
+            if (Vector2.Distance(place, at) < away && IsFree(place, room, owner)) (nearest, away) = (place, Vector2.Distance(place, at));
         }
     }
 
-    bool IsFree(Vector2 at, in UiRect room, in UiRect face)
+    bool IsFree(Vector2 at, in UiRect room, in UiRect owner)
     {
         var taken = new UiRect(at + room.Min, at + room.Max);
-        if (taken.Max.Y > Screen.Height || !taken.CutBy(face).IsEmpty) return false;
+        if (taken.Max.Y > Screen.Height || !taken.CutBy(owner).IsEmpty) return false;
         foreach (var part in _solidRooms) if (!taken.CutBy(part).IsEmpty) return false;
         return true;
     }

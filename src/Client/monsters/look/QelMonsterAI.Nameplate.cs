@@ -105,7 +105,11 @@ public sealed partial class QelMonsterAI
     {
         var world = World;
         if (!world) return;
-        if (world.Hud) _plateAt = world.Hud.BesideHud(_plateAt, room);
+        if (world.Hud && QelGameFlowManager.GetCachedMainCamera() is var camera && camera)
+        {
+            var body = OverheadPlate.BodyOnScreen(camera, Crown, HeadTop, Girth / 2);
+            _plateAt = world.Hud.BesideHud(_plateAt, room, OverheadPlate.IsSmall(body, _plateRt!) ? body : default);
+        }
         var player = world.PlayerCtrl;
         if (player && player.Hides(new(_plateAt + room.Min, _plateAt + room.Max), distance)) PassBy(player, room, distance);
         float foot = _plateAt.Y + room.Min.Y;

@@ -75,7 +75,7 @@ public sealed partial class QelNpcInteractable
         isShown = isShown && !_headInView.IsHidden(camera, IsTeleportGate ? BeforeGate(overHead, camera.Node.Position) : overHead);
         var head = isShown ? camera.WorldToScreen(overHead) : default;
         if (head.Z > 0 && QelWorldManager.Instance is var world && world)
-            head = FreePlace(world, head, IsTeleportGate ? default : BustOnScreen(camera));
+            head = FreePlace(world, head, IsTeleportGate ? default : BodyOnScreen(camera));
         OverheadPlate.Place(_plateRt, head);
     }
 
@@ -84,24 +84,23 @@ public sealed partial class QelNpcInteractable
         Vector3.Lerp(name, eye, MathF.Min(GateRoom / MathF.Max(Vector3.Distance(name, eye), 1), 0.9f));
 
     /// <summary>Beside the HUD and the hero's back, above other names.</summary>
-    Vector3 FreePlace(QelWorldManager world, Vector3 head, in UiRect face)
+    Vector3 FreePlace(QelWorldManager world, Vector3 head, in UiRect body)
     {
         var room = RoomOfName(_plateRt!.ToScreenMatrix.M11);
-        if (world.Hud) head = new(world.Hud.BesideHud(new(head.X, head.Y), room, face), head.Z);
+        if (world.Hud) head = new(world.Hud.BesideHud(new(head.X, head.Y), room, body), head.Z);
         if (world.PlayerCtrl) head = world.PlayerCtrl.BesideBody(head, room);
         if (world.RemotePlayers) head.Y = world.RemotePlayers.Names.Add(head.X, head.Y + room.Min.Y, room.Size, MostSteps) - room.Min.Y;
         return head;
     }
 
-    /// <summary>Head and shoulders, in pixels; empty for who is so far away that they are hardly larger than the name.</summary>
-    UiRect BustOnScreen(Camera camera)
+    /// <summary>What the name must not cover, in pixels: close to the eye head and shoulders, else all of him.</summary>
+    UiRect BodyOnScreen(Camera camera)
     {
-        const float Height = 6, HalfWidth = 0.25f, Least = 55;   // the second in heights, the last in units of the screen
-        var crown = Node.Position + new Vector3(0, _plateYOffset - NameGap, 0);
-        Vector3 top = camera.WorldToScreen(crown), foot = camera.WorldToScreen(crown - new Vector3(0, Height, 0));
-        float half = HalfWidth * (top.Y - foot.Y);
-        if (top.Y - foot.Y < Least * _plateRt!.ToScreenMatrix.M11) return default;
-        return new(new(top.X - half, foot.Y), new(top.X + half, top.Y));
+        const float Bust = 6, HalfWidth = 1.5f;
+        float height = _plateYOffset - NameGap;
+        var crown = Node.Position + new Vector3(0, height, 0);
+        var body = OverheadPlate.BodyOnScreen(camera, crown, height, HalfWidth);
+        return OverheadPlate.IsSmall(body, _plateRt!) ? body : OverheadPlate.BodyOnScreen(camera, crown, Bust, HalfWidth);
     }
 
     /// <summary>Around the plate's place, with the sign for a task.</summary>
