@@ -28,8 +28,8 @@ sealed unsafe class Device
     /// <summary>What a frame writes anew: things to draw, blocks of values, meshes that never stay the same, and bones.</summary>
     public readonly StreamBuffer Instances, Blocks, Corners, Indices, Bones;
 
-    /// <summary>Binds the corners, for meshes.</summary>
-    public readonly uint StreamArray;
+    /// <summary>Bind the corners, for meshes and for those that only show a picture.</summary>
+    public readonly uint StreamArray, PictureArray;
 
     /// <summary>All other meshes.</summary>
     public readonly StillMeshes Still;
@@ -57,14 +57,18 @@ sealed unsafe class Device
         gl.Enable(EnableCap.TextureCubeMapSeamless);
         (Instances, Corners, Blocks) = (new(this, 1 << 18), new(this, 1 << 20), new(this, 1 << 19));
         (Indices, Bones) = (new(this, 1 << 18), new(this, 1 << 18));
-        StreamArray = gl.GenVertexArray();
-        PointStreamArray();
-        Corners.Moved += PointStreamArray;
-        Instances.Moved += PointStreamArray;
+        (StreamArray, PictureArray) = (gl.GenVertexArray(), gl.GenVertexArray());
+        PointStreamArrays();
+        Corners.Moved += PointStreamArrays;
+        Instances.Moved += PointStreamArrays;
         Still = new(this);
     }
 
-    void PointStreamArray() => GpuMesh.PointArray(this, StreamArray, Corners.Id);
+    void PointStreamArrays()
+    {
+        GpuMesh.PointArray(this, StreamArray, Corners.Id);
+        GpuMesh.PointPictureArray(this, PictureArray, Corners.Id);
+    }
 
     public void NextFrame()
     {

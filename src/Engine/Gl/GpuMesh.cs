@@ -19,6 +19,15 @@ sealed unsafe class GpuMesh : IDisposable
         public uint Color, Bones, Weights, Night;
     }
 
+    /// <summary>Of what only shows a picture: lights, flames, trails, rain. No lamp or sun asks for more of them.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    struct PictureCorner
+    {
+        public Vector3 Position;
+        public Vector2 Uv;
+        public uint Color;
+    }
+
     const uint FirstInstanceField = 6;
     const int Restless = 20;   // frames since the last change
     const int Kept = -1;       // in place of a round
@@ -45,10 +54,7 @@ sealed unsafe class GpuMesh : IDisposable
     /// <summary>Tells an array how meshes lie in that buffer, and instances in theirs.</summary>
     public static void PointArray(Device device, uint array, uint buffer)
     {
-        var gl = device.Gl;
-        device.BindArray(array);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffer);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        Bind(device, array, buffer);
         int size = Unsafe.SizeOf<Corner>();
         device.Field(0, 3, VertexAttribPointerType.Float, false, size, 0);
         device.Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, size, 12);
@@ -58,6 +64,24 @@ sealed unsafe class GpuMesh : IDisposable
         device.Field(5, 4, VertexAttribPointerType.UnsignedByte, true, size, 32);
         device.Field(11, 2, VertexAttribPointerType.UnsignedByte, true, size, 36);
         PointAtInstances(device, 0);
+    }
+
+    /// <summary>The same for meshes that only show a picture.</summary>
+    public static void PointPictureArray(Device device, uint array, uint buffer)
+    {
+        Bind(device, array, buffer);
+        int size = Unsafe.SizeOf<PictureCorner>();
+        device.Field(0, 3, VertexAttribPointerType.Float, false, size, 0);
+        device.Field(2, 2, VertexAttribPointerType.Float, false, size, 12);
+        device.Field(3, 4, VertexAttribPointerType.UnsignedByte, true, size, 20);
+        PointAtInstances(device, 0);
+    }
+
+    static void Bind(Device device, uint array, uint buffer)
+    {
+        device.BindArray(array);
+        device.Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffer);
+        device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
     }
 
     static void PointAtInstances(Device device, int first)
@@ -99,35 +123,42 @@ sealed unsafe class GpuMesh : IDisposable
         _version = mesh.Version;
         _hasShortIndices = mesh.VertexCount <= ushort.MaxValue;
         if (mesh.VertexCount == 0 || mesh.IndexCount == 0) return;
-        int size = sizeof(Corner), length = mesh.VertexCount + (mesh.IndexCount * (int)IndexSize + size - 1) / size;
-        if (mesh.ChangesOften && Clock.Frame - _changedIn < Restless) Stream(mesh, length);
-        else Keep(mesh, length);
-        _indices = (_firstCorner + mesh.VertexCount) * (nint)size;
+        if (!mesh.ChangesOften || Clock.Frame - _changedIn >= Restless) Keep(mesh);
+        else if (mesh is { Normals.Length: 0, Uvs.Length: > 0, Colors.Length: > 0 }) Stream<PictureCorner>(mesh, _device.PictureArray, Pack);
+        else Stream<Corner>(mesh, _device.StreamArray, Pack);
     }
 
-    void Stream(Mesh mesh, int length)
+    delegate void Packer<T>(Mesh mesh, Span<T> corners);
+
+    void Stream<T>(Mesh mesh, uint array, Packer<T> pack) where T : unmanaged
     {
-        Write(mesh, _device.Corners.Open<Corner>(length, out _firstCorner));
+        Write(mesh, _device.Corners.Open<T>(LengthOf<T>(mesh), out _firstCorner), pack);
         _device.Corners.Close();
-        (_array, _round) = (_device.StreamArray, _device.Corners.Round);
+        (_array, _round) = (array, _device.Corners.Round);
     }
 
-    void Keep(Mesh mesh, int length)
+    void Keep(Mesh mesh)
     {
         if (_place is { } old) _device.Still.GiveBack(old);
-        var place = _device.Still.Take(length);
-        Write(mesh, _device.Still.Open(place));
+        var place = _device.Still.Take(LengthOf<Corner>(mesh));
+        _firstCorner = place.First;
+        Write<Corner>(mesh, _device.Still.Open(place), Pack);
         _device.Still.Close();
-        (_place, _array, _firstCorner, _round) = (place, place.Page.Array, place.First, Kept);
+        (_place, _array, _round) = (place, place.Page.Array, Kept);
     }
 
+    /// <summary>With its indices, counted in corners.</summary>
+    int LengthOf<T>(Mesh mesh) where T : unmanaged => mesh.VertexCount + (mesh.IndexCount * (int)IndexSize + sizeof(T) - 1) / sizeof(T);
+
     /// <summary>The corners and right behind them the indices.</summary>
-    void Write(Mesh mesh, Span<Corner> room)
+    void Write<T>(Mesh mesh, Span<T> room, Packer<T> pack) where T : unmanaged
     {
-        Pack(mesh, room[..mesh.VertexCount]);
+        pack(mesh, room[..mesh.VertexCount]);
+        _indices = (_firstCorner + mesh.VertexCount) * (nint)sizeof(T);
         var rest = room[mesh.VertexCount..];
-        if (_hasShortIndices) Pack(mesh, MemoryMarshal.Cast<Corner, ushort>(rest)[..mesh.IndexCount]);
-        else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(MemoryMarshal.Cast<Corner, int>(rest));
+        var indices = mesh.Indices.AsSpan(0, mesh.IndexCount);
+        if (_hasShortIndices) Pack(indices, MemoryMarshal.Cast<T, ushort>(rest));
+        else indices.CopyTo(MemoryMarshal.Cast<T, int>(rest));
     }
 
     static readonly uint Upwards = Pack(Vector3.UnitY);
@@ -149,9 +180,17 @@ sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    static void Pack(Mesh mesh, Span<ushort> indices)
+    static void Pack(Mesh mesh, Span<PictureCorner> corners)
     {
-        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)mesh.Indices[i];
+        var positions = mesh.Positions.AsSpan(0, corners.Length);
+        var uvs = mesh.Uvs.AsSpan(0, corners.Length);
+        var colors = mesh.Colors.AsSpan(0, corners.Length);
+        for (int i = 0; i < corners.Length; i++) corners[i] = new() { Position = positions[i], Uv = uvs[i], Color = colors[i] };
+    }
+
+    static void Pack(ReadOnlySpan<int> indices, Span<ushort> packed)
+    {
+        for (int i = 0; i < indices.Length; i++) packed[i] = (ushort)indices[i];
     }
 
     static uint Pack(Vector3 n)

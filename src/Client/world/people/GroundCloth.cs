@@ -37,10 +37,9 @@ sealed class GroundCloth
         int count = _places.Length;
         _mesh = new Mesh(name)
         {
-            Positions = new Vector3[count], Normals = new Vector3[count], Uvs = new Vector2[count], Colors = new uint[count],
+            Positions = new Vector3[count], Uvs = new Vector2[count], Colors = new uint[count],
             Indices = [.. indices], ChangesOften = true,
         };
-        Array.Fill(_mesh.Normals, Vector3.UnitY);
         if (material.MainTexture is var picture && picture) picture.Wrap = TextureWrap.Clamp;
         Node = new Node(name, parent);
         var renderer = Node.Add<MeshRenderer>();

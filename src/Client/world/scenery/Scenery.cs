@@ -70,7 +70,7 @@ public sealed class Scenery : Component
     }
 
     SheetCloud? Cloud(string name, string shader, string picture, int order, int count) => count == 0 ? null
-        : new(new Node(name, Node), new Material(shader) { MainTexture = Picture(picture), Order = order }, count);
+        : new(new Node(name, Node), new Material(shader) { MainTexture = Picture(picture), Order = order }, count, takesLight: shader == "QEL/Model");
 
     static Texture? Picture(string name)
     {

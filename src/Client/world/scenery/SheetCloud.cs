@@ -12,12 +12,13 @@ sealed class SheetCloud
     readonly Mesh _mesh;
     int _count;
 
-    public SheetCloud(Node node, Material material, int most)
+    public SheetCloud(Node node, Material material, int most, bool takesLight)
     {
         (_node, _sheets, _keys, _order) = (node, new Sheet[most], new float[most], new int[most]);
         _mesh = new Mesh(node.Name)
         {
-            Positions = new Vector3[most * 4], Normals = new Vector3[most * 4], Uvs = new Vector2[most * 4], Colors = new uint[most * 4],
+            Positions = new Vector3[most * 4], Uvs = new Vector2[most * 4], Colors = new uint[most * 4],
+            Normals = takesLight ? new Vector3[most * 4] : [],
             Indices = new int[most * 6], ChangesOften = true, ColorScale = 2,
         };
         Array.Fill(_mesh.Normals, Vector3.UnitY);
