@@ -32,13 +32,14 @@ sealed partial class DrawList
         foreach (var lights in CollectionsMarshal.AsSpan(_lights)[.._lightCount])
         {
             var first = lights.All[0];   // they are written from its place
-            lights.Mesh.Begin();
+            var origin = first.Matrix.Translation;
+            lights.Mesh.Clear();
             foreach (var light in lights.All)
             {
-                lights.Mesh.Shift = light.Matrix.Translation - first.Matrix.Translation;
+                lights.Mesh.Shift = light.Matrix.Translation - origin;
                 light.WriteTo(lights.Mesh, eye);
             }
-            lights.Mesh.End();
+            lights.Mesh.Mesh.Apply(keepBounds: true);
             Add(first, lights.Mesh.Mesh, 0, lights.Material!, lights.Distance, isVeiled: false, GivingWay.Wall, opacity: 1, isForShadow: false);
             lights.All.Clear();
             lights.Material = null;

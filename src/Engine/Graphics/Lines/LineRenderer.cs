@@ -33,19 +33,18 @@ public sealed class LineRenderer : BandRenderer
         get
         {
             var bounds = Bounds.Empty;
-            for (int i = 0; i < _count; i++) bounds.Include(PlaceOf(i));
-            return Widened(bounds);
+            foreach (var point in _points.AsSpan(0, _count)) bounds.Include(point);
+            return Widened(IsInWorld ? bounds : bounds.Transformed(Node.WorldMatrix));
         }
     }
-
-    Vector3 PlaceOf(int point) => IsInWorld ? _points[point] : Node.PointToWorld(_points[point]);
 
     internal override bool IsEmpty => _count < 2;
 
     internal override void WriteTo(QuadMesh mesh, Vector3 eye)
     {
         Span<Vector3> placed = stackalloc Vector3[_count];
-        for (int i = 0; i < _count; i++) placed[i] = PlaceOf(i);
+        var toWorld = IsInWorld ? Matrix4x4.Identity : Node.WorldMatrix;
+        for (int i = 0; i < _count; i++) placed[i] = Vector3.Transform(_points[i], toWorld);
         Write(mesh, placed, eye);
     }
 }

@@ -12,16 +12,11 @@ sealed partial class QuadMesh
     const int LeastCorners = 32, LeastIndices = 48;
 
     public readonly Mesh Mesh = new("quads") { ChangesOften = true, ColorScale = Brightest, UsedPositions = 0, UsedIndices = 0 };
-    Bounds _bounds;
 
     /// <summary>Moves what is added from now on.</summary>
     public Vector3 Shift;
 
-    public void Begin()
-    {
-        _bounds = Bounds.Empty;
-        (Mesh.UsedPositions, Mesh.UsedIndices) = (0, 0);
-    }
+    public void Clear() => (Mesh.UsedPositions, Mesh.UsedIndices) = (0, 0);
 
     /// <summary>A fight makes and ends hundreds of these: their arrays go from one to the next.</summary>
     static void Grow<T>(ref T[] array, int least)
@@ -49,29 +44,36 @@ sealed partial class QuadMesh
 
     public static uint Packed(in Color c) => new Color(c.R / Brightest, c.G / Brightest, c.B / Brightest, c.A).Packed;
 
+    /// <summary>Room for further corners; returns the number of the first.</summary>
+    int Take(int count)
+    {
+        int first = Mesh.UsedPositions;
+        Mesh.UsedPositions += count;
+        if (Mesh.UsedPositions <= Mesh.Positions.Length) return first;
+        Grow(ref Mesh.Positions, LeastCorners);
+        Grow(ref Mesh.Uvs, LeastCorners);
+        Grow(ref Mesh.Colors, LeastCorners);
+        return first;
+    }
+
     public int Add(Vector3 position, Vector2 uv, uint color)
     {
-        position += Shift;
-        int at = Mesh.UsedPositions++;
-        if (at == Mesh.Positions.Length)
-        {
-            Grow(ref Mesh.Positions, LeastCorners);
-            Grow(ref Mesh.Uvs, LeastCorners);
-            Grow(ref Mesh.Colors, LeastCorners);
-        }
-        (Mesh.Positions[at], Mesh.Uvs[at], Mesh.Colors[at]) = (position, uv, color);
-        _bounds.Include(position);
+        int at = Take(1);
+        (Mesh.Positions[at], Mesh.Uvs[at], Mesh.Colors[at]) = (position + Shift, uv, color);
         return at;
     }
 
     /// <summary>A quad around a centre by its half sides; the picture's part is x, y, width, height.</summary>
     public void AddQuad(Vector3 centre, Vector3 right, Vector3 up, Vector4 uv, in Color color)
     {
-        uint packed = Packed(color);
-        int first = Add(centre - right - up, new(uv.X, uv.Y), packed);
-        Add(centre - right + up, new(uv.X, uv.Y + uv.W), packed);
-        Add(centre + right + up, new(uv.X + uv.Z, uv.Y + uv.W), packed);
-        Add(centre + right - up, new(uv.X + uv.Z, uv.Y), packed);
+        int first = Take(4);
+        centre += Shift;
+        var places = Mesh.Positions.AsSpan(first, 4);
+        (places[0], places[1], places[2], places[3]) = (centre - right - up, centre - right + up, centre + right + up, centre + right - up);
+        float end = uv.X + uv.Z, top = uv.Y + uv.W;
+        var parts = Mesh.Uvs.AsSpan(first, 4);
+        (parts[0], parts[1], parts[2], parts[3]) = (new(uv.X, uv.Y), new(uv.X, top), new(end, top), new(end, uv.Y));
+        Mesh.Colors.AsSpan(first, 4).Fill(Packed(color));
         Join(first, first + 1, first + 2, first + 3);
     }
 
@@ -83,11 +85,5 @@ sealed partial class QuadMesh
         (indices[at], indices[at + 1], indices[at + 2]) = (a, b, c);
         (indices[at + 3], indices[at + 4], indices[at + 5]) = (a, c, d);
         Mesh.UsedIndices = at + 6;
-    }
-
-    public void End()
-    {
-        Mesh.Bounds = _bounds.IsEmpty ? new(Vector3.Zero, Vector3.Zero) : _bounds;
-        Mesh.Apply(keepBounds: true);
     }
 }

@@ -17,9 +17,9 @@ public abstract class QuadRenderer : Renderer
     internal override void FaceEye(Vector3 eye)
     {
         if (JoinsOthers) return;
-        _mesh.Begin();
+        _mesh.Clear();
         WriteTo(_mesh, eye);
-        _mesh.End();
+        _mesh.Mesh.Apply();
     }
 
     internal override Mesh? FormAt(float distance) => IsEmpty ? null : _mesh.Mesh;
