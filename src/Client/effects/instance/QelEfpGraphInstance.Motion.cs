@@ -109,7 +109,8 @@ public sealed partial class QelEfpGraphInstance
             var away = (at - now.Eye) with { Y = 0 };
             if (away.LengthSquared() > 0.001f) return Angles.LookRotation(away);
         }
-        if (def.vbillboard && now.HasEye && TryStretch(it, now, p, at, host, e) is { } stretched) return stretched;
+        if (def.vbillboard && now.HasEye && TryStretch(it, now, p, at, e) is var (side, way))
+            return Angles.LookRotation(Vector3.Cross(side, way), way);
         var axis = def.rotAxis is { } own && Sum(own) > 0.01f ? Vectors.Normalize(ToVector(own)) : Vector3.UnitY;
         float spin = Spin(it, e);
         if (now.HasEye && !it.IsSolid && !def.vbillboard && !def.ybillboard)
@@ -120,15 +121,15 @@ public sealed partial class QelEfpGraphInstance
         return host * (it.Motion is Motion.Whirl or Motion.OuterWhirl ? ownTurn : it.BaseRot * ownTurn * turned);
     }
 
-    /// <summary>Along its flight, and facing the eye as much as that allows.</summary>
-    static Quaternion? TryStretch(RuntimeParticle it, in Moment now, Vector3 p, Vector3 at, Quaternion host, float e)
+    /// <summary>Along its flight, and facing the eye as much as that allows: where its right side and its top are.</summary>
+    static (Vector3 Side, Vector3 Way)? TryStretch(RuntimeParticle it, in Moment now, Vector3 p, Vector3 at, float e)
     {
         var flight = it.Vel + it.Accel * e;
         float attraction = it.Def.attraction;
         if (MathF.Abs(attraction) > 0.05f && p.LengthSquared() > 0.01f) flight += Vectors.Normalize(p) * (MathF.Max(e, 0.05f) * attraction);
         if (flight.LengthSquared() <= 0.0001f) return null;
-        var way = Vector3.Transform(Vectors.Normalize(flight), host);
+        var way = Vector3.Transform(Vectors.Normalize(flight), it.WorldSpaceEmit ? it.BirthWorldRot : now.Turn);
         var side = Vector3.Cross(way, now.Eye - at);
-        return side.LengthSquared() > 0.0001f ? Angles.LookRotation(Vector3.Cross(side, way), way) : null;
+        return side.LengthSquared() > 0.0001f ? (Vectors.Normalize(side), way) : null;
     }
 }

@@ -115,6 +115,8 @@ public sealed partial class QelEfpGraphInstance
             return;
         }
         if (it.Sheet && !it.IsSolid && now.HasEye && !def.ybillboard && !def.vbillboard) ShowFacing(it, now, at, size, color, e, u);
+        else if (it.Sheet && now.HasEye && def is { vbillboard: true, ybillboard: false } && TryStretch(it, now, p, at, e) is var (side, way))
+            AddQuad(it, at, side * (size.X * 0.5f), way * (size.Y * 0.5f), color, e, u);
         else
         {
             var turn = TurnOf(it, now, p, at, ownTurn, e);
