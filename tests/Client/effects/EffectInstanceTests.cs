@@ -117,6 +117,23 @@ public sealed class EffectInstanceTests : IDisposable
     }
 
     [Fact]
+    public void AWeaponInACrowdShinesAsBrightWithHalfTheStreaks()
+    {
+        var sheen = Light(em => (em.vbillboard, em.emitCount, em.colorKeys) = (true, 8, [new() { a = 0.1f }, new() { t = 1, a = 0.1f }]));
+        var effect = Play(0, true, "system_raretype", sheen);
+        var (count, light) = Shown();
+        effect.ThinOut();
+        _host.Frames(8, 0.01);
+        Assert.Equal((count / 2, light), Shown());
+
+        (int Count, float Light) Shown()
+        {
+            var quads = effect.Node.GetInChildren<EffectQuads>()!.Quads.ToArray();
+            return (quads.Length, MathF.Round(quads.Sum(quad => quad.Color.A), 3));
+        }
+    }
+
+    [Fact]
     public void WhatIsLeftBehindStaysWhereItWasBorn()
     {
         var effect = new Node("Efp_test", new Node("mover")).Add<QelEfpGraphInstance>();

@@ -9,7 +9,7 @@ sealed class RemoteAvatar
     const float SimpleFrom = 95;
     const float NameHeight = 22.5f;   // above the feet
     const double LostAfter = 5;   // seconds; every client shows life twice in that time
-    const int PartsWithShadow = 2, FarPause = 2, CrowdLightPause = 2, FarLightPause = 4;   // frames
+    const int PartsWithShadow = 2, FarPause = 2, LightPause = 2, FarLightPause = 4;   // frames
 
     readonly Node _root;
     readonly QelCharacterAssembler _figure;
@@ -96,6 +96,7 @@ sealed class RemoteAvatar
         _currentAnim = "";
         _lights.Clear();
         _root.Collect(_lights);
+        foreach (var light in _lights) light.ThinOut();
         _parts.Clear();
         _root.Collect(_parts);
         _parts.RemoveAll(part => !part.CastsShadow);   // lights and sparkles
@@ -120,7 +121,7 @@ sealed class RemoteAvatar
         bool isFar = !isInFront && distance > SimpleFrom * Quality.Current.DetailDistance;
         _figure.ShowFromAfar(isFar);
         _figure.FramesPerPose = isFar ? FarPause : 1;
-        foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : isInFront ? 1 : CrowdLightPause;
+        foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : LightPause;
         if (isInFront == _isInFront) return;
         _isInFront = isInFront;
         for (int i = PartsWithShadow; i < _parts.Count; i++) if (_parts[i]) _parts[i].CastsShadow = isInFront;

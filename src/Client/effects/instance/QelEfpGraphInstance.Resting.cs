@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelEfpGraphInstance
 {
     const float SmallFrom = 90;
-    const int SmallPause = 2, UnseenPause = 8;   // frames
+    const int SmallPause = 2, UnseenPause = 8;   // frames; these are powers of two, and so is LeastPause
 
     /// <summary>Worked out in one frame of so many, at most.</summary>
     public int LeastPause = 1;
@@ -19,9 +19,8 @@ public sealed partial class QelEfpGraphInstance
     {
         if (!_mayRest || IsFadingOut) return false;
         var place = Node.Position;
-        int pause = !WasSeen ? UnseenPause : IsSmallAt(place) ? SmallPause : 1;
-        pause = Math.Max(pause, LeastPause);
-        if ((Clock.Frame + Node.Id) % pause == 0) return false;
+        int turn = Clock.Frame + Node.Id;
+        if (turn % LeastPause == 0 && (turn % UnseenPause == 0 || WasSeen && (turn % SmallPause == 0 || !IsSmallAt(place)))) return false;
         foreach (var (_, sheet) in _sheets) sheet.Shift = place - _shownAt;
         return true;
     }
