@@ -32,11 +32,12 @@ sealed class Crowd : ITopic
             player.Play("walk");
         }
         var palettes = new BonePalettes();
+        var skins = Array.ConvertAll(people, bones => palettes.Of(bones, mesh));
         table.Milli("100 people × 30 bones: poses and palettes", 0.3, () =>
         {
             host.Frame();
             palettes.Begin();
-            foreach (var bones in people) palettes.RowOf(bones, mesh);
+            foreach (var skin in skins) palettes.RowOf(skin);
         }, mayAllocate: false);
     }
 }

@@ -15,7 +15,7 @@ sealed unsafe class ShadowMaps
     readonly uint[] _maps = new uint[2], _frames = new uint[2];
     readonly DrawList _list = new();
     int _size;
-    Vector3 _farMiddle, _farSun;
+    Vector3 _eye, _farMiddle, _farSun;
     bool _isFarLate;
     double _farTime = double.NegativeInfinity;
 
@@ -53,6 +53,7 @@ sealed unsafe class ShadowMaps
     /// <param name="renderer">Draws a list of what casts shadows with a matrix of the sun.</param>
     public void Draw(Camera camera, Vector3 toSun, WorldRenderer renderer)
     {
+        _eye = camera.Node.Position;   // shadows have the forms that it sees
         var quality = Quality.Current;
         Resize(quality.Level >= 5 ? 2048 : quality.Level >= 3 ? 1536 : 1024);
         var gl = _device.Gl;
@@ -69,11 +70,11 @@ sealed unsafe class ShadowMaps
         if (right == Vector3.Zero) right = Vector3.UnitX;
         var up = Vector3.Cross(-toSun, right);
         float reach = MathF.Max(quality.ShadowDistance * 0.6f, 30);
-        Render(0, Snapped(camera.Node.Position + ahead * reach * 0.75f, right, up, 0, reach), toSun, up, reach, renderer, stillOnly: false);
+        Render(0, Snapped(_eye + ahead * reach * 0.75f, right, up, 0, reach), toSun, up, reach, renderer, stillOnly: false);
         if (quality.ShadowCascades > 1)
         {
             float far = reach * FarShare;
-            var middle = Snapped(camera.Node.Position + ahead * far * 0.7f, right, up, Stride, far);
+            var middle = Snapped(_eye + ahead * far * 0.7f, right, up, Stride, far);
             bool isElsewhere = _farTime > 0 && Vector3.Distance(middle, _farMiddle) > far;
             if (isElsewhere && !_isFarLate) _isFarLate = true;   // a leap has enough to do in its first picture
             else if (middle != _farMiddle || toSun != _farSun || Clock.UnscaledNow - _farTime > LongestKept)
@@ -104,7 +105,7 @@ sealed unsafe class ShadowMaps
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frames[map]);
         gl.Viewport(0, 0, (uint)_size, (uint)_size);
         gl.Clear(ClearBufferMask.DepthBufferBit);
-        renderer.DrawCasters(_list, new(new Frustum(toClip), middle, -1, null, IsForShadow: true, stillOnly), ToMap[map]);
+        renderer.DrawCasters(_list, new(new Frustum(toClip), _eye, -1, null, IsForShadow: true, stillOnly), ToMap[map]);
     }
 
     public void Bind()

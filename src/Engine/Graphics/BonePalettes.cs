@@ -1,5 +1,15 @@
 namespace Engine;
 
+/// <summary>Bones with their bind poses, turned over.</summary>
+sealed class BonePalette(Node[] bones, Matrix4x4[] binds)
+{
+    public readonly Node[] Bones = bones;
+    public readonly Matrix4x4[] Binds = binds;
+
+    /// <summary>For <see cref="BonePalettes.RowOf"/>: the frame for which it was written last, and its first row there.</summary>
+    public int Frame, First;
+}
+
 /// <summary>
 /// Where all bones are that something drawn in this frame hangs on: three rows of a matrix a bone, from the bind pose to the world. Renderers
 /// of one person share theirs: one is worked out for each pair of skeleton and bind poses.
@@ -9,44 +19,54 @@ sealed class BonePalettes
     /// <summary>Rows lie in a picture of this width.</summary>
     public const int Width = 1024;
 
-    const int MostKnown = 4096;   // meshes; those that are gone would never leave
+    const int MostKnown = 4096;   // those that are gone would never leave
 
-    readonly Dictionary<(int First, int Last, int Count, int Poses), int> _known = [];
+    readonly Dictionary<(int First, int Last, int Count, int Poses), WeakReference<BonePalette>> _known = [];
     readonly Dictionary<int, int> _posesOfMesh = [];
     readonly List<Matrix4x4[]> _different = [], _columns = [];
+    int _frame;
 
     public Vector4[] Rows = new Vector4[Width * 8];
     public int Count { get; private set; }
 
     public void Begin()
     {
-        _known.Clear();
+        _frame++;
         Count = 0;
-        if (_posesOfMesh.Count <= MostKnown) return;
+        if (_known.Count <= MostKnown && _posesOfMesh.Count <= MostKnown) return;
+        _known.Clear();
         _posesOfMesh.Clear();
         _different.Clear();
         _columns.Clear();
     }
 
-    /// <summary>The first row of the skeleton's palette.</summary>
-    public int RowOf(Node[] bones, Mesh mesh)
+    /// <summary>The palette for bones that a mesh hangs on.</summary>
+    public BonePalette Of(Node[] bones, Mesh mesh)
     {
         if (!_posesOfMesh.TryGetValue(mesh.Id, out int poses)) poses = MeetNew(mesh);
         var binds = _columns[poses];
         int count = Math.Min(bones.Length, binds.Length);
-        if (count == 0) return 0;
-        var key = (bones[0].Id, bones[count - 1].Id, count, poses);
-        if (_known.TryGetValue(key, out int first)) return first;
-        first = Count;
-        _known[key] = first;
-        Count += count * 3;
+        var key = count == 0 ? default : (bones[0].Id, bones[count - 1].Id, count, poses);
+        if (_known.TryGetValue(key, out var known) && known.TryGetTarget(out var palette)) return palette;
+        palette = new(bones[..count], binds);
+        _known[key] = new(palette);
+        return palette;
+    }
+
+    /// <summary>The first row of a palette in this frame.</summary>
+    public int RowOf(BonePalette palette)
+    {
+        if (palette.Frame == _frame) return palette.First;
+        var (bones, binds) = (palette.Bones, palette.Binds);
+        (palette.Frame, palette.First) = (_frame, Count);
+        Count += bones.Length * 3;
         if (Count > Rows.Length) Array.Resize(ref Rows, Math.Max(Rows.Length * 2, (Count + Width - 1) / Width * Width));
-        var rows = Rows.AsSpan(first, count * 3);
-        if (bones[0].Skeleton is { } skeleton && skeleton.PlaceOf(bones.AsSpan(0, count)) is >= 0 and var from)
-            for (int i = 0; i < count; i++) Write(binds[i], skeleton.Settled(from + i).Matrix, rows[(i * 3)..]);
+        var rows = Rows.AsSpan(palette.First, bones.Length * 3);
+        if (bones.Length > 0 && bones[0].Skeleton is { } skeleton && skeleton.PlaceOf(bones) is >= 0 and var from)
+            for (int i = 0; i < bones.Length; i++) Write(binds[i], skeleton.Settled(from + i).Matrix, rows[(i * 3)..]);
         else
-            for (int i = 0; i < count; i++) Write(binds[i], bones[i].WorldMatrix, rows[(i * 3)..]);
-        return first;
+            for (int i = 0; i < bones.Length; i++) Write(binds[i], bones[i].WorldMatrix, rows[(i * 3)..]);
+        return palette.First;
     }
 
     /// <summary>The product of both, of which the last row is known. A matrix that is turned over needs fewer steps.</summary>

@@ -6,7 +6,9 @@ namespace Engine;
 /// </summary>
 sealed partial class Candidates
 {
-    /// <summary>What need not be asked again: nothing, its room (since this frame, or for longer), or also how it is drawn.</summary>
+    /// <summary>
+    /// What need not be asked again: nothing, its room (since this frame, or for longer), or also how it is drawn. The room of a body is always new.
+    /// </summary>
     public enum Known : byte { Nothing, NewRoom, Room, Look }
 
     public struct Candidate
@@ -32,7 +34,7 @@ sealed partial class Candidates
         if (_count == _all.Length)
         {
             Array.Resize(ref _all, _count * 2);
-            Array.Resize(ref _still, _count * 2);
+            Array.Resize(ref _sights, _count * 2);
         }
         renderer.ListSlot = _count;
         _all[_count++] = new() { Renderer = renderer, IsBody = renderer is SkinnedRenderer };
@@ -43,9 +45,9 @@ sealed partial class Candidates
         int slot = renderer.ListSlot;
         if (slot < 0) return;
         int last = --_count;
-        (_all[slot], _still[slot]) = (_all[last], _still[last]);
+        (_all[slot], _sights[slot]) = (_all[last], _sights[last]);
         _all[slot].Renderer.ListSlot = slot;
-        (_all[last], _still[last]) = (default, default);
+        (_all[last], _sights[last]) = (default, default);
         renderer.ListSlot = -1;
     }
 
@@ -55,10 +57,10 @@ sealed partial class Candidates
         foreach (ref var it in All)
         {
             if (it.Known == Known.NewRoom) it.Known = Known.Room;
-            if (it.Known != Known.Nothing) continue;
+            if (it.Known != Known.Nothing && !it.IsBody) continue;
             var renderer = it.Renderer;
             (it.Bounds, it.Layer, it.CastsShadow) = (renderer.Bounds, (byte)renderer.Node.Layer, renderer.CastsShadow);
-            if (renderer.TellsOfChanges()) it.Known = Known.NewRoom;
+            if (!it.IsBody && renderer.TellsOfChanges()) it.Known = Known.NewRoom;
         }
     }
 
@@ -73,7 +75,7 @@ sealed partial class Candidates
     public void NoteChange(Mesh mesh)
     {
         for (int slot = 0; slot < _count; slot++)
-            if (_all[slot].Renderer is MeshRenderer thing && (ReferenceEquals(thing.Mesh, mesh) || ReferenceEquals(_still[slot].Look?.Mesh, mesh)))
+            if (_all[slot].Renderer is FormRenderer thing && (ReferenceEquals(thing.Mesh, mesh) || ReferenceEquals(_sights[slot].Look?.Mesh, mesh)))
                 _all[slot].Known = Known.Nothing;
     }
 }

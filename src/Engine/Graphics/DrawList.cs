@@ -7,20 +7,20 @@ namespace Engine;
 sealed partial class DrawList
 {
     public const int LastSolid = 2500;
-    const int TableSize = 8192, AfterAll = 1 << 20;
+    const int TableBits = 12, TableSize = 1 << TableBits, AfterAll = 1 << 20;
 
     struct Entry
     {
         public int Candidate, Batch;
         public float Yields;
 
-        /// <summary>Its instance lies finished with the candidates.</summary>
-        public bool IsStill;
+        /// <summary>Its instance lies with the candidates.</summary>
+        public bool IsKnown;
     }
 
     static int _lists;   // made so far, by all
 
-    readonly (int List, int Batch)[] _table = new (int, int)[TableSize];
+    readonly short[] _table = new short[TableSize];   // numbers of shared batches, from 1 on
     Entry[] _entries = new Entry[1024];
     int _entryCount, _number;
     float _reach, _toOpponent;   // to a little behind the subject; 0 without an opponent
@@ -49,6 +49,7 @@ sealed partial class DrawList
     {
         (_entryCount, BatchCount, InstanceCount, SolidCount, FadedCount) = (0, 0, 0, 0, 0);
         _number = ++_lists;
+        Array.Clear(_table);
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
         float detailDistance = Quality.Current.DetailDistance;
@@ -60,8 +61,7 @@ sealed partial class DrawList
             it.SeenInFrame = view.Frame;
             float far = distance / detailDistance;
             bool mayGiveWay = distance < _reach || distance < _toOpponent;
-            if (!mayGiveWay && candidates.KnowsLook(i, far, mayLearn: !view.IsForShadow))
-                Repeat(i, candidates.Still(i).Look, distance, view.IsForShadow);
+            if ((it.IsBody || !mayGiveWay) && candidates.KnowsLook(i, far, palettes)) Repeat(i, candidates.SightOf(i), distance, view);
             else LookAt(it.Renderer, it.Bounds, distance, far, view);
         }
         AddLights(view.Eye);
@@ -89,8 +89,8 @@ sealed partial class DrawList
 
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
-        bool isVeiled = renderer is SkinnedRenderer, fadesAsAWhole = renderer.Opacity.HasValue, isScenery = !isVeiled && !fadesAsAWhole;
-        float yields = isVeiled && !fadesAsAWhole ? GivingWay.Post : GivingWay.Wall, opacity = view.ShowsWhole ? 1 : renderer.Opacity ?? 1;
+        bool isVeiled = false, isScenery = !renderer.Opacity.HasValue;
+        float yields = GivingWay.Wall, opacity = view.ShowsWhole ? 1 : renderer.Opacity ?? 1;
         if (isScenery && distance < _reach)
         {
             (yields, opacity, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
@@ -101,7 +101,7 @@ sealed partial class DrawList
         if (isScenery && distance < _toOpponent) opacity = MathF.Min(opacity, GivingWay.LeftBefore(view.Opponent, renderer, mesh, bounds, view.Eye));
         for (int part = 0; part < mesh.PartCount; part++)
         {
-            if (MaterialOf(mesh, part, materials, view.IsForShadow) is not { } material) continue;
+            if (mesh.MaterialOf(part, materials) is not { } material || !IsDrawn(material, view.IsForShadow)) continue;
             if (renderer.Opened > 0 && view.Subject.HasValue && material.Order <= LastSolid)
                 Add(renderer, mesh, part, material, distance, isVeiled: true, -view.FloorBelow, 1, view.IsForShadow);
             if (opacity <= 0) continue;
@@ -110,36 +110,29 @@ sealed partial class DrawList
         }
     }
 
-    /// <summary>Null where there is nothing to draw.</summary>
-    static Material? MaterialOf(Mesh mesh, int part, Material?[] materials, bool isForShadow)
-    {
-        if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) return null;
-        return materials[Math.Min(part, materials.Length - 1)] is { Gone: false } material && !(isForShadow && material.Order > LastSolid)
-            ? material : null;
-    }
+    static bool IsDrawn(Material material, bool isForShadow) => !material.Gone && !(isForShadow && material.Order > LastSolid);
 
     void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields, float opacity,
         bool isForShadow)
     {
-        bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
-        // What one of many equals has of its own changes its look; its shadow only where holes are cut into the surface.
-        bool isOneOfMany = isForShadow && !material.IsOn("_ALPHATEST_ON");
-        var batch = new Batch
+        int number = FindBatch(new()
         {
             Mesh = mesh,
             SubMesh = part,
             Material = material,
-            Overrides = !isOneOfMany && renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
-            IsSkinned = isSkinned,
-            IsMirrored = !isSkinned && renderer.IsMirrored,
-            IsVeiled = isVeiled && (isSkinned || (material.Order <= LastSolid ? yields < GivingWay.Whole : material.Shader.Family == "sprite")),
+            Overrides = OverridesOf(renderer.OverridesOrNull, material, isForShadow),
+            IsMirrored = renderer.IsMirrored,
+            IsVeiled = isVeiled && (material.Order <= LastSolid ? yields < GivingWay.Whole : material.Shader.Family == "sprite"),
             Opacity = opacity,
             IsBody = renderer.Opacity.HasValue,
             Distance = distance,
-        };
-        int number = material.Order > LastSolid || opacity < 1 ? NewBatch(batch) : SharedBatch(batch);
+        });
         Enter(new() { Candidate = renderer.ListSlot, Batch = number, Yields = yields });
     }
+
+    /// <summary>What one of many equals has of its own changes its look; its shadow only where holes are cut into the surface.</summary>
+    static MaterialOverrides? OverridesOf(MaterialOverrides? own, Material material, bool isForShadow) =>
+        own is { IsEmpty: false } && (!isForShadow || material.IsOn("_ALPHATEST_ON")) ? own : null;
 
     void Enter(in Entry entry)
     {
@@ -147,6 +140,9 @@ sealed partial class DrawList
         if (_entryCount == _entries.Length) Array.Resize(ref _entries, _entryCount * 2);
         _entries[_entryCount++] = entry;
     }
+
+    /// <summary>Clear and faded things are drawn one by one.</summary>
+    int FindBatch(in Batch batch) => batch.Material.Order > LastSolid || batch.Opacity < 1 ? NewBatch(batch) : SharedBatch(batch);
 
     int NewBatch(in Batch batch)
     {
@@ -159,20 +155,22 @@ sealed partial class DrawList
     {
         int kind = (batch.IsMirrored ? 3 : 0) + (batch.IsVeiled ? 5 : 0);
         int look = batch.Material.Id * 17 + (batch.Overrides?.Hash ?? 0);
-        uint at = (uint)(batch.Mesh.Id * 31 + look + batch.SubMesh * 7 + kind) * 2654435761u >> 19;
+        uint at = (uint)(batch.Mesh.Id * 31 + look + batch.SubMesh * 7 + kind) * 2654435761u >> 32 - TableBits;
         for (; ; at = at + 1 & TableSize - 1)
         {
-            if (_table[at].List != _number)
+            int number = _table[at] - 1;
+            if (number < 0)
             {
-                if (BatchCount <= TableSize / 2) _table[at] = (_number, BatchCount);
-                return NewBatch(batch);
+                number = NewBatch(batch);
+                if (number < TableSize / 2) _table[at] = (short)(number + 1);
+                return number;
             }
-            ref var known = ref Batches[_table[at].Batch];
+            ref var known = ref Batches[number];
             if (!ReferenceEquals(known.Mesh, batch.Mesh) || !ReferenceEquals(known.Material, batch.Material) || known.SubMesh != batch.SubMesh
                 || known.IsMirrored != batch.IsMirrored || known.IsVeiled != batch.IsVeiled
                 || !MaterialOverrides.AreAlike(known.Overrides, batch.Overrides)) continue;
             known.Distance = MathF.Min(known.Distance, batch.Distance);
-            return _table[at].Batch;
+            return number;
         }
     }
 
@@ -192,19 +190,16 @@ sealed partial class DrawList
     {
         ref var batch = ref Batches[entry.Batch];
         ref var instance = ref Instances[batch.First + batch.Count++];
-        if (entry.IsStill)
+        if (!entry.IsKnown)
         {
-            instance = candidates.Still(entry.Candidate).Instance;
+            instance = new(candidates.All[entry.Candidate].Renderer, batch.Mesh, entry.Yields);
             return;
         }
-        var renderer = candidates.All[entry.Candidate].Renderer;
-        if (batch.IsSkinned)
-        {
-            int palette = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh);
-            instance.Tint = renderer.Tint.Vector;
-            instance.Extra = new(renderer.LampLight * _lampsOnBodies, batch.Mesh.ColorScale, palette, entry.Yields);
-        }
-        else instance = new(renderer, batch.Mesh, entry.Yields);
+        ref readonly var sight = ref candidates.SightOf(entry.Candidate);
+        instance = sight.Instance;
+        if (sight.Palette is null) return;
+        instance.Extra.X *= _lampsOnBodies;
+        instance.Extra.Z = palettes.RowOf(sight.Palette);
     }
 
     void Sort()

@@ -52,6 +52,10 @@ public sealed class Mesh : EngineObject
     public int IndexCount => UsedIndices < 0 ? Indices.Length : UsedIndices;
     internal int PartCount => Math.Max(SubMeshes.Length, 1);
 
+    /// <summary>Null where there is nothing to draw.</summary>
+    internal Material? MaterialOf(int part, Material?[] materials) =>
+        SubMeshes.Length > 0 && SubMeshes[part].IndexCount == 0 ? null : materials[Math.Min(part, materials.Length - 1)];
+
     /// <summary>The size of its stoutest thing, if several stand apart in it.</summary>
     internal Vector3 Stoutest
     {

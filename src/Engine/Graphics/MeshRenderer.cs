@@ -1,32 +1,15 @@
 namespace Engine;
 
-/// <summary>A simpler mesh that takes over beyond a distance. A null mesh: nothing is drawn from there on.</summary>
-public readonly record struct SimplerForm(float From, Mesh? Mesh);
-
 /// <summary>A mesh that stands on its node. Equal meshes with equal materials are drawn together.</summary>
-public sealed class MeshRenderer : Renderer, INodeWatcher
+public sealed class MeshRenderer : FormRenderer, INodeWatcher
 {
     int _pose = -1, _version = -1;
     Matrix4x4 _matrix;
     Bounds _bounds;
-    Mesh? _mesh, _boundsOf;
-    SimplerForm[] _simplerForms = [];
-
-    public Mesh? Mesh
-    {
-        get => _mesh;
-        set => Change(ref _mesh, value);
-    }
+    Mesh? _boundsOf;
 
     /// <summary>The mesh was made for this renderer alone and goes with it. The driver would keep one that is merely forgotten.</summary>
     public bool OwnsMesh;
-
-    /// <summary>Nearest first.</summary>
-    public SimplerForm[] SimplerForms
-    {
-        get => _simplerForms;
-        set => Change(ref _simplerForms, value);
-    }
 
     public override Bounds Bounds
     {
@@ -46,26 +29,8 @@ public sealed class MeshRenderer : Renderer, INodeWatcher
         }
     }
 
-    internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
-
     internal override bool TellsOfChanges() => Mesh is null || Mesh.TellsOfChanges();
     void INodeWatcher.NodeChanged() => HostState<Candidates>.Value.NoteChange(this);
-
-    /// <summary>What a list needs of it until it tells of a change. False: it fades or has values of its own, and is asked in each frame.</summary>
-    internal bool TryStandStill(float distance, out StillThing still)
-    {
-        still = new() { To = float.PositiveInfinity };
-        if (Opacity.HasValue || Opened > 0 || OverridesOrNull != null) return false;
-        foreach (var form in SimplerForms)
-        {
-            if (distance < form.From) still.To = MathF.Min(still.To, form.From);
-            else still.From = MathF.Max(still.From, form.From);
-        }
-        if (FormAt(distance) is not { Gone: false } mesh || Materials.Length == 0) return true;
-        if (!mesh.TellsOfChanges()) return false;
-        (still.Look, still.Instance) = (Look.Of(mesh, Materials, IsMirrored), new(this, mesh, GivingWay.Wall));
-        return true;
-    }
 
     protected override void Created() => Node.Watch(this);
 

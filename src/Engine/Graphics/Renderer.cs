@@ -114,19 +114,13 @@ public abstract class Renderer : Component
     internal virtual Matrix4x4 Matrix => Node.WorldMatrix;
 
     /// <summary>Its faces turn the other way.</summary>
-    internal bool IsMirrored => Node.WorldScale is var scale && scale.X * scale.Y * scale.Z < 0;
+    internal virtual bool IsMirrored => Node.WorldScale is var scale && scale.X * scale.Y * scale.Z < 0;
 
     /// <summary>Called before the renderer is drawn, for what turns to the eye.</summary>
     internal virtual void FaceEye(Vector3 eye) { }
 
     /// <summary>The mesh to draw from so far away; null = nothing.</summary>
     internal abstract Mesh? FormAt(float distance);
-
-    private protected static Mesh? FormAt(Mesh? mesh, SimplerForm[] simpler, float distance)
-    {
-        for (int i = simpler.Length - 1; i >= 0; i--) if (distance >= simpler[i].From) return simpler[i].Mesh;
-        return mesh;
-    }
 
     protected override void Enabled() => Enlist();
     protected override void Disabled() => Enlist();

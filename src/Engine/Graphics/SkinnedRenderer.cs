@@ -4,19 +4,26 @@ namespace Engine;
 /// A mesh that follows bones, its own or those of another body: armour hangs on the wearer's skeleton. Renderers with equal bones and bind
 /// poses share one palette.
 /// </summary>
-public sealed class SkinnedRenderer : Renderer
+public sealed class SkinnedRenderer : FormRenderer
 {
-    public Mesh? Mesh;
+    Node[] _bones = [];
 
     /// <summary>One a bind pose of the mesh.</summary>
-    public Node[] Bones = [];
+    public Node[] Bones
+    {
+        get => _bones;
+        set => Change(ref _bones, value);
+    }
+
     public Node? RootBone;
 
     /// <summary>Room that the body needs in any pose, relative to the root bone (else the node).</summary>
     public Bounds LocalBounds = Bounds.Empty;
-    public SimplerForm[] SimplerForms = [];
 
-    internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
+    internal override bool IsMirrored => false;
+
+    /// <summary>Nothing without bones to hang on.</summary>
+    internal override Mesh? FormAt(float distance) => _bones.Length == 0 ? null : base.FormAt(distance);
 
     public override Bounds Bounds
     {
@@ -27,4 +34,6 @@ public sealed class SkinnedRenderer : Renderer
             return local.Transformed(anchor.WorldMatrix);
         }
     }
+
+    private protected override BonePalette PaletteOf(Mesh mesh, BonePalettes palettes) => palettes.Of(_bones, mesh);
 }

@@ -172,8 +172,8 @@ public sealed class ClipPlayerTests : IDisposable
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(0, 5, 0), out var bind);
         var palettes = new BonePalettes();
         palettes.Begin();
-        int row = palettes.RowOf([_bone], new("glove") { BindPoses = [bind] });
-        Assert.Equal(row, palettes.RowOf([_bone], new("ring") { BindPoses = [bind] }));   // equal poses share
+        int row = palettes.RowOf(palettes.Of([_bone], new("glove") { BindPoses = [bind] }));
+        Assert.Equal(row, palettes.RowOf(palettes.Of([_bone], new("ring") { BindPoses = [bind] })));   // equal poses share
         var corner = new Vector4(1, 6, 0, 1);
         var rows = palettes.Rows.AsSpan(row, 3);
         var world = new Vector3(Vector4.Dot(rows[0], corner), Vector4.Dot(rows[1], corner), Vector4.Dot(rows[2], corner));

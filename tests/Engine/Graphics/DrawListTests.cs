@@ -138,6 +138,39 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(0, _list.InstanceCount);
     }
 
+    [Fact]
+    public void ABodyThatWasSeenShowsEachChangeAtOnce()
+    {
+        var hip = new Node("hip") { Position = new(0, 0, 30) };
+        Mesh[] meshes = [Primitives.Cube.Copy(), Primitives.Cube.Copy()];
+        foreach (var mesh in meshes) mesh.BindPoses = [Matrix4x4.Identity];
+        var body = new Node("body").Add<SkinnedRenderer>();
+        (body.Mesh, body.Material, body.Bones, body.RootBone) = (meshes[0], new("QEL/Model"), [hip], hip);
+        (Action Change, Func<bool> Shows)[] steps =
+        [
+            (() => hip.Position = new(3, 0, 30), () => _palettes.Rows[(int)_list.Instances[0].Extra.Z].W == 3),
+            (() => body.Bones = [new Node("other") { Position = new(4, 0, 30) }], () => _palettes.Rows[(int)_list.Instances[0].Extra.Z].W == 4),
+            (() => body.Tint = Color.Black, () => _list.Instances[0].Tint.X == 0),
+            (() => body.Mesh = meshes[1], () => _list.Batches[0].Mesh == meshes[1]),
+            (() => body.SimplerForms = [new(5, null)], () => _list.BatchCount == 0),
+            (() => body.SimplerForms = [], () => (_list.BatchCount, _list.FadedCount) == (1, 0)),
+            (() => body.Opacity = 0.5f, () => (_list.BatchCount, _list.FadedCount, _list.Batches[0].Opacity) == (1, 1, 0.5f)),
+            (() => body.Opacity = 0, () => _list.BatchCount == 0),
+            (() => body.Opacity = 1, () => (_list.BatchCount, _list.FadedCount) == (1, 0)),
+            (() => body.Overrides.Set(Prop.BaseColor, Color.Black), () => _list.Batches[0].Overrides == body.Overrides),
+            (() => body.Overrides.Clear(), () => _list.Batches[0].Overrides == null),
+        ];
+        for (int i = 0; i < steps.Length; i++)
+        {
+            steps[i].Change();
+            for (int frame = 0; frame < 2; frame++)
+            {
+                Look();
+                Assert.True(steps[i].Shows(), $"step {i}, frame {frame}");
+            }
+        }
+    }
+
     /// <summary>The more readily, the higher the number that the shaders get.</summary>
     [Theory]
     [InlineData(80, 40, 60, 0, false, 60)]   // a house
