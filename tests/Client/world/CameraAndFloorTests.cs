@@ -189,14 +189,14 @@ public sealed class CameraAndFloorTests : IDisposable
         var player = new Node("player");
         Follow(player, out var eye);
         var house = Box("house", new(0, 0, MathF.Sign(eye.Node.Position.Z) * 44), new(40, 60, 40));
-        var walls = house.Add<MeshRenderer>();
+        var (walls, roof) = (house.Add<MeshRenderer>(), house.Add<MeshRenderer>());
         for (int i = 0; i < 2; i++) _host.Frame(1 / 60.0);
         Assert.InRange(walls.Opened, 0.01f, 0.5f);
         for (int i = 0; i < 30; i++) _host.Frame(1 / 60.0);
-        Assert.Equal(1, walls.Opened);
+        Assert.Equal((1, 1), (walls.Opened, roof.Opened));
         player.Position = new(0, 0, -MathF.Sign(eye.Node.Position.Z) * 200);
         for (int i = 0; i < 60; i++) _host.Frame(1 / 60.0);
-        Assert.Equal(0, walls.Opened);
+        Assert.Equal((0, 0), (walls.Opened, roof.Opened));
     }
 
     /// <summary>A roof hangs in the air when the picture doesn't show what carries it.</summary>

@@ -10,7 +10,7 @@ public sealed partial class QelWorldCamera
     const float EavesReach = 0.8f;   // of the way to him
     const float Overhang = 5, LargestHouse = 130;
 
-    readonly List<Renderer> _opened = [], _entered = [];
+    readonly List<MeshRenderer> _opened = [], _entered = [], _surfaces = [];
     readonly Collider[] _cutBuf = new Collider[16];
     readonly List<Collider> _eaves = new(EavesColumns * EavesRows);
     double _looksForEavesAt;
@@ -68,9 +68,12 @@ public sealed partial class QelWorldCamera
         return !_cutBuf.AsSpan(0, count).Contains(solid);
     }
 
+    /// <summary>Its roof is a surface of its own, since that has the colour of the one house.</summary>
     void Enter(Collider solid)
     {
-        var house = IsWall(solid, NoWall) ? solid.Node.Get<MeshRenderer>() : null;
-        if (house && !_entered.Contains(house)) _entered.Add(house);
+        if (!IsWall(solid, NoWall)) return;
+        _surfaces.Clear();
+        solid.Node.Collect(_surfaces);
+        foreach (var surface in _surfaces) if (!_entered.Contains(surface)) _entered.Add(surface);
     }
 }
