@@ -12,10 +12,11 @@ public sealed partial class QelWorldWindowsUI
 
     void DrawOptComboBox(UiNode parent, string key, Vector2 pos, float width, string[] choices, int chosen, Action<int> pick)
     {
+        chosen = Math.Clamp(chosen, 0, choices.Length - 1);
         var field = Box(parent, "CB_" + key, pos, new(width, 20), Color.White);
         AddBlackSquarePanel(field, darkFill: true);
         var text = QelWorldHudUI.MakeText(field, "V", new(6, 0), new(width - 22, 20), 10, TextAlign.MiddleLeft, new(0.96f, 0.94f, 0.86f));
-        text.Text = choices[Math.Clamp(chosen, 0, choices.Length - 1)];
+        text.Text = choices[chosen];
         var arrow = UiNode.TopLeft(field, "Arr", width - 18, 2, 16, 16);
         QelWorldHudUI.AddQelSprite(arrow, UiSp("interface/ifcommon/com_qst_downarrow_button.png"), Color.White, raycast: false).KeepsAspect = true;
         Press(field, () =>

@@ -46,7 +46,9 @@ public sealed partial class QelWorldWindowsUI
             Row("v_sight", "Tầm nhìn tổng", OptSightLabels, draft.sightRange, i => draft.sightRange = i);
             Row("v_csight", "Tầm nhìn nhân vật", OptNarrowLabels, draft.charSight, i => draft.charSight = i);
             Row("v_bsight", "Tầm nhìn khung cảnh", OptNarrowLabels, draft.bgSight, i => draft.bgSight = i);
-            Row("v_shadow", "Chi tiết đổ bóng", OptShadowLabels, draft.shadowDetail, i => draft.shadowDetail = i);
+            // The lowest quality knows only one kind: round ones under everybody's feet.
+            string[] shadows = draft.graphicQuality == 0 ? OptShadowLabels[..2] : OptShadowLabels;
+            Row("v_shadow", "Chi tiết đổ bóng", shadows, draft.shadowDetail, i => draft.shadowDetail = i);
             Row("v_efq", "Chất lượng hiệu ứng", OptTriLabels, draft.effectQuality, i => draft.effectQuality = i);
             Row("v_efm", "Hiển thị hiệu ứng", OptEffectModeLabels, draft.effectMode, i => draft.effectMode = i);
             Row("v_water", "Chi tiết mặt nước", OptTriLabels, draft.waterDetail, i => draft.waterDetail = i);
