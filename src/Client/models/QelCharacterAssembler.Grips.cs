@@ -24,8 +24,8 @@ public sealed partial class QelCharacterAssembler
         bool isLeft = _mainWeaponGo && _mainWeaponIsLeft;
         float right = isLeft ? (_hasRightWeapon ? _rWeaponRadius : radius) : _mainWeaponGo ? radius : _rWeaponRadius;
         float left = isLeft ? radius : _hasLeftWeapon ? _lWeaponRadius : _shieldGo ? ShieldGrip : radius;
-        ApplyOpenHandGrip(_rightHand, !_talksWithHands && (_hasRightWeapon || holdsWithBoth), right, isLeft: false, _isFemaleHand);
-        ApplyOpenHandGrip(_leftHand, !_talksWithHands && (_hasLeftWeapon || holdsWithBoth || _shieldGo), left, isLeft: true, _isFemaleHand);
+        ApplyOpenHandGrip(_rightHand, !_freeHands.Right && (_hasRightWeapon || holdsWithBoth), right, isLeft: false, _isFemaleHand);
+        ApplyOpenHandGrip(_leftHand, !_freeHands.Left && (_hasLeftWeapon || holdsWithBoth || _shieldGo), left, isLeft: true, _isFemaleHand);
     }
 
     /// <summary>The clip of a woman who runs with a great staff throws the left arm too far out.</summary>

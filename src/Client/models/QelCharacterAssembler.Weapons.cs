@@ -6,7 +6,8 @@ public sealed partial class QelCharacterAssembler
     const string RightSocket = "Bip01 R HandMid", LeftSocket = "Bip01 L HandMid2", ShieldArm = "Bip01 L Hand";
 
     Node? _mainWeaponGo, _offhandWeaponGo, _shieldGo;
-    bool _hasRightWeapon, _hasLeftWeapon, _mainWeaponIsLeft, _weaponsHiddenForStall, _talksWithHands;
+    bool _hasRightWeapon, _hasLeftWeapon, _mainWeaponIsLeft, _weaponsHiddenForStall;
+    (bool Left, bool Right) _freeHands;   // for a gesture
 
     /// <summary>The weapon that was asked for last, shown or not.</summary>
     public int EquippedWeaponId { get; set; }
@@ -99,18 +100,23 @@ public sealed partial class QelCharacterAssembler
 
     void ShowHeld()
     {
-        bool isShown = !_weaponsHiddenForStall && !_talksWithHands;
-        if (_mainWeaponGo) _mainWeaponGo.SetActive(isShown);
-        if (_offhandWeaponGo) _offhandWeaponGo.SetActive(isShown);
-        if (_shieldGo) _shieldGo.SetActive(isShown);
+        Show(_mainWeaponGo, _mainWeaponIsLeft ? _freeHands.Left : _freeHands.Right);
+        Show(_offhandWeaponGo, _freeHands.Left);
+        Show(_shieldGo, _freeHands.Left);
+
+        void Show(Node? thing, bool isAway)
+        {
+            if (thing) thing.SetActive(!isAway && !_weaponsHiddenForStall);
+        }
     }
 
-    /// <summary>Who waves or claps has put everything away: a bow would go through the face. One cheers and salutes with the weapon.</summary>
+    /// <summary>Who waves has put away what that hand held: a bow would go through the face. To clap and to dance takes both.</summary>
     void FreeHandsFor(Clip clip)
     {
-        bool talks = clip.Name is "greeting" or "laugh" or "dance" or "applaud" or "courtesy" or "sob" or "refuse";
-        if (talks == _talksWithHands) return;
-        _talksWithHands = talks;
+        bool both = clip.Name is "applaud" or "dance";
+        var free = (both || clip.Name is "greeting" or "laugh" or "courtesy" or "sob" or "refuse", both);
+        if (free == _freeHands) return;
+        _freeHands = free;
         ShowHeld();
     }
 }

@@ -208,13 +208,14 @@ public sealed class FigureTests : IDisposable
         Assert.True(weapon.IsActive);
     }
 
-    [Fact]
-    public void HandsAreEmptyForAGesture()
+    /// <summary>One waves with the left hand and claps with both.</summary>
+    [Theory, InlineData("greeting", true), InlineData("applaud", false)]
+    public void AGestureEmptiesTheHandsThatItNeeds(string gesture, bool keepsSword)
     {
         _w.Wear(weapon: Wardrobe.Blade);
         var weapon = Figure.GetWeaponOrHandTransform(left: false);
-        Figure.PlayActionState("applaud", 0, loop: false);
-        Assert.False(weapon.IsActive);
+        Figure.PlayActionState(gesture, 0, loop: false);
+        Assert.Equal(keepsSword, weapon.IsActive);
         Figure.PlayActionState("idle", 0, loop: true);
         Assert.True(weapon.IsActive);
     }

@@ -123,7 +123,11 @@ public sealed class Wardrobe : IDisposable
             new() { Name = "body", Parts = [new ClipsPart()] }, .. Skeleton(), .. BodyParts.Select(part => Piece(part, part == "face" ? 1 : 0)),
         ],
         Meshes = [Skin()], Materials = [new("QEL/Model"), new("QEL/Face")],
-        Clips = [.. new[] { "standcity", "run", "damage", "die", "sitground", "sitbreath", "sitstand", "cart_stand01", "applaud" }.Select(Move)],
+        Clips =
+        [
+            .. new[] { "standcity", "run", "damage", "die", "sitground", "sitbreath", "sitstand", "cart_stand01", "applaud", "greeting" }
+                .Select(Move),
+        ],
     }, new QelActionGroupEntry { groupName = "default", actions = [new() { actionId = 7, clipName = "run", walkSpeed = 38 }] });
 
     static Clip Move(string name) => new(name, 1, false, [new("Bip01", [0, 1], [Quaternion.Identity, Quaternion.Identity], [], [])]);
