@@ -41,7 +41,8 @@ sealed class Duel : WorldExhibit
         foreach (var (name, type) in Weapons) Step(name, () => Arm(type));
         // The weakest last: a check run strikes whom it met at the end.
         foreach (var kind in QelWorldDatabase.Instance.Mobs.OrderByDescending(mob => mob.level)) Step(kind.code, () => Meet(kind));
-        foreach (var (name, rank) in new[] { ("ordinary", QelMonsterGrade.Normal), ("champion", QelMonsterGrade.Champion), ("giant", QelMonsterGrade.Giant) })
+        var ranks = new[] { ("ordinary", QelMonsterGrade.Normal), ("champion", QelMonsterGrade.Champion), ("giant", QelMonsterGrade.Giant) };
+        foreach (var (name, rank) in ranks)
             Step(name, () =>
             {
                 _rank = rank;

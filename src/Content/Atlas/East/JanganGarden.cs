@@ -30,7 +30,7 @@ public sealed partial class JanganPlace
     {
         Waters.Add(new Water("pond_water", Pool, new(Pond.X - 125, Pond.Y - 135, Pond.X + 125, Pond.Y + 135))
         {
-            Cell = 10, Clear = 9, Bed = 0, Cover = 0.45f, Foam = 0, Mirrors = true, Around = Garden, Deep = Colour.Of(0x3C8A8C),
+            Cell = 10, Clear = 9, Cover = 0.45f, Foam = 0, Mirrors = true, Around = Garden, Deep = Colour.Of(0x3C8A8C),
             Shallow = Colour.Of(0x9CC7A8)
         }.Fill(Land));
         Set(Eastern.Bridge(214, 32, 26, 26), new(Pond.X, 0, Pond.Y));

@@ -50,7 +50,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
     {
         Waters.Add(new Water("lake_water", Tide, new(330, 2660, 1990, 4080))
         {
-            Cell = 30, Bed = 0, Foam = 0, Cover = 0.5f, Mirrors = true, Hills = true, Around = new(100, 2600, 2300, 4300),
+            Cell = 30, Foam = 0, Cover = 0.5f, Mirrors = true, Hills = true, Around = new(100, 2600, 2300, 4300),
             Deep = new(0.24f, 0.34f, 0.50f), Shallow = new(0.24f, 0.34f, 0.50f)
         }.Fill(Land));
         Temple();

@@ -145,7 +145,8 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         if (y < Stream) c *= Vector3.Lerp(Vector3.One, new(0.45f, 0.72f, 0.74f), Step(0, 12, Stream - y));
         float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white),
             meadow = Step(0.28f, 0.46f, broad) * (1 - white) * (1 - bare);   // grass dyed as snow would be yellow, and rock in it lilac
-        var soil = Painted(c, sand: MathF.Max(0, (1 - lush) * float.Lerp(0.85f, 1 - meadow, snow) - rock) + wet * 0.2f, rock: rock * (1 - lush * 0.6f));
+        var soil = Painted(c, sand: MathF.Max(0, (1 - lush) * float.Lerp(0.85f, 1 - meadow, snow) - rock) + wet * 0.2f,
+            rock: rock * (1 - lush * 0.6f));
         Tread(ref soil, x, z, n);
         return soil;
     }

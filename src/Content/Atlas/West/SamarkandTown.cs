@@ -45,7 +45,7 @@ public sealed partial class SamarkandPlace
         var mid = new Vector3(960, Square, (Pool.Z0 + Pool.Z1) / 2);
         Waters.Add(new Water("pool_water", Square - 2.2f, Pool)
         {
-            Cell = 4, Clear = 20, Bed = 0, Cover = 0.45f, Foam = 0, Mirrors = true, Around = new(790, 660, 1130, 1500), Deep = Colour.Of(0x2E8CA0),
+            Cell = 4, Clear = 20, Cover = 0.45f, Foam = 0, Mirrors = true, Around = new(790, 660, 1130, 1500), Deep = Colour.Of(0x2E8CA0),
             Shallow = Colour.Of(0x7CC8C8)
         }.Fill(Land));
         for (int side = 0; side < 4; side++)

@@ -10,10 +10,10 @@ static class SkillLevels
 
     static readonly Gift[] _gifts =
     [
-        Itself("damage", Damage), Itself("lasting damage", s => s.dotDmgPerSec), Itself("healing", s => s.healAmount), Itself("wall", s => s.wallShieldHp),
-        Itself("hawk", s => s.Act == Act.Hawk ? s.atkBonus : 0), Itself("time of the ailment", s => s.statusDurationSec),
-        Itself("time", s => s.buffDurationSec), Itself("casts an hour", s => 3600000f / Math.Max(s.cooldownMs, 1)),
-        Itself("enemies", s => s.maxTargets),
+        Itself("damage", Damage), Itself("lasting damage", s => s.dotDmgPerSec), Itself("healing", s => s.healAmount),
+        Itself("wall", s => s.wallShieldHp), Itself("hawk", s => s.Act == Act.Hawk ? s.atkBonus : 0),
+        Itself("time of the ailment", s => s.statusDurationSec), Itself("time", s => s.buffDurationSec),
+        Itself("casts an hour", s => 3600000f / Math.Max(s.cooldownMs, 1)), Itself("enemies", s => s.maxTargets),
 
         Points("physical damage", s => s.phyDmgBonusPct), Points("magic damage", s => s.magDmgBonusPct), Points("critical", s => s.critBonus),
         Points("block", s => s.blockBonus), Points("absorption", s => s.phyAbsorbPct), Points("resistance", s => s.statusResistPct),

@@ -113,8 +113,8 @@ public sealed partial class BeastBuilder
         int hock = _rig.AddPair("Bip01 L Hock", "Bip01 L Calf", _at.HindHock), foot = _rig.AddPair("Bip01 L Foot", "Bip01 L Hock", _at.HindFoot);
         if (_b.Hops)   // a haunch as deep as the trunk stays on the hip: on the leg it would drag the flank along at every leap
         {
-            _flesh.Limb(_rig["Bip01 Pelvis"], _at.Hip, Vector3.Lerp(_at.Hip, knee, 0.55f), _deep * 0.37f * t, _deep * 0.33f * t, _deep * 0.35f * soft, 0,
-                0.62f);
+            _flesh.Limb(_rig["Bip01 Pelvis"], _at.Hip, Vector3.Lerp(_at.Hip, knee, 0.55f), _deep * 0.37f * t, _deep * 0.33f * t,
+                _deep * 0.35f * soft, 0, 0.62f);
             t = 1;
         }
         _flesh.Limb(thigh, _at.Hip, knee, _deep * 0.37f * t, MathF.Max(g * 1.9f, _deep * 0.25f * t), _deep * 0.35f * soft, 0, 0.62f);

@@ -110,7 +110,8 @@ public static class Garments
     }
 
     /// <summary>Under a skirt nobody sees their seat: it is small, or it would come through the cloth at each long step.</summary>
-    public static void Trousers(this Wear w, Look look, SKBitmap map, float push = 0.12f, float knee = 0.05f, float end = 4.65f, bool isUnderSkirt = false)
+    public static void Trousers(this Wear w, Look look, SKBitmap map, float push = 0.12f, float knee = 0.05f, float end = 4.65f,
+        bool isUnderSkirt = false)
     {
         var c = new Cage();
         float P(float y) => y < 5.3f ? 0.07f : y < 5.7f ? MathF.Min(0.12f, push + knee) : push + knee * Curve.Bell((y - 6.6f) / 1.6f);

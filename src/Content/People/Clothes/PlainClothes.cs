@@ -40,7 +40,8 @@ public static class PlainClothes
         return w;
     }
 
-    static string CoveredWith(Part part) => part.Slot == Slot.Feet ? "foot_shoes" : part.Name is "trousers" or "tunic skirt" ? "pelvis_trousers" : "torso_upper_tunic";
+    static string CoveredWith(Part part) =>
+        part.Slot == Slot.Feet ? "foot_shoes" : part.Name is "trousers" or "tunic skirt" ? "pelvis_trousers" : "torso_upper_tunic";
 
     /// <summary>Bands of cloth round the calves.</summary>
     public static void Wraps(this Wear w, Vector3 cloth)

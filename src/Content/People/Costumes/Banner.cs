@@ -17,7 +17,8 @@ public static class Banner
         Vector3 top = new(0, Height, foot.Z + 0.75f);
         var pole = new Cage();
         Forge.Bar(pole, [foot, Vector3.Lerp(foot, top, 0.5f), top], _ => 0.20f, _ => 0.20f, Vector3.UnitZ, 4);
-        Forge.Bar(pole, [new(-0.2f, Height - 0.6f, top.Z - 0.05f), new(3.3f, Height - 0.6f, top.Z - 0.05f)], _ => 0.14f, _ => 0.14f, Vector3.UnitZ, 2);
+        Vector3 arm = new(-0.2f, Height - 0.6f, top.Z - 0.05f);
+        Forge.Bar(pole, [arm, arm with { X = 3.3f }], _ => 0.14f, _ => 0.14f, Vector3.UnitZ, 2);
         w.Rigid("pole", pole, Stuff.Hide, Dyes.Of(0.30f, 0.18f, 0.12f), Held);
         w.Rigid("bucket", Round(foot, [(-0.62f, 0.05f), (-0.6f, 0.27f), (0.9f, 0.36f), (0.94f, 0.24f)]), Stuff.Hide,
             Dyes.Of(0.42f, 0.25f, 0.15f), Held);

@@ -11,7 +11,8 @@ public static class DragonSign
         Horn = "M34 15 C38 8 46 4 56 4 C50 8 46 12 44 20 Z", OtherHorn = "M26 15 C28 8 32 4 40 0 C37 6 36 10 36 16 Z",
         Whisker = "M6 20 C0 16 0 8 6 4 C4 10 6 14 12 18 Z", Beard = "M32 36 L28 48 L36 42 L40 50 L44 38 Z",
         Comb = "M58 16 L65 3 L66 16 Z M75 19 L88 13 L81 25 Z M84 32 L98 37 L85 40 Z",
-        Forefeet = "M81 45 L90 49 L94 57 L94 51 L101 52 L96 46 L101 42 L92 43 L83 39 Z M53 52 L52 62 L45 67 L50 66 L52 73 L56 66 L61 70 L58 62 L59 52 Z",
+        Forefeet = "M81 45 L90 49 L94 57 L94 51 L101 52 L96 46 L101 42 L92 43 L83 39 Z "
+            + "M53 52 L52 62 L45 67 L50 66 L52 73 L56 66 L61 70 L58 62 L59 52 Z",
         Hindfeet = "M19 63 L11 66 L3 63 L6 67 L2 71 L8 72 L7 77 L13 72 L21 69 Z M50 84 L50 91 L46 97 L50 95 L52 99 L54 94 L58 96 L55 91 L54 84 Z";
 
     public static readonly SKPath Outline = new[] { Body, Head, Horn, OtherHorn, Whisker, Beard, Comb, Forefeet, Hindfeet }

@@ -5,8 +5,9 @@ public static class Wings
 {
     static readonly string[] Names = ["wing_root", "wing_l1", "wing_l2", "wing_l3", "wing_r1", "wing_r2", "wing_r3"];
 
+    /// <summary>Hollow: no side sees only its edge.</summary>
     static readonly Vector3[] ArmLine =
-        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 2.0f), new(3.6f, 3.9f, 2.8f), new(5.6f, 4.3f, 3.1f), new(7.0f, 3.7f, 3.0f)];   // hollow: no side sees only its edge
+        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 2.0f), new(3.6f, 3.9f, 2.8f), new(5.6f, 4.3f, 3.1f), new(7.0f, 3.7f, 3.0f)];
 
     static readonly float[] Joints = [0, 0.28f, 0.58f];   // where along the arm the three bones of a wing begin
 
@@ -31,7 +32,9 @@ public static class Wings
         return bone > 3 ? p with { X = -p.X } : p;
     }
 
-    /// <summary>Three rows of feathers, long ones behind. They grow from a skin: seen from the side, sky between them would leave only lines.</summary>
+    /// <summary>
+    /// Three rows of feathers, long ones behind. They grow from a skin: seen from the side, sky between them would leave only lines.
+    /// </summary>
     static Part Feathers(Vector3 tint)
     {
         var cage = new Cage();

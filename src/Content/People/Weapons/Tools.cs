@@ -172,11 +172,10 @@ public static class Tools
 
     public static Thing Ledger(int side = 1)
     {
-        var t = New("ledger", 0.14f, side);
-        return t.Add(Smithy.Of(c =>
-            Forge.Bar(c, [new(side * 0.35f, -0.1f, 1.05f), new(side * 0.35f, -0.1f, -1.05f)], _ => 1.45f, _ => 0.34f, Vector3.UnitY, 2)), Plain, colour: new(0.44f, 0.13f, 0.11f)).Add(Smithy.Of(c =>
-        {
-            Forge.Bar(c, [new(side * 0.42f, -0.1f, 1.0f), new(side * 0.42f, -0.1f, -1.0f)], _ => 1.46f, _ => 0.24f, Vector3.UnitY, 2);
-        }), Plain, colour: Paper).Done();
+        var cover = Smithy.Of(c =>
+            Forge.Bar(c, [new(side * 0.35f, -0.1f, 1.05f), new(side * 0.35f, -0.1f, -1.05f)], _ => 1.45f, _ => 0.34f, Vector3.UnitY, 2));
+        var pages = Smithy.Of(c =>
+            Forge.Bar(c, [new(side * 0.42f, -0.1f, 1.0f), new(side * 0.42f, -0.1f, -1.0f)], _ => 1.46f, _ => 0.24f, Vector3.UnitY, 2));
+        return New("ledger", 0.14f, side).Add(cover, Plain, colour: new(0.44f, 0.13f, 0.11f)).Add(pages, Plain, colour: Paper).Done();
     }
 }

@@ -10,7 +10,6 @@ public sealed record Water(string Name, float Level, Area Area)
     public Area Hole;   // left out, where a finer surface lies
     public bool Mirrors, Hills;
     public Area? Around;   // Hills: the land too; what stands there hangs below the surface, upside down (its own area if not said)
-    public float Bed = 15;   // how deep the bed shows before the mirror takes over; 0 = the land ends at the surface
     public Part Surface = new();
 
     /// <summary>Lays the surface wherever deep water reaches: over a hollow behind the shore it would hang like a veil.</summary>

@@ -52,13 +52,14 @@ public abstract partial class Place(string name, int seed = 1) : Site
             if (p.Part.Shade != 0) Ground.Shade(p.At.X, p.At.Z, (p.Part.Shade < 0 ? Footprint(p.Part) : p.Part.Shade) * p.Scale, p.Part.Dark);
         var around = new Surroundings(props);
         Workshop.Surround(props, around, Land);
-        bool Sunk(float x, float z) => Waters.Any(w => w.Mirrors && w.Area.Has(x, z) && Land.On(x, z) < w.Level - w.Bed);
+        bool Sunk(float x, float z) => Waters.Any(w => w.Mirrors && w.Area.Has(x, z) && Land.On(x, z) < w.Level);
         Mesh[] Dry(Mesh[] meshes, Vector2 low)
         {
             foreach (var w in Waters.Where(w => w.Mirrors))
-                meshes =
-                    [.. meshes.Select(
-                        m => Shore.Above(m, w.Level - w.Bed, new(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y)))];
+            {
+                var area = new Area(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y);
+                meshes = [.. meshes.Select(m => Shore.Above(m, w.Level, area))];
+            }
             return meshes;
         }
         var regions = new Region[Land.Tiles.Length];

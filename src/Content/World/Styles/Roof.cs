@@ -88,7 +88,8 @@ public sealed record Roof(float Width, float Depth, float Height)
             {
                 int steps = Hip > 0 ? 2 : Rows;   // as the tiles bend
                 var path = new Vector3[steps + 3];
-                for (int i = 0; i <= steps; i++) path[i + 1] = eaves + Front(1, float.Lerp(Hip, 1, i / (float)steps)) * mirror + new Vector3(0, 0.6f, 0);
+                for (int i = 0; i <= steps; i++)
+                    path[i + 1] = eaves + Front(1, float.Lerp(Hip, 1, i / (float)steps)) * mirror + new Vector3(0, 0.6f, 0);
                 path[0] = Beyond(path[2], path[1]);
                 path[^1] = Beyond(path[^3], path[^2]);
                 m.Sweep(Stuff.Ridge, Ridge, 3, path, k => new Vector2(1.3f, 1.5f) * (k is > 0.01f and < 0.99f ? 1 : Shut), 70,

@@ -73,7 +73,8 @@ public static partial class Rural
             m.Bar(Stuff.Wood, Pale * random.Next(0.74f, 1.06f), new(-width / 2 - over, tip, z - skew), new(width / 2 + over, -tip, z + skew),
                 length / boards * (crooked ? 0.92f : 1), 1.3f);   // narrow gaps and low steps would be rows of black dots from afar
         }
-        if (crooked) m.Floor(Stuff.Wood, new(0, -0.5f, length / 2), new(width * 0.46f, length / 2 - 3), Timber * 0.5f, 40);   // nobody falls between them
+        // Nobody falls between them.
+        if (crooked) m.Floor(Stuff.Wood, new(0, -0.5f, length / 2), new(width * 0.46f, length / 2 - 3), Timber * 0.5f, 40);
         for (float z = 6; z < length; z += 26) foreach (int x in new[] { -1, 1 })
         {
             float up = crooked ? random.Next(-1, 9f) : 8;
