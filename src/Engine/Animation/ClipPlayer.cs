@@ -26,6 +26,8 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Off: it may stand still while nothing of it is in the picture. People, previews and companions run always.</summary>
     public bool RunsUnseen = true;
 
+    const float LongFrame = 1 / 40f;   // seconds; where the frames are few, one sees each that is left out
+
     /// <summary>Who is small in the picture needs no new pose in each frame.</summary>
     public int FramesPerPose = 1;
 
@@ -155,11 +157,13 @@ public sealed partial class ClipPlayer : Component
         }
 
         // Who is not seen still takes the first and the last pose of a clip: nobody comes into view with arms stretched out.
-        HasNewPose = _hasBegun || hasEnded || (Clock.Frame + Node.Id) % FramesPerPose == 0 && (RunsUnseen || WasSeen());
+        HasNewPose = _hasBegun || hasEnded || IsMyTurn(seconds) && (RunsUnseen || WasSeen());
         if (HasNewPose) WritePose();
         _hasBegun = false;
         if (hasEnded && _fadeLength <= 0) End(_current);
     }
+
+    bool IsMyTurn(float seconds) => FramesPerPose == 1 || seconds > LongFrame || (Clock.Frame + Node.Id) % FramesPerPose == 0;
 
     /// <summary>The bones stay in its last pose, from which the next clip may fade.</summary>
     void End(ClipState state)

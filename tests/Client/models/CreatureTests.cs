@@ -59,6 +59,29 @@ public sealed class CreatureTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoTakesFewerPosesSwaysAsFast()
+    {
+        var clip = new Clip("stand", 1, loops: true, [new("spine", [0], [Quaternion.Identity], [], [])]);
+        var ((_, smooth), (sparing, tail)) = (Make(1), Make(2));
+        _host.Frames(60);
+        if (!sparing.HasNewPose) _host.Frame();
+        Assert.True(Angles.Between(tail.LocalRotation, Quaternion.Identity) > 0.5f);
+        Assert.True(Angles.Between(tail.LocalRotation, smooth.LocalRotation) < 0.1f);
+
+        (ClipPlayer, Node) Make(int framesPerPose)
+        {
+            var creature = new Node("Creature");
+            var (_, tail) = (new Node("spine", creature), new Node("tail", creature));
+            var player = creature.Add<ClipPlayer>();
+            player.FramesPerPose = framesPerPose;
+            player.AddClip("stand", clip);
+            player.Play("stand");
+            creature.Add<QelMobGraphicsEnhancer>().Initialize("MOB_WOLF", false, false, 0);
+            return (player, tail);
+        }
+    }
+
     [Theory]
     [InlineData("MOB_CH_FOX_OLD", "fox_old", Coat.Fur)]
     [InlineData("MOB_CH_TIGERWOMAN", "dress", Coat.Other)]

@@ -24,6 +24,9 @@ public sealed partial class QelMobGraphicsEnhancer
     }
 
     Vector3 _prevPosWS, _spineBaseLocalScale;
+
+    /// <summary>Seconds since the bones moved last: not every frame has a new pose.</summary>
+    float _still;
     float _prevYawDeg, _smoothTurnRate, _headYawCur, _headPitchCur, _idleLookSeed;
 
     /// <summary>How far each wave has come. Their pace changes, and a pace times the clock would make them jump.</summary>
@@ -57,7 +60,7 @@ public sealed partial class QelMobGraphicsEnhancer
         }
     }
 
-    static float Towards(float from, float to, float rate) => from + (to - from) * (1 - MathF.Exp(-rate * Clock.Delta));
+    static float Towards(float from, float to, float rate, float seconds) => from + (to - from) * (1 - MathF.Exp(-rate * seconds));
 
     protected override void LateTick()
     {
@@ -66,10 +69,16 @@ public sealed partial class QelMobGraphicsEnhancer
         var here = Node.Position;
         float yaw = Node.WorldAngles.Y, speed = Vector3.Distance(here, _prevPosWS) / dt;
         if (speed > TooFast) speed = 0;   // it was set elsewhere
-        _smoothTurnRate = Towards(_smoothTurnRate, Math.Clamp(Angles.Difference(_prevYawDeg, yaw) / dt, -220, 220), 7);
+        _smoothTurnRate = Towards(_smoothTurnRate, Math.Clamp(Angles.Difference(_prevYawDeg, yaw) / dt, -220, 220), 7, dt);
         (_prevPosWS, _prevYawDeg) = (here, yaw);
+        _still += dt;
         if (_clips && !_clips.HasNewPose || !_isUniqueBoss && IsFarAway(here)) return;
-        if (_mobAi && (_mobAi.IsDead || _mobAi.ActiveStatusEffect is "freeze" or "stone")) return;
+        if (!_mobAi || !_mobAi.IsDead && _mobAi.ActiveStatusEffect is not ("freeze" or "stone")) Stir(speed);
+        _still = 0;
+    }
+
+    void Stir(float speed)
+    {
         bool isEngaged = _mobAi && _mobAi.IsEngaged;
         if (_spineSlot.bone) Breathe(isEngaged, speed);
         if (_headSlot.bone) Look(isEngaged);
@@ -84,7 +93,7 @@ public sealed partial class QelMobGraphicsEnhancer
 
     void Breathe(bool isEngaged, float speed)
     {
-        _breathWave += Clock.Delta * (isEngaged ? _isUniqueBoss ? 3.2 : 3.7 : _isUniqueBoss ? 1.85 : 2.35);
+        _breathWave += _still * (isEngaged ? _isUniqueBoss ? 3.2 : 3.7 : _isUniqueBoss ? 1.85 : 2.35);
         float breath = (isEngaged ? 0.03f : 0.02f) * (float)Math.Sin(_breathWave + _breathPhase);
         _spineSlot.bone!.LocalScale = _spineBaseLocalScale * new Vector3(1 + breath, 1 + 0.45f * breath, 1 + breath);
         _spineSlot.Turn(0, 0, speed > 3 && MathF.Abs(_smoothTurnRate) > 8 ? Math.Clamp(-0.055f * _smoothTurnRate, -7.5f, 7.5f) : 0);
@@ -111,7 +120,7 @@ public sealed partial class QelMobGraphicsEnhancer
             yaw = (float)(8.5 * Math.Sin(0.72 * now + _idleLookSeed) + 3 * Math.Sin(1.48 * now + 2.1 * _idleLookSeed));
             pitch = (float)(3.5 * Math.Sin(0.55 * now + 1.7 * _idleLookSeed));
         }
-        (_headYawCur, _headPitchCur) = (Towards(_headYawCur, yaw, 5.5f), Towards(_headPitchCur, pitch, 5.5f));
+        (_headYawCur, _headPitchCur) = (Towards(_headYawCur, yaw, 5.5f, _still), Towards(_headPitchCur, pitch, 5.5f, _still));
         _headSlot.Turn(_headPitchCur, 0.65f * _headYawCur, 0);
         _neckSlot.Turn(0.45f * _headPitchCur, 0.35f * _headYawCur, 0);
     }
@@ -119,8 +128,8 @@ public sealed partial class QelMobGraphicsEnhancer
     void Sway(float speed)
     {
         float wider = Math.Clamp(0.18f * speed, 0, 8.5f);
-        _tailWave += Clock.Delta * (2.6f + Math.Clamp(0.08f * speed, 0, 3.5f));
-        _wingWave += Clock.Delta * (2.2f + Math.Clamp(0.06f * speed, 0, 2.5f));
+        _tailWave += _still * (2.6f + Math.Clamp(0.08f * speed, 0, 3.5f));
+        _wingWave += _still * (2.2f + Math.Clamp(0.06f * speed, 0, 2.5f));
         for (int i = 0; i < _tailSlots.Length; i++)
         {
             float angle = (0.65f + 0.16f * i) * (wider + 4.2f) * (float)Math.Sin(_tailWave + _breathPhase - 0.75 * i);

@@ -7,6 +7,8 @@ public sealed partial class QelMonsterAI
     const float SlowestSteps = 0.55f;
     const float Fallen = 0.58f;   // the part of a death after which the body lies: who lies already doesn't get up for it
 
+    const float Small = 0.2f;   // height or girth against the distance from the eye
+
     [AllowNull] MonsterClips _clips;
     MonsterClips? _riderClips;
     [AllowNull] QelCharacterAssembler _humanoidAsm;
@@ -77,6 +79,15 @@ public sealed partial class QelMonsterAI
     {
         _clips.For(hint, out float ground);
         return ground > 0 ? _moveSpeed / (ground * Node.LocalScale.X) : null;
+    }
+
+    /// <summary>Small in the picture, it takes a new pose in every other frame, unless the player has chosen it.</summary>
+    void SparePoses()
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!camera || _clips == null) return;
+        bool isSmall = !IsSelected && MathF.Max(HeadTop, Girth) < Small * Vector3.Distance(camera.Node.Position, Node.Position);
+        _clips.Player.FramesPerPose = isSmall ? 2 : 1;
     }
 
     /// <summary>Somebody who sits on it. Called before <see cref="Init"/>.</summary>

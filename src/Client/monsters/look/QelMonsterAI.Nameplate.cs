@@ -67,6 +67,7 @@ public sealed partial class QelMonsterAI
     protected override void LateTick()
     {
         _seenThrough.Update(Node, HeadTop, HidingRadius, isUpright: !IsDead);
+        SparePoses();
         if (!_plateRt) return;
         PlacePlate(_plateRt);
         if (!_plateRt.IsActiveSelf) return;
