@@ -7,6 +7,8 @@ public sealed partial class QelMonsterAI
     const int MostNeighbours = 4;
 
     bool _checkedInitialGroundLift;
+    Vector3 _crowding;
+    double _looksForRoomAt;
 
     float CollisionRadius => IsUniqueBoss ? Math.Clamp(0.34f * Def.collisionRadius, 3.6f, 8)
         : IsAnyGiant ? 4.4f : _humanoidAsm ? 2.55f : Math.Clamp(0.38f * Def.collisionRadius, 2.35f, 4.2f);
@@ -54,8 +56,15 @@ public sealed partial class QelMonsterAI
     /// <summary>Those who stand on one spot leave it on different ways.</summary>
     Vector3 OwnWay => FlatWay.At((Id & 255) * (MathF.Tau / 256));
 
-    /// <summary>Away from those who stand too near, and the more so the nearer they are: up to a length of 1.</summary>
+    /// <summary>Away from those who stand too near, and the more so the nearer they are: up to a length of 1. It looks ten times a second.</summary>
     Vector3 Crowding()
+    {
+        if (Clock.Now < _looksForRoomAt) return _crowding;
+        _looksForRoomAt = Clock.Now + Rng.Range(0.08f, 0.12f);
+        return _crowding = FindCrowding();
+    }
+
+    Vector3 FindCrowding()
     {
         var world = World;
         if (IsUniqueBoss || !world) return default;

@@ -8,8 +8,8 @@ sealed class SeenThrough
 {
     const float LeastOpacity = 0.42f, LeastOfBuilding = 0.14f;   // which has many layers
     const float FadeSeconds = 0.3f;
-    const double WholeSeconds = 0.4;   // for so long nobody looks again what a body wears while all of it is seen
-    const double FadedSeconds = 0.05;
+    const double WholeSeconds = 1;   // for so long nobody looks again what a body wears while all of it is seen
+    const double FadedSeconds = 0.1;
 
     const float AtHead = 4, Waist = 2.5f;   // over the middle of the player; how much of him must be seen
     const float ArmsLength = 6;
