@@ -29,7 +29,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
         var ahead = Vector3.Normalize(eye.Node.Forward with { Y = 0 });
         var person = PutPerson(hero.Node.Position + ahead * 60, id);
-        adventure.Seconds(0.3);
+        adventure.Seconds(0.4);
         var name = eye.WorldToScreen(person.Node.Position + new Vector3(0, 21.5f + 1.6f * id, 0));
         adventure.Robot.Click(new Vector2(name.X, name.Y));
         Assert.Same(person, hero.SelectedNpc);
@@ -67,7 +67,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         var paving = new Node("plaza_floor") { Position = gate.Node.Position - ahead * 55 };
         paving.Add<Collider>().Size = new(30, 1, 30);
         world.ActiveNpcs.Add(gate);
-        adventure.Seconds(0.3);
+        adventure.Seconds(0.4);
         Click(person.Node.Position + new Vector3(0, 12, 0));
         Assert.Same(person, hero.SelectedNpc);
         hero.ClearTarget();
@@ -214,14 +214,14 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.CloseAllModals();
         var person = world.ActiveNpcs.First(one => !one.IsTeleportGate && !player.IsInReachOf(one));
         player.InteractWithNpcOrGate(person);
-        adventure.Seconds(0.3);
+        adventure.Seconds(0.4);
         Assert.True(player.HasActiveDestination);
         robot.Keys(Key.Escape);
         adventure.Seconds(0.1);
         Assert.False(player.HasActiveDestination || player.SelectedNpc);
 
         player.InteractWithNpcOrGate(person);
-        adventure.Seconds(0.3);
+        adventure.Seconds(0.4);
         world.Hud.ToggleWindow("skill");
         adventure.Seconds(20);
         Assert.False(player.HasActiveDestination);

@@ -122,7 +122,7 @@ public sealed partial class QelWorldWindowsUI
         string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
-            : offer.UsualFor(ch) is > 1 and var usual ? $"<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh ×{usual}</color>"
+            : offer.UsualFor(ch) is > 1 and var usual ? $"<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh +{usual}</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
                 : objection.Length > 0 ? "<color=#b8b4a6>Nhấp để mua — cửa hàng sẽ hỏi trước</color>"
                     : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
