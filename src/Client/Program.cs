@@ -9,7 +9,8 @@ try
 }
 catch (Exception e)
 {
-    SystemCalls.ShowMessage(Name, $"The game cannot start. Check that its data folder may be written to, and the graphics driver.\n\n{e.Message}\n\n" +
+    SystemCalls.ShowMessage(Name,
+        $"The game cannot start. Check that its data folder may be written to, and the graphics driver.\n\n{e.Message}\n\n" +
         "Trò chơi không khởi động được. Hãy kiểm tra quyền ghi thư mục dữ liệu và trình điều khiển đồ họa.");
     return 1;
 }

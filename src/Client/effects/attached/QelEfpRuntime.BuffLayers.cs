@@ -65,7 +65,8 @@ public static partial class QelEfpRuntime
 
     /// <summary>What burned on an empty hand burns on the weapon that the hand has taken since.</summary>
     static bool IsInPlace(Node node, LoopBuffLayerSpec layer, QelCharacterAssembler figure) =>
-        layer.Bone.Length == 0 || figure.GetSkillBoneTransform(layer.Bone, out _, out bool isOnBone) is var bone && (!isOnBone || node.Parent == bone);
+        layer.Bone.Length == 0
+        || figure.GetSkillBoneTransform(layer.Bone, out _, out bool isOnBone) is var bone && (!isOnBone || node.Parent == bone);
 
     /// <summary>Lets a layer fade, under another node where its own goes; walls stay where they stand.</summary>
     static void Retire(Node node, Node? fadesUnder)

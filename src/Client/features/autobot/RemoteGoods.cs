@@ -3,8 +3,8 @@ namespace Client;
 /// <summary>What can be bought from anywhere.</summary>
 static class RemoteGoods
 {
-    public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102), ("Hồi Thành & Tốc Độ", 114),
-        ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
+    public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102),
+        ("Hồi Thành & Tốc Độ", 114), ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
 
     public static IEnumerable<QelGameItemDef> Of(int category) =>
         QelWorldDatabase.Instance.Items.Where(item => item.slot is "consumable" or "alchemy" && item.price > 0 && IsIn(category, item))

@@ -33,7 +33,7 @@ public sealed partial class QelWorldHudUI
         bar.SetActive(false);
     }
 
-    /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, and messages below it or on top.</summary>
+    /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, messages below it or on top.</summary>
     bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && ChatTop + AboveChat + CastBarHeight > _hudRoot.Height * BelowFeet;
 
     float CastBarTop => _areMessagesOnTop ? MathF.Max(UnderTarget, MessagesFoot + Gap) : UnderTarget;

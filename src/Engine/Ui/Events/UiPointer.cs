@@ -56,7 +56,7 @@ sealed class UiPointer
     public bool IsTooMuch(Vector2 position, UiNode? top) => UiHandlers.IsLost(_lastClick) && IsSoonAndNear(position)
         && (UiHandlers.Nearest<IPointerClick>(top) is not { } click || UiPath.Of(click) != _lastPath);
 
-    /// <summary>A press may have come at any moment since the last frame: on a slow machine that frame alone takes longer than a double click.</summary>
+    /// <summary>A press may have come at any moment since the last frame, which alone takes longer than a double click on a slow machine.</summary>
     bool IsSoonAndNear(Vector2 position) =>
         Clock.UnscaledNow - Clock.UnscaledDelta - _lastTime <= DoubleClickSeconds && Vector2.Distance(position, _lastPlace) <= DoubleClickDistance;
 
