@@ -35,6 +35,14 @@ public static class Alchemy
             English = english
         };
 
+    /// <summary>What a stone for this stat tells of the gear that takes it, also in English.</summary>
+    static (string Where, string English) FitsInto(string stat) => Array.Find(MagicOptions.All, option => option.statKey == stat)!.allowedSlots switch
+    {
+        ["armor", "shield"] => ("Khảm vào giáp hoặc khiên cùng bậc.", "Apply it to armor or a shield of the same degree."),
+        ["armor", "weapon", "shield"] => ("Khảm vào vũ khí, giáp hoặc khiên cùng bậc.", "Apply it to a weapon, armor or shield of the same degree."),
+        _ => ("Khảm vào trang bị cùng bậc.", "Apply it to gear of the same degree."),
+    };
+
     static IEnumerable<Item> Make()
     {
         for (int e = 0; e < 4; e++)
@@ -86,11 +94,12 @@ public static class Alchemy
             for (int m = 0; m < Magic.Length; m++)
             {
                 var (code, sub, word) = Magic[m];
+                var (where, english) = FitsInto(sub);
                 string icon = code.ToLowerInvariant();
                 yield return New(block + 8 + 2 * m, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", 250 * d,
                     $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.", "The formula of a Magic Stone.");
                 yield return New(block + 9 + 2 * m, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, 1200 * d,
-                    $"magicstone_{icon}_{dd}", d, "Khảm vào trang bị cùng bậc.", "Apply it to gear of the same degree.");
+                    $"magicstone_{icon}_{dd}", d, where, english);
             }
             for (int a = 0; a < Attributes.Length; a++)
             {
