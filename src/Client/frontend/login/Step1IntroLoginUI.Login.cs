@@ -84,7 +84,7 @@ public sealed partial class Step1IntroLoginUI
         {
             SetBusy(false);
             if (ok) EnterWith(id, password);
-            if (!ok) QelMessageBox.Instance.ShowAlert("Đăng nhập thất bại", message);
+            if (!ok) QelMessageBox.Instance.ShowAlert("Đăng nhập thất bại", message, _pwInput.FocusLine);
             else if (QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.ResolveServerOrigin().Length > 0)
                 QelMessageBox.Instance.ShowAlert("Thông báo", message);   // who wanted to play with others must know
             else if (!QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.Instance.HasPutHeroesAside)
