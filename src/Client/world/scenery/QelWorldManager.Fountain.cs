@@ -18,17 +18,17 @@ public sealed partial class QelWorldManager
         var ripples = Resources.Load<Texture>("QEL/Weather/rain2");
         if (CatalogFiles.Read<QelDragonWaterfallJson>("QEL/Data/jangan_dragon_waterfall", out _) is { meshes: not null } fall)
             AddWaterSheets(root, fall, mist);
-        SpawnWaterMistEmitter("DragonMouthMist", new(971.9f, 54, 815), 2.2f, (3.2f, 6), 18, 3.5f, 0.34f);
-        SpawnWaterMistEmitter("DragonCoilShelfSpray", new(971.9f, 29.8f, 804.8f), 4.8f, (4.5f, 8.8f), 28, 7.5f, 0.44f);
+        SpawnWaterMistEmitter("DragonMouthMist", new(971.9f, 54, 815), 2.2f, (3.2f, 6), 18, 3.5f, 0.12f);
+        SpawnWaterMistEmitter("DragonCoilShelfSpray", new(971.9f, 29.8f, 804.8f), 4.8f, (4.5f, 8.8f), 28, 7.5f, 0.19f);
         for (int k = 0; k < BasinPoints.Length; k++)
         {
-            SpawnWaterMistEmitter("DragonBasinSplash_" + k, BasinPoints[k], 4.2f, (4.8f, 9.6f), 24, 11.5f, 0.5f);
+            SpawnWaterMistEmitter("DragonBasinSplash_" + k, BasinPoints[k], 4.2f, (4.8f, 9.6f), 24, 11.5f, 0.25f);
             SpawnRipples("DragonBasinRipples_" + k, BasinPoints[k] + new Vector3(0, 0.45f, 0));
         }
 
         void SpawnWaterMistEmitter(string name, Vector3 at, float radius, (float, float) size, float rate, float upward, float alpha)
         {
-            var spray = Emitter(name, at, mist, new(0.9f, 0.98f, 1, alpha), 96);
+            var spray = Emitter(name, at, mist, new(0.81f, 0.96f, 1, alpha), 96);
             (spray.Shape, spray.Extent, spray.Rate, spray.Life, spray.Size) = (EmitterShape.Hemisphere, new(radius), rate, (0.75f, 1.35f), size);
             (spray.StartSpeed, spray.Gravity) = ((upward / 2, upward), 0.65f * 9.81f);
             spray.Colors = new([new(Color.White, 0), new(new(0.8f, 0.95f, 1), 1)], [new(0, 0), new(0.72f, 0.28f), new(0, 1)]);
@@ -36,7 +36,7 @@ public sealed partial class QelWorldManager
 
         void SpawnRipples(string name, Vector3 at)
         {
-            var rings = Emitter(name, at, ripples ? ripples : mist, new(0.82f, 0.95f, 1, 0.48f), 24);
+            var rings = Emitter(name, at, ripples ? ripples : mist, new(0.66f, 0.9f, 1, 0.25f), 24);
             (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(3.5f), 4.2f, (1.1f, 1.6f), (16, 25));
             (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.25f, 1.25f));
             rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.42f, 0.55f), new(0, 1)]);
