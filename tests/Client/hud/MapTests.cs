@@ -56,13 +56,15 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Hud.ToggleWindow("map");
     }
 
-    /// <summary>In Dunhuang all of them stand close around the gate.</summary>
+    /// <summary>In Dunhuang all of them stand close around the gate, and signs of quests stand over some.</summary>
     [Theory]
     [InlineData("VN")]
     [InlineData("EN")]
     [InlineData("DE")]
     public void NoNameOnATownsPlanCoversAPinOrAnotherName(string language)
     {
+        int level = Hero.level;
+        Hero.level = 40;
         Hud.ToggleWindow("map");
         Language.Speaking(language, () =>
         {
@@ -70,18 +72,23 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
             Seconds(0.1);
             Robot.Click("BtnMapCityDetail");
             Seconds(0.1);
-            List<UiNode> pins = [], names = [];
+            List<UiNode> pins = [], names = [], signs = [];
             foreach (var node in Find("Win_WorldMap").FindDeep("Markers")!.Children) if (node.Name.StartsWith("Pin_")) pins.Add((UiNode)node);
-            foreach (var pin in pins) names.Add((UiNode)pin.Find("MapNameBg")!);
-            Assert.True(names.Count > 10);
+            foreach (var pin in pins)
+            {
+                names.Add((UiNode)pin.Find("MapNameBg")!);
+                if (pin.Find("Q") is UiNode sign) signs.Add(sign);
+            }
+            Assert.True(names.Count > 10 && signs.Count > 0);
             foreach (var name in names)
-                foreach (var other in pins.Concat(names))
+                foreach (var other in (UiNode[])[.. pins, .. names, .. signs])
                 {
                     var both = Place(name).CutBy(Place(other));
                     Assert.True(name == other || both.Width < 2 || both.Height < 2, $"{name.Parent!.Name}: {other.Name} of {other.Parent!.Name}");
                 }
         });
         Hud.ToggleWindow("map");
+        Hero.level = level;
 
         static UiRect Place(UiNode node) => node.LocalRect.Transformed(node.ToScreenMatrix);
     }

@@ -38,7 +38,7 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    /// <summary>The place under a point of the shown town, on the ground as far as it is known.</summary>
+    /// <summary>The place under a point of the shown town; its height is 0.</summary>
     static Vector3 MapUvToWorldPos(QelCityDef city, Vector2 uv)
     {
         bool hasPlan = QelWorldHudUI.HasCityBlueprint(city) && MathF.Abs(city.cityMapFitAx) > 0.01f && MathF.Abs(city.cityMapFitAy) > 0.01f;

@@ -12,7 +12,10 @@ public sealed partial class QelWorldWindowsUI
         (0.7f, -15), (-0.7f, -15), (0.7f, 16), (-0.7f, 16),
     ];
 
-    /// <summary>What pins and names cover while the plan is at its smallest.</summary>
+    /// <summary>The "!" or "?" of somebody with quests: where it stands, from the middle of his pin.</summary>
+    static readonly Vector2 QuestSignAt = new(-3.5f, 12.5f), QuestSignSize = new(7, 12);
+
+    /// <summary>What pins, signs of quests and names cover while the plan is at its smallest.</summary>
     readonly List<UiRect> _covered = [];
 
     void AddTownMarkers(QelCityDef city, bool isHere, bool hasPlan)
@@ -20,7 +23,12 @@ public sealed partial class QelWorldWindowsUI
         _covered.Clear();
         var people = QelWorldDatabase.Instance.GetCityNpcs(city.id).FindAll(npc => npc.pos.Length >= 3);
         const float Drawn = PinSize - 1;   // a name that touches its own pin doesn't cover it, however the numbers are rounded
-        foreach (var npc in people) _covered.Add(Around(PinPlace(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, Drawn, Drawn));
+        foreach (var npc in people)
+        {
+            var at = PinPlace(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize;
+            _covered.Add(Around(at, Drawn, Drawn));
+            if (World.GetNpcQuestBadgeState(npc.code) > 0) _covered.Add(Around(at + QuestSignAt, QuestSignSize.X, QuestSignSize.Y));
+        }
         AddGate(city, isHere, hasPlan);   // before the names of those who crowd around it
         foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
     }
@@ -37,7 +45,12 @@ public sealed partial class QelWorldWindowsUI
         var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"),
             new(0.95f, 0.85f, 0.35f));
         int badge = World.GetNpcQuestBadgeState(npc.code);
-        if (badge > 0) BoldText(pin, "Q", new(-2, 11), new(14), 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f)).Text = badge == 2 ? "?" : "!";
+        if (badge > 0)
+        {
+            var corner = QuestSignAt + new Vector2(PinSize - QuestSignSize.X, QuestSignSize.Y - PinSize) / 2;
+            var sign = BoldText(pin, "Q", corner, QuestSignSize, 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f));
+            (sign.Text, sign.RunsOver) = (badge == 2 ? "?" : "!", true);
+        }
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);
 
         string quest = badge switch
