@@ -78,8 +78,10 @@ public sealed partial class QelWorldWindowsUI
         _skillDetailScrollRect.Position = 1;
 
         bool canLearn = next != null && CanLearn(chain.Owner, next, out _);
-        Look(_skillDetailLearnBtn, next == null ? "MAX" : $"UP ({next.spCost})",
-            next == null ? new(0.36f, 0.56f, 0.36f, 0.85f) : canLearn ? new(0.32f, 0.76f, 1) : new(0.34f, 0.35f, 0.38f, 0.82f));
+        var (ground, words) = next == null ? (new Color(0.36f, 0.56f, 0.36f, 0.85f), new Color(0.78f, 1, 0.78f))
+            : canLearn ? (new(0.32f, 0.76f, 1), new(1, 0.98f, 0.78f)) : (new(0.34f, 0.35f, 0.38f, 0.82f), new(0.58f, 0.6f, 0.64f, 0.9f));
+        Look(_skillDetailLearnBtn, next == null ? "MAX" : $"UP ({next.spCost})", ground);
+        _skillDetailLearnBtn.Label!.Color = words;
         _skillDetailLearnOutline.IsEnabled = canLearn;
         bool canBind = current != null && !chain.IsPassive;
         Look(_skillDetailActBtn, canBind ? "Gán Phím" : chain.IsPassive ? "Bị động" : "Chưa học",
