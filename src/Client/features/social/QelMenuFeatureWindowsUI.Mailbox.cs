@@ -20,7 +20,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         return unread;
     }
 
-    void ForgetMail() => (_mailMode, _mailSelectedId, _mailDraftTo, _mailDraftTitle, _mailDraftBody) = (MailPage.Inbox, -1, "", "", "");
+    void ForgetMail()
+    {
+        (_mailMode, _mailSelectedId) = (MailPage.Inbox, -1);
+        ForgetDraft();
+    }
 
     /// <summary>False when none is open.</summary>
     bool PutLetterBack()
@@ -82,7 +86,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             TextAlign.MiddleCentre);
         MailButton(frame, "BtnMailSend", "Gửi thư", new(349, -48), 90, () =>
         {
-            (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = ("", "", "");
+            ForgetDraft();
             ShowMail(MailPage.Writing);
         }, new(1, 0.94f, 0.68f));
         MailButton(frame, "BtnMailRead", "Đọc thư", new(349, -78), 90, () =>

@@ -15,6 +15,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     string _mailDraftTo = "", _mailDraftTitle = "", _mailDraftBody = "";
     bool _mailMultiIsUnion;
 
+    void ForgetDraft() => (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = ("", "", "");
+
     void DrawWriting(UiNode frame, QelSavedCharacter ch)
     {
         var panel = LetterPanel(frame, "LetterWrite", "Soạn thư");
@@ -54,7 +56,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 title = title.Length > 0 ? title : Letters.UsualTitle, body = body,
                 receivedTime = Letters.FormatAuthenticLetterTime(Clock.LocalNow), isRead = !isToSelf, attachmentClaimed = true,
             });
-            ForgetMail();
+            ForgetDraft();
+            _mailMode = MailPage.Inbox;
             MailChanged($"Đã gửi thư thành công đến [{PlayerText.Name(to)}]!");
         }
     }
