@@ -139,6 +139,19 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AMedalOfHonourIsFeltAtOnce()
+    {
+        Hero.honorPoints = 195;
+        World.Stats.Recalculate();
+        float before = World.Stats.MoveSpeedBonusPct;
+        Hud.MenuFeatures.OpenRankingTab(2, 0);
+        Push("Win_Menu_ranking/…/BtnDonateRank");
+        Assert.Equal((200, before + 20), (Hero.honorPoints, World.Stats.MoveSpeedBonusPct));
+        Hero.honorPoints = 0;
+        World.Stats.Recalculate();
+    }
+
+    [Fact]
     public void TaxesAreCollectedOnce()
     {
         Open("fortress");

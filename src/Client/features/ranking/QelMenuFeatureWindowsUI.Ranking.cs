@@ -114,7 +114,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         ch.gold -= RankDonation;
         DonationsOf(ch)[_rankJobSub] += RankDonation;
-        ch.honorPoints += 5;
+        World.Stats.AddHonor(5);
         QelSaveProfileStore.Save();
         Tell($"Đã cống hiến 100,000 Vàng cho {RankBoards.Associations[_rankJobSub]} (+5 Điểm Danh Dự)!");
         _owner.RefreshOpenWindows();

@@ -74,8 +74,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void Graduate(AcademyApprentice apprentice)
     {
-        if (CharData is not { } ch || !_apprentices.Remove(apprentice)) return;
-        ch.honorPoints += 60;
+        if (!_apprentices.Remove(apprentice)) return;
+        World.Stats.AddHonor(60);
         World.Stats.AddRewards(150_000, 1_200, 0);
         AcademyGrew($"Đệ tử [{apprentice.name}] tốt nghiệp! Nhận +60 Điểm Danh Dự & +150,000 KN!");
     }

@@ -40,6 +40,14 @@ public sealed partial class QelPlayerStats
         OnStatsChanged?.Invoke();
     }
 
+    /// <summary>What a higher medal of honour brings is felt at once.</summary>
+    public void AddHonor(int points)
+    {
+        if (CharData is not { } character) return;
+        character.honorPoints += points;
+        Recalculate();
+    }
+
     static int Grow(QelSavedCharacter character, long exp)
     {
         int before = character.level;

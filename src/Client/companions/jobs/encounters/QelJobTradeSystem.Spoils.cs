@@ -31,7 +31,7 @@ public sealed partial class QelJobTradeSystem
     {
         ch.jobThievesKilled++;
         ch.gold += level * 1450;
-        ch.honorPoints += 5;
+        _wm.Stats.AddHonor(5);
         ch.jobWeeklyContributionPts += 25;
         AddJobExp(JobHunter, level * 2600);
         Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
