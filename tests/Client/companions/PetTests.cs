@@ -397,6 +397,20 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.True(sword.IsPickedUp);
     }
 
+    /// <summary>Straight behind its master it would hide him from the eye.</summary>
+    [Theory, InlineData(0), InlineData(90), InlineData(200)]
+    public void ACarrierComesBesideItsMasterThoughTheRabbitIsThere(float yaw)
+    {
+        Me.Rotation = Angles.Yaw(yaw);
+        _afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
+        Pets.SyncFromSaved(force: true, playSummonFx: false);
+        var way = FlatWay.Between(Me.Position, Pets.Carrier!.Position);
+        float behind = Vector3.Dot(way, Me.Forward);
+        _afield.Hero.activeTransportItemId = 0;
+        _afield.Seconds(0.2);
+        Assert.InRange(behind, -0.1f, 0.6f);
+    }
+
     [Fact]
     public void TheCarrierStandsStillWhileItsMasterFights()
     {

@@ -78,16 +78,19 @@ public sealed partial class QelCompanionController
         return PetFooting.IsSomebodyAt(place, room);
     }
 
-    Vector3 FreePlaceAround(PetActor pet, Vector3 player, Vector3 otherwise, float radius, float away)
+    /// <summary>The nearest one to the side where it belongs: rather farther off than before the eye.</summary>
+    Vector3 FreePlaceAround(PetActor pet, Vector3 player, Vector3 taken, float radius, float away)
     {
-        foreach (float farther in (ReadOnlySpan<float>)[0, 10, 20])
-            for (int turn = 0; turn < 360; turn += 30)
-            {
-                var wish = player + FlatWay.At(turn * Angles.ToRadians) * (away + farther);
-                var place = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
-                if (FlatWay.Distance(place, wish) < 1 && !IsTaken(pet, place)) return place;
-            }
-        return otherwise;
+        var way = FlatWay.Of(taken - player, Node.Forward);
+        for (int turn = 0; turn <= 180; turn += 30)
+            foreach (int side in (ReadOnlySpan<int>)[turn, -turn])
+                foreach (float farther in (ReadOnlySpan<float>)[0, 10, 20])
+                {
+                    var wish = player + Vector3.Transform(way, Angles.Yaw(side)) * (away + farther);
+                    var place = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
+                    if (FlatWay.Distance(place, wish) < 1 && !IsTaken(pet, place)) return place;
+                }
+        return taken;
     }
 
     /// <summary>A pack animal that follows travels with the player, however near; the other pets come by themselves.</summary>
