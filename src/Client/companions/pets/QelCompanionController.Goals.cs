@@ -96,12 +96,9 @@ public sealed partial class QelCompanionController
 
     static bool IsFetcher(PetActor pet) => !pet.isAttack && !pet.isTransport;
 
-    /// <summary>Behind the player and to the left: right behind, the large animal would hide the player from the eye.</summary>
-    static Vector3 CarrierWay(Vector3 back, Vector3 left) => back * 0.5f + left * 0.866f;
-
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
-        if (pet.isTransport) return Clear(m, CarrierWay(-m.Trail, -m.Right), 23);
+        if (pet.isTransport) return PlaceForCarrier(m.Player, -m.Trail, -m.Right, m.Radius, 23 + m.Room, 8.5f + m.Room);
         var slot = SideOf(pet, m);
         return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
             : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));

@@ -59,11 +59,10 @@ public sealed partial class QelCompanionController
     {
         var player = Node.Position;
         float room = Owner is { activeMountItemId: > 0 } ? MountRoom : 0;   // also when the horse itself comes a moment later
-        // The player looks along −z: pets come to be behind, each on the side where it will walk.
-        var wish = player + (pet.isTransport ? CarrierWay(Node.Forward, Node.Right) * (22 + room)
-            : Node.Forward * (7.5f + room) - Node.Right * (12.5f * pet.Side));
         float radius = GetPetCollisionRadius(pet, code), away = (pet.isTransport ? 22 : 14) + room;
-        var place = FindClearPetSpawnNear(player, wish, radius, away, (pet.isTransport ? 8.5f : 7.7f) + room);
+        // The player looks along −z: pets come to be behind, each on the side where it will walk.
+        var place = pet.isTransport ? PlaceForCarrier(player, Node.Forward, Node.Right, radius, away, 8.5f + room)
+            : FindClearPetSpawnNear(player, player + Node.Forward * (7.5f + room) - Node.Right * (12.5f * pet.Side), radius, away, 7.7f + room);
         if (IsTaken(pet, place)) place = FreePlaceAround(pet, player, place, radius, away);
         place = PetFooting.Near(player, place, radius);
         return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
@@ -103,15 +102,26 @@ public sealed partial class QelCompanionController
         (pet.currentSpeed, pet.velocity, pet.isFollowing) = (0, default, false);
     }
 
-    /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player.</summary>
+    /// <summary>
+    /// Behind the player and to the left, or to the right where a wall is: straight behind, the large animal would hide the player from the eye.
+    /// </summary>
+    static Vector3 PlaceForCarrier(Vector3 player, Vector3 back, Vector3 left, float radius, float away, float enough)
+    {
+        var place = PetSteps.ClampPetPointAgainstWalls(player, player + (back * 0.5f + left * 0.866f) * away, radius);
+        return FlatWay.Distance(place, player) >= enough ? place
+            : FindClearPetSpawnNear(player, player + (back * 0.5f - left * 0.866f) * away, radius, away, enough);
+    }
+
+    /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player, the nearest to it first.</summary>
     static Vector3 FindClearPetSpawnNear(Vector3 player, Vector3 wish, float radius, float idealDist, float enough)
     {
         var best = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
         float farthest = FlatWay.Distance(best, player);
         if (farthest >= enough) return best;
-        for (int turn = 0; turn < 360; turn += 45)
+        var way = FlatWay.Of(wish - player, Vector3.UnitX);
+        foreach (int turn in (ReadOnlySpan<int>)[45, -45, 90, -90, 135, -135, 180])
         {
-            var place = PetSteps.ClampPetPointAgainstWalls(player, player + FlatWay.At(turn * Angles.ToRadians) * idealDist, radius);
+            var place = PetSteps.ClampPetPointAgainstWalls(player, player + Vector3.Transform(way, Angles.Yaw(turn)) * idealDist, radius);
             float distance = FlatWay.Distance(place, player);
             if (distance > farthest + 1) (best, farthest) = (place, distance);
         }

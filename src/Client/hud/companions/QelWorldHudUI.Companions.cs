@@ -1,6 +1,6 @@
 namespace Client;
 
-// Pets, mount and transport animal that are out: a card each, from right to left below the ways to the windows.
+// Pets, mount and transport animal that are out: a card each, side by side below the ways to the windows.
 public sealed partial class QelWorldHudUI
 {
     const int MostCompanions = 4;
