@@ -61,7 +61,11 @@ static class MallGoods
 
     public static string KindOf(QelGameItemDef item) => item.slot switch
     {
-        "pet" => item.subType switch { "attack_pet" => "Thú chiến đấu", "grab_pet" => "Thú nhặt đồ", _ => "Thú cưỡi" },
+        "pet" => QelCompanionController.KindOf(item) switch
+        {
+            CompanionKind.AttackPet => "Thú chiến đấu", CompanionKind.GrabPet => "Thú nhặt đồ", CompanionKind.Transport => "Thú thồ hàng",
+            _ => "Thú cưỡi",
+        },
         "booth" => "Trang trí Gian hàng",
         "alchemy" => "Giả Kim Thuật",
         "avatar_hat" => "Mũ Thời trang",
@@ -109,12 +113,11 @@ static class MallGoods
 
     static string AboutPet(QelGameItemDef item)
     {
-        if (item.subType is "mount_pet" or "mount")
-        {
-            var stats = QelCompanionController.ComputeAuthenticStats(item, QelWorldDatabase.ActiveLevelCap, 1000, 28, null);
-            return $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0} • Chạy {stats.runSpeedMs:0.0} m/s";
-        }
-        if (item.subType == "grab_pet") return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
+        var kind = QelCompanionController.KindOf(item);
+        var stats = QelCompanionController.ComputeAuthenticStats(item, QelWorldDatabase.ActiveLevelCap, 1000, 28, null);
+        if (kind == CompanionKind.Mount) return $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0} • Chạy {stats.runSpeedMs:0.0} m/s";
+        if (kind == CompanionKind.Transport) return ItemDescription.Carrier(stats);
+        if (kind == CompanionKind.GrabPet) return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
         foreach (var (part, name) in Fighters) if (item.code.Has(part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";
         return "Thú chiến đấu 3D (Nuôi từ Cấp 1 → Tiến hóa dạng Giáp Chiến ở Cấp 40)";
     }

@@ -101,12 +101,7 @@ sealed partial class ItemDescription
 
     string Pet()
     {
-        if (QelCompanionController.IsTransportPetItem(d))
-        {
-            var it = Stats();
-            return $"<color=#ffd866>Thú thồ hàng Cấp {it.level} • HP {it.maxHp:N0} • Sức chứa {it.cargoSlots} ô ({it.cargoMaxUnits:N0} kiện) • " +
-                $"Chạy {it.runSpeedMs:0.0} m/s</color>";
-        }
+        if (QelCompanionController.IsTransportPetItem(d)) return $"<color=#ffd866>{Carrier(Stats())}</color>";
         if (QelCompanionController.IsMountPetItem(d))
         {
             var it = Stats();
@@ -117,6 +112,9 @@ sealed partial class ItemDescription
         string kind = Has("BEAR") ? "Gấu Chiến Giáp Sắt" : Has("WHITEWOLF") ? "Bạch Lang Chiến Giáp" : "Sói Chiến Giáp";
         return $"<color=#8cf59a>{kind} (Lv.80: HP {28_908:N0} • Thủ VL 812 / PT 1,300 • Tốc độ {(Has("BEAR") ? 6.8f : 14.4f):0.0} m/s)</color>";
     }
+
+    public static string Carrier(QelCompanionController.QelCosAuthenticStats it) =>
+        $"Thú thồ hàng Cấp {it.level} • HP {it.maxHp:N0} • Sức chứa {it.cargoSlots} ô ({it.cargoMaxUnits:N0} kiện) • Chạy {it.runSpeedMs:0.0} m/s";
 
     QelCompanionController.QelCosAuthenticStats Stats() => QelCompanionController.ComputeAuthenticStats(d, reader?.level ?? 20, 1000, 28, null);
 }
