@@ -200,6 +200,20 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void AShieldThatIsTakenOffTakesItsGuardAlong()
+    {
+        int guard = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_SWORD_SHIELDPD_A_01")!.id;
+        Hero.shieldId = Pockets.Item("CH_SHIELD_01_A").id;
+        World.Stats.ActiveBuffs.Add(new() { skillId = guard, remainingSec = 100, totalSec = 100 });
+        QelEfpRuntime.EnsureLoopingBuffEfp(World);
+        Node? Guard() => Figure.Node.FindDeep("BuffLayer_SKILL_CH_SWORD_SHIELDPD_A");
+        Assert.True(Guard());
+        Assert.True(World.UnequipSlot(EquipSlot.Shield));
+        adventure.Seconds(0.1);
+        Assert.Equal((false, false), (World.Stats.HasBuff(guard), Guard()));
+    }
+
+    [Fact]
     public void WhoWasHiddenComesBackHidden()
     {
         int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "stealth").id;

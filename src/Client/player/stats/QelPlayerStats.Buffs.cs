@@ -70,7 +70,7 @@ public sealed partial class QelPlayerStats
 
     void DropBuffsWithoutGear(QelSavedCharacter character)
     {
-        int weaponType = WeaponType(character);
+        int weaponType = WeaponType(character), before = ActiveBuffs.Count;
         for (int i = ActiveBuffs.Count - 1; i >= 0; i--)
         {
             var buff = ActiveBuffs[i];
@@ -83,5 +83,6 @@ public sealed partial class QelPlayerStats
             QelAudioManager.Instance.PlayBuffExpire();
             Toast(buff.Title + " đã kết thúc (cần giữ đúng loại vũ khí)!");
         }
+        if (ActiveBuffs.Count < before) ShowBuffs();
     }
 }
