@@ -3,6 +3,8 @@ namespace Client.Tests;
 /// <summary>The hero travels to monsters, and away from them.</summary>
 public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adventure>, IDisposable
 {
+    const int TigerQueen = 1954;
+
     readonly QelWorldManager _world = adventure.World;
 
     public void Dispose() => adventure.BringBackMonsters();
@@ -47,9 +49,15 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
+    public void TheFirstBossIsAnnouncedWithTheMountainWhereItLives()
+    {
+        var home = QelWorldDatabase.Instance.GetCityMobSpawns(Towns.Jangan).First(spawn => spawn.mobId == TigerQueen);
+        Assert.Contains(home.zoneName, QelWorldManager.FormatUniqueAppearNotice(QelWorldDatabase.Instance.GetMob(TigerQueen)));
+    }
+
+    [Fact]
     public void WhoTravelsToADeadBossHearsWhenItReturns()
     {
-        const int TigerQueen = 1954;
         QelWorldManager.RecordBossKilled(TigerQueen, 630);
         Assert.True(_world.TeleportToBossById(TigerQueen, showToast: true));
         adventure.Seconds(0.1);

@@ -5,19 +5,19 @@ public sealed partial class QelWorldManager
 {
     const string ThiefDenHint = "Làng Đạo Tặc • Chỉ Đạo Tặc được phép giao dịch hàng cướp";
 
-    static readonly (string Word, string Notice)[] UniqueNotices =
+    static readonly (string[] Words, string Notice)[] UniqueNotices =
     [
-        ("TIGERGIRL", "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"), ("TIGER_GIRL", "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"),
-        ("URUCHI", "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"), ("URRUCHI", "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"),
-        ("ISYUTARU", "Băng Chúa Nhi xuất hiện ở Karakoram"), ("IYUTARU", "Băng Chúa Nhi xuất hiện ở Karakoram"),
-        ("YARKAN", "Chúa tể Yarkan xuất hiện ở Taklamakan"), ("BONELORD", "Chúa tể Yarkan xuất hiện ở Taklamakan"),
-        ("TAHOMET", "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"), ("DEMON_SHAITAN", "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"),
+        (["TIGERGIRL", "TIGER_GIRL", "TIGER_UNIQUE"], "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"),
+        (["URUCHI", "URRUCHI"], "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"),
+        (["ISYUTARU", "IYUTARU"], "Băng Chúa Nhi xuất hiện ở Karakoram"),
+        (["YARKAN", "BONELORD"], "Chúa tể Yarkan xuất hiện ở Taklamakan"),
+        (["TAHOMET", "DEMON_SHAITAN"], "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"),
     ];
 
     public static string FormatUniqueAppearNotice(QelMobDef? mob)
     {
         if (mob == null) return "";
-        foreach (var (word, notice) in UniqueNotices) if (mob.code.Has(word)) return notice;
+        foreach (var (words, notice) in UniqueNotices) if (mob.code.HasAny(words)) return notice;
         return $"[{mob.name}] đã xuất hiện";
     }
 
