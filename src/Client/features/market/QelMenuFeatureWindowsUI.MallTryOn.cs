@@ -40,10 +40,15 @@ public sealed partial class QelMenuFeatureWindowsUI
         int Other(int worn) => worn == item.id ? 0 : item.id;
     }
 
-    /// <summary>A man's hat cannot be seen on the model that wears a woman's dress: what was made for the other gender comes off.</summary>
+    /// <summary>
+    /// One sees what one tries: the spirit hides all but the flag, and a man's hat cannot be seen on the model that wears a woman's dress.
+    /// </summary>
     void TakeOffWhatClashes(QelGameItemDef tried)
     {
-        if (!_mallOutfit.Has(tried.id) || MallGoods.GenderOf(tried) is not { } gender) return;
+        if (!_mallOutfit.Has(tried.id)) return;
+        if (tried.slot == "avatar_spirit") _mallOutfit = new() { Spirit = tried.id, Flag = _mallOutfit.Flag };
+        else if (tried.slot != "avatar_flag") _mallOutfit = _mallOutfit with { Spirit = 0 };
+        if (MallGoods.GenderOf(tried) is not { } gender) return;
         var (dress, hat, attach, spirit, flag) = _mallOutfit;
         _mallOutfit = new(Fitting(dress), Fitting(hat), Fitting(attach), Fitting(spirit), Fitting(flag));
 
