@@ -127,8 +127,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         ColHdr(box, "G1", 4, 184, "Tên Bang hội");
         ColHdr(box, "G2", 189, 64, "Cấp");
         ColHdr(box, "G3", 254, 126, "Vai trò");
+        string attacker = QelLocalization.T("siege_attacker", "Công thành");   // elsewhere the word is the siege itself
         List<(string Name, int Level, string Role)> guilds =
-            [(fortress?.ownerGuild ?? "Thiên Long Bang", 5, "Thủ thành"), ("Hoàng Kim Các", 5, "Công thành"), ("Valhalla_EU", 4, "Công thành")];
+            [(fortress?.ownerGuild ?? "Thiên Long Bang", 5, "Thủ thành"), ("Hoàng Kim Các", 5, attacker), ("Valhalla_EU", 4, attacker)];
         int others = guilds.Count;   // the player's own name stands as it was typed
         if (fortress != null && IsRegistered(fortress))
         {
