@@ -21,7 +21,7 @@ static class GamePictures
         ["lightning5"] = Lines(256, 0.05f, canvas => LightningPictures.Arcs(canvas, new Random(16))),
         ["gumsang-i-01"] = Still(256, (x, y) => Cut(x, y, 0.1f, 0.2f)),
         ["etc_mirage_sword_normal"] = Still(256, (x, y) => Wake(x, y, 2.6f)),
-        ["etc_mirage_sword_smash"] = Still(256, (x, y) => Wake(x, y, 1.5f)),
+        ["etc_mirage_sword_smash"] = Still(256, (x, y) => Wake(x, y, 1.5f)), ["mirage_texture_hwan"] = Still(256, Blaze),
         ["option_texture"] = Shimmer(1), ["option_texture13"] = Shimmer(0.6f), ["option_texture14"] = Shimmer(1.5f),
         ["option_texture15"] = Shimmer(2.2f),
         ["option_texture20"] = Shimmer(3),
@@ -65,6 +65,14 @@ static class GamePictures
     {
         float across = (y + 1) / 1.86f, streaks = 0.45f + 0.75f * Noise.Layers(y * 9 + 5, x * 0.7f + 5, 3, 4);
         return (Bell(y - 0.86f, 0.05f) + (across < 1 ? 0.95f * Pow(across, thin) * streaks : 0), 1);
+    }
+
+    /// <summary>The same of a blade in rage: tongues of fire lick back from it.</summary>
+    static (float, float) Blaze(float x, float y)
+    {
+        float bent = y + 0.5f * Noise.Layers(x * 2 + 9, y * 2 + 9, 2, 3), fire = Noise.Layers(x * 1.1f + 5, bent * 4.5f + 5, 4, 3),
+            tongues = Pow(1 - Abs(2 * fire - 1), 5);
+        return (0.6f * Wake(x, y, 1.5f).Item1 + tongues * (0.3f + 0.35f * (y + 1)) * Step(1, 0.8f, Abs(y)), 1);
     }
 
     /// <summary>Streaks that drift over a weapon. Opaque: the game adds the picture to the steel.</summary>
