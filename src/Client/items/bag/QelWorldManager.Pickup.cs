@@ -44,8 +44,8 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
-    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => item.WithPlusAndSeal(entry.optLevel)
-        + (entry.count > 1 ? $" x{entry.count}" : "") + (entry.magicOpts.Count > 0 ? $" • {entry.magicOpts.Count} dòng xanh" : "");
+    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => ItemTitles.Many(item.WithPlusAndSeal(entry.optLevel), entry.count)
+        + (entry.magicOpts.Count > 0 ? $" • {entry.magicOpts.Count} dòng xanh" : "");
 
     /// <summary>Only as much as the transport animal can carry; the rest is spoilt.</summary>
     bool LoadCargo(QelSavedCharacter character, QelWorldLootDrop drop, QelInvItemEntry pack, QelGameItemDef item)

@@ -102,7 +102,7 @@ public sealed partial class QelWorldManager
         from reward in quest.itemRewards
         let item = QelWorldDatabase.Instance.GetItem(reward.itemId)
         where item != null
-        select reward.count > 1 ? $"{item.name} x{reward.count}" : item.name;
+        select ItemTitles.Many(item.name, reward.count);
 
     static void Untrack(QelSavedCharacter character, int questId)
     {
