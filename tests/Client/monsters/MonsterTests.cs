@@ -123,8 +123,10 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal((false, 1000, "", false), (monster.IsDead, monster.CurrentHp, monster.ActiveStatusEffect, monster.IsEngaged));
     }
 
-    [Fact]
-    public void WhoIsLedTooFarGoesHomeUnhurtAndHeals()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]   // it ran to and fro before a wall for ever, and nothing could hurt it
+    public void WhoIsLedTooFarGoesHomeUnhurtAndHeals(bool isShutOut)
     {
         var monster = Put(Kind());
         var hero = new Node("Hero") { Position = new(30, 0, 0) };
@@ -135,6 +137,7 @@ public sealed class MonsterTests : IDisposable
             _host.Frame(0.03);
         }
         Assert.InRange(monster.Node.Position.X, 219, 222);
+        if (isShutOut) new Node("House") { Position = new(110, 10, 0) }.Add<Collider>().Size = new(2, 10, 400);
         monster.TakeDamage(300, false, hero);
         Assert.Equal(400, monster.CurrentHp);
         _host.Seconds(12);

@@ -41,6 +41,12 @@ public sealed partial class QelMonsterAI
         }
     }
 
+    void ForgetDebuffs()
+    {
+        foreach (string key in _debuffTimers.Keys) if (!key.Is(ActiveStatusEffect)) QelEfpRuntime.RemovePlayerStatusVfx(Node, key);
+        _debuffTimers.Clear();
+    }
+
     public bool HasDebuff(string key) =>
         key.Length > 0 && (key.Is(ActiveStatusEffect) || _debuffTimers.ContainsKey(key));
 

@@ -99,15 +99,16 @@ public sealed partial class QelMonsterAI
         if (IsActing) return;
         float away = FlatWay.Distance(_homePos, Node.Position);
         float speed = Def.runSpeed > 5 ? Math.Clamp(0.78f * Def.runSpeed, 24, 64) : 34;
+        var way = FlatWay.Between(Node.Position, _homePos);
         bool isHome = away <= 6.5f;
-        if (!isHome && TryGo(FlatWay.Between(Node.Position, _homePos), speed, "run", out _, intoSafeZone: true, most: away)) return;
+        if (!isHome && MakesProgress(way) && TryGo(way, speed, "run", out _, intoSafeZone: true, most: away)) return;
         if (isHome)
         {
             _bossSummonWaveIdx = 0;
-            _debuffTimers.Clear();
+            ForgetDebuffs();
         }
         else Node.Position = _homePos;
-        (IsReturning, AiState, CurrentHp) = (false, QelMonsterState.Idle, EffectiveMaxHp);
+        (IsReturning, AiState, CurrentHp, _chaseStuckTime) = (false, QelMonsterState.Idle, EffectiveMaxHp, 0);
         Stand();
         PickNewPatrolPoint();
     }
