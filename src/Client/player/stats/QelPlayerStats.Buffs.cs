@@ -31,6 +31,7 @@ public sealed partial class QelPlayerStats
         if (!CanTogglePause(buff) || !ActiveBuffs.Contains(buff)) return false;
         buff.isPaused = !buff.isPaused;
         Recalculate();
+        ShowBuffs();   // what is seen of it lasts as long as it does
         SyncBuffsToCharData();
         QelSaveProfileStore.Save();
         return true;
