@@ -70,6 +70,8 @@ public abstract class Component : EngineObject
     /// <summary>It stands on its node, active or not; no callback has run yet.</summary>
     internal virtual void Attached() { }
 
+    internal virtual void LayerChanged() { }
+
     /// <summary>Brings the callbacks in line with the switches. Callbacks may change the switches again: each step looks anew.</summary>
     internal void Refresh()
     {

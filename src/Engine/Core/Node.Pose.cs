@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Told once when the pose of its node becomes old, and again only after it has read the new one; and whenever the layer changes.</summary>
+/// <summary>Told once when the pose of its node becomes old, and again only after it has read the new one.</summary>
 interface INodeWatcher
 {
     void NodeChanged();

@@ -43,7 +43,7 @@ public partial class Node : EngineObject
         {
             if (_layer == value) return;
             _layer = value;
-            TellWatchers();
+            foreach (var component in _components) component.LayerChanged();
         }
     }
 

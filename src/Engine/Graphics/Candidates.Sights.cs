@@ -86,7 +86,7 @@ sealed partial class Candidates
         if (it.Known == Known.Look && distance >= sight.From && distance < sight.To) return true;
         if (it.Known < Known.Room && !it.IsBody || it.Renderer is not FormRenderer thing) return false;
         thing.Describe(ref sight, distance, palettes);
-        it.Known = Known.Look;
+        if (it.Known != Known.Nothing) it.Known = Known.Look;
         return true;
     }
 }

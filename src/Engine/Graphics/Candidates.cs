@@ -6,9 +6,7 @@ namespace Engine;
 /// </summary>
 sealed partial class Candidates
 {
-    /// <summary>
-    /// What need not be asked again: nothing, its room (since this frame, or for longer), or also how it is drawn. The room of a body is always new.
-    /// </summary>
+    /// <summary>What need not be asked again: nothing, its room (since this frame, or for longer), or also how it is drawn.</summary>
     public enum Known : byte { Nothing, NewRoom, Room, Look }
 
     public struct Candidate
@@ -23,7 +21,14 @@ sealed partial class Candidates
         public Known Known;
     }
 
+    /// <summary>The room that a body needs in any pose goes along with one of its bones.</summary>
+    public readonly record struct BodyRoom(Bounds Local, Node Anchor)
+    {
+        public Bounds Now => Local.Transformed(Anchor.WorldMatrix);
+    }
+
     Candidate[] _all = new Candidate[1024];
+    BodyRoom[] _rooms = new BodyRoom[1024];   // beside them
     int _count;
 
     public Span<Candidate> All => _all.AsSpan(0, _count);
@@ -34,6 +39,7 @@ sealed partial class Candidates
         if (_count == _all.Length)
         {
             Array.Resize(ref _all, _count * 2);
+            Array.Resize(ref _rooms, _count * 2);
             Array.Resize(ref _sights, _count * 2);
         }
         renderer.ListSlot = _count;
@@ -45,23 +51,31 @@ sealed partial class Candidates
         int slot = renderer.ListSlot;
         if (slot < 0) return;
         int last = --_count;
-        (_all[slot], _sights[slot]) = (_all[last], _sights[last]);
+        (_all[slot], _rooms[slot], _sights[slot]) = (_all[last], _rooms[last], _sights[last]);
         _all[slot].Renderer.ListSlot = slot;
-        (_all[last], _sights[last]) = (default, default);
+        (_all[last], _rooms[last], _sights[last]) = (default, default, default);
         renderer.ListSlot = -1;
     }
 
     /// <summary>Brings all bounds up to date, before a frame is drawn.</summary>
     public void Measure()
     {
-        foreach (ref var it in All)
+        for (int slot = 0; slot < _count; slot++)
         {
+            ref var it = ref _all[slot];
             if (it.Known == Known.NewRoom) it.Known = Known.Room;
-            if (it.Known != Known.Nothing && !it.IsBody) continue;
-            var renderer = it.Renderer;
-            (it.Bounds, it.Layer, it.CastsShadow) = (renderer.Bounds, (byte)renderer.Node.Layer, renderer.CastsShadow);
-            if (!it.IsBody && renderer.TellsOfChanges()) it.Known = Known.NewRoom;
+            if (it.Known == Known.Nothing) Ask(ref it);
+            else if (it.IsBody) it.Bounds = _rooms[slot].Now;
         }
+    }
+
+    void Ask(ref Candidate it)
+    {
+        var renderer = it.Renderer;
+        (it.Bounds, it.Layer, it.CastsShadow) = (renderer.Bounds, (byte)renderer.Node.Layer, renderer.CastsShadow);
+        if (!renderer.TellsOfChanges()) return;
+        it.Known = Known.NewRoom;
+        if (renderer is SkinnedRenderer body) _rooms[renderer.ListSlot] = body.Room;
     }
 
     public bool WasSeen(Renderer renderer) => renderer.ListSlot >= 0 && _all[renderer.ListSlot].SeenInFrame >= Clock.Frame - 2;

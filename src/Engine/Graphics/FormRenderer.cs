@@ -22,6 +22,8 @@ public abstract class FormRenderer : Renderer
         set => Change(ref _simplerForms, value);
     }
 
+    internal override bool TellsOfChanges() => _mesh is null || _mesh.TellsOfChanges();
+
     internal override Mesh? FormAt(float distance)
     {
         for (int i = _simplerForms.Length - 1; i >= 0; i--) if (distance >= _simplerForms[i].From) return _simplerForms[i].Mesh;

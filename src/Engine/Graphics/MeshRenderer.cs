@@ -29,8 +29,7 @@ public sealed class MeshRenderer : FormRenderer, INodeWatcher
         }
     }
 
-    internal override bool TellsOfChanges() => Mesh is null || Mesh.TellsOfChanges();
-    void INodeWatcher.NodeChanged() => HostState<Candidates>.Value.NoteChange(this);
+    void INodeWatcher.NodeChanged() => NoteChange();
 
     protected override void Created() => Node.Watch(this);
 

@@ -104,10 +104,16 @@ public abstract class Renderer : Component
     {
         if (EqualityComparer<T>.Default.Equals(value, to)) return;
         value = to;
-        HostState<Candidates>.Value.NoteChange(this);
+        NoteChange();
     }
 
-    /// <summary>From now on it notes with <see cref="Candidates"/> when its bounds change. Else they are asked for in every frame.</summary>
+    private protected void NoteChange() => HostState<Candidates>.Value.NoteChange(this);
+    internal override void LayerChanged() => NoteChange();
+
+    /// <summary>
+    /// From now on it notes with <see cref="Candidates"/> when its bounds change, or if it is a body, what they follow. Else they are asked for in
+    /// every frame.
+    /// </summary>
     internal virtual bool TellsOfChanges() => false;
 
     /// <summary>From the mesh to the world.</summary>

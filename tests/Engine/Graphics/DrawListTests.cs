@@ -141,6 +141,7 @@ public sealed class DrawListTests : IDisposable
     [Fact]
     public void ABodyThatWasSeenShowsEachChangeAtOnce()
     {
+        _eye.LayerMask = ~(1 << 29);
         var hip = new Node("hip") { Position = new(0, 0, 30) };
         Mesh[] meshes = [Primitives.Cube.Copy(), Primitives.Cube.Copy()];
         foreach (var mesh in meshes) mesh.BindPoses = [Matrix4x4.Identity];
@@ -159,6 +160,11 @@ public sealed class DrawListTests : IDisposable
             (() => body.Opacity = 1, () => (_list.BatchCount, _list.FadedCount) == (1, 0)),
             (() => body.Overrides.Set(Prop.BaseColor, Color.Black), () => _list.Batches[0].Overrides == body.Overrides),
             (() => body.Overrides.Clear(), () => _list.Batches[0].Overrides == null),
+            (() => body.Node.Layer = 29, () => _list.BatchCount == 0),
+            (() => body.Node.Layer = 0, () => _list.BatchCount == 1),
+            (() => body.RootBone = new Node("behind") { Position = new(0, 0, -50) }, () => _list.BatchCount == 0),
+            (() => body.LocalBounds = new(new(-1, -1, 70), new(1, 1, 90)), () => _list.BatchCount == 1),
+            (() => EngineObject.Destroy(meshes[1]), () => _list.BatchCount == 0),
         ];
         for (int i = 0; i < steps.Length; i++)
         {
