@@ -36,19 +36,29 @@ sealed unsafe class GpuMesh : IDisposable
     readonly int _host = Host.Number;
     StillMeshes.Place? _place;
     uint _array;
-    int _version = -1, _changedIn, _round, _firstCorner;
-    nint _indices;   // in bytes from the beginning of their buffer
+    int _version = -1, _changedIn, _round, _firstCorner, _firstIndex;
     bool _hasShortIndices;
 
     GpuMesh(Device device) => _device = device;
 
-    nint IndexSize => _hasShortIndices ? 2 : 4;
+    int IndexSize => _hasShortIndices ? 2 : 4;
 
-    public static GpuMesh Of(Device device, Mesh mesh)
+    /// <summary>One of its sub-meshes, brought up to date.</summary>
+    public static MeshPiece PieceOf(Device device, Mesh mesh, int part)
     {
         if (mesh.Gpu is not GpuMesh copy || copy._host != Host.Number) mesh.Gpu = copy = new(device);
         copy.Follow(mesh);
-        return copy;
+        return copy.PieceOf(mesh, part);
+    }
+
+    /// <summary>The same for a mesh that lies there until it tells of a change, else nothing.</summary>
+    public static MeshPiece KeptPieceOf(Mesh mesh, int part) => !mesh.ChangesOften && mesh.Gpu is GpuMesh { _round: Kept } copy
+        && copy._version == mesh.Version && copy._host == Host.Number ? copy.PieceOf(mesh, part) : default;
+
+    MeshPiece PieceOf(Mesh mesh, int part)
+    {
+        var (first, count) = part < mesh.SubMeshes.Length ? mesh.SubMeshes[part] : new(0, mesh.IndexCount);
+        return new(_array, _firstCorner, _firstIndex + first, count, _hasShortIndices);
     }
 
     /// <summary>Tells an array how meshes lie in that buffer, and instances in theirs.</summary>
@@ -95,24 +105,23 @@ sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    /// <param name="mesh">What this is the copy of.</param>
-    /// <param name="part">One of its sub-meshes.</param>
+    /// <param name="device">Has it.</param>
+    /// <param name="piece">Of a mesh.</param>
     /// <param name="first">Number of an instance in the frame's buffer.</param>
     /// <param name="count">So many from there on.</param>
-    public void Draw(Mesh mesh, int part, int first, int count)
+    public static void Draw(Device device, in MeshPiece piece, int first, int count)
     {
-        var piece = part < mesh.SubMeshes.Length ? mesh.SubMeshes[part] : new(0, mesh.IndexCount);
         if (piece.IndexCount == 0) return;
-        _device.BindArray(_array);
-        var type = _hasShortIndices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
-        void* indices = (void*)(_indices + piece.FirstIndex * IndexSize);
-        if (_device.HasFirstInstance)
-            _device.Gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)piece.IndexCount, type, indices, (uint)count,
-                _firstCorner, (uint)first);
+        device.BindArray(piece.Array);
+        var type = piece.HasShortIndices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
+        void* indices = (void*)((nint)piece.FirstIndex * (piece.HasShortIndices ? 2 : 4));
+        if (device.HasFirstInstance)
+            device.Gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)piece.IndexCount, type, indices, (uint)count,
+                piece.FirstCorner, (uint)first);
         else
         {
-            PointAtInstances(_device, first);
-            _device.Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)piece.IndexCount, type, indices, (uint)count, _firstCorner);
+            PointAtInstances(device, first);
+            device.Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)piece.IndexCount, type, indices, (uint)count, piece.FirstCorner);
         }
     }
 
@@ -148,13 +157,13 @@ sealed unsafe class GpuMesh : IDisposable
     }
 
     /// <summary>With its indices, counted in corners.</summary>
-    int LengthOf<T>(Mesh mesh) where T : unmanaged => mesh.VertexCount + (mesh.IndexCount * (int)IndexSize + sizeof(T) - 1) / sizeof(T);
+    int LengthOf<T>(Mesh mesh) where T : unmanaged => mesh.VertexCount + (mesh.IndexCount * IndexSize + sizeof(T) - 1) / sizeof(T);
 
     /// <summary>The corners and right behind them the indices.</summary>
     void Write<T>(Mesh mesh, Span<T> room, Packer<T> pack) where T : unmanaged
     {
         pack(mesh, room[..mesh.VertexCount]);
-        _indices = (_firstCorner + mesh.VertexCount) * (nint)sizeof(T);
+        _firstIndex = (_firstCorner + mesh.VertexCount) * (sizeof(T) / IndexSize);
         var rest = room[mesh.VertexCount..];
         var indices = mesh.Indices.AsSpan(0, mesh.IndexCount);
         if (_hasShortIndices) Pack(indices, MemoryMarshal.Cast<T, ushort>(rest));

@@ -89,10 +89,11 @@ sealed unsafe partial class WorldRenderer
     void DrawBatch(in Batch batch, bool needsPictures = true)
     {
         var material = batch.Material;
-        foreach (var texture in material.Textures) if (GpuTexture.IsAwaited(texture)) return;
+        if (material.AwaitsPictures()) return;
         if (needsPictures) BindPictures(batch);
         _blocks.Use(batch.Block, material);
-        GpuMesh.Of(_device, batch.Mesh).Draw(batch.Mesh, batch.SubMesh, _firstInstance + batch.First, batch.Count);
+        var piece = batch.Piece.IndexCount > 0 ? batch.Piece : GpuMesh.PieceOf(_device, batch.Mesh, batch.SubMesh);
+        GpuMesh.Draw(_device, piece, _firstInstance + batch.First, batch.Count);
     }
 
     void BindPictures(in Batch batch)

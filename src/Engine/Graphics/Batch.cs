@@ -22,12 +22,18 @@ struct Instance
     }
 }
 
+/// <summary>Where the driver has a part of a mesh.</summary>
+readonly record struct MeshPiece(uint Array, int FirstCorner, int FirstIndex, int IndexCount, bool HasShortIndices);
+
 /// <summary>Equal meshes with equal materials, drawn by one call.</summary>
 struct Batch
 {
     public Mesh Mesh;
     public Material Material;
     public MaterialOverrides? Overrides;
+
+    /// <summary>Without indices while it isn't known, or changes.</summary>
+    public MeshPiece Piece;
     public int SubMesh, First, Count;
     public bool IsSkinned, IsMirrored;
 

@@ -9,11 +9,15 @@ sealed class Look
 
         /// <summary>Its place in the mesh, and for <see cref="DrawList"/> its batch in <see cref="List"/>.</summary>
         public int Number, Batch;
+        public MeshPiece Piece;
     }
 
     public readonly Mesh Mesh;
     public readonly MaterialOverrides? Overrides;
     public readonly bool IsSkinned, IsMirrored;
+
+    /// <summary>Of the mesh, which needs no look itself then.</summary>
+    public readonly int MeshId;
 
     /// <summary>Without those that have no material or no triangles.</summary>
     public readonly Part[] Parts;
@@ -21,13 +25,13 @@ sealed class Look
     /// <summary>For <see cref="DrawList"/>: the list for which the batches of its parts were found last.</summary>
     public int List;
 
-    readonly int _version;
+    readonly int _version, _host = Host.Number;
     readonly Material?[] _materials;
 
     Look(FormRenderer thing, Mesh mesh)
     {
         (Mesh, _version, _materials, Overrides) = (mesh, mesh.Version, thing.Materials, thing.OverridesOrNull);
-        (IsSkinned, IsMirrored) = (thing is SkinnedRenderer, thing.IsMirrored);
+        (IsSkinned, IsMirrored, MeshId) = (thing is SkinnedRenderer, thing.IsMirrored, mesh.Id);
         var parts = new List<Part>(mesh.PartCount);
         for (int i = 0; i < mesh.PartCount; i++)
             if (mesh.MaterialOf(i, _materials) is { } material) parts.Add(new() { Material = material, Number = i });
@@ -45,7 +49,7 @@ sealed class Look
         return mesh.LastLook = new(thing, mesh);
     }
 
-    bool IsThatOf(FormRenderer thing, Mesh mesh) => ReferenceEquals(Mesh, mesh) && _version == mesh.Version
+    bool IsThatOf(FormRenderer thing, Mesh mesh) => ReferenceEquals(Mesh, mesh) && _version == mesh.Version && _host == Host.Number
         && ReferenceEquals(Overrides, thing.OverridesOrNull) && IsSkinned == thing is SkinnedRenderer && IsMirrored == thing.IsMirrored
         && _materials.SequenceEqual(thing.Materials);
 }

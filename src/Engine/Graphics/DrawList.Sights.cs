@@ -27,12 +27,14 @@ sealed partial class DrawList
     int FindBatch(Look look, ref Look.Part part, float opacity, bool isForShadow)
     {
         var material = part.Material;
-        if (look.Mesh.Gone || !IsDrawn(material, isForShadow)) return part.Batch = Nothing;
+        if (!IsDrawn(material, isForShadow)) return part.Batch = Nothing;
+        if (part.Piece.IndexCount == 0) part.Piece = GpuMesh.KeptPieceOf(look.Mesh, part.Number);
         bool isClear = material.Order > LastSolid;
         int number = FindBatch(new()
         {
             Mesh = look.Mesh,
             SubMesh = part.Number,
+            Piece = part.Piece,
             Material = material,
             Overrides = OverridesOf(look.Overrides, material, isForShadow),
             IsSkinned = look.IsSkinned,
@@ -41,7 +43,7 @@ sealed partial class DrawList
             Opacity = isClear ? 1 : opacity,
             IsBody = opacity < 1,
             Distance = float.PositiveInfinity,
-        });
+        }, look.MeshId);
         if (!isClear && opacity == 1) part.Batch = number;
         return number;
     }

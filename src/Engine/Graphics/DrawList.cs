@@ -126,7 +126,7 @@ sealed partial class DrawList
             Opacity = opacity,
             IsBody = renderer.Opacity.HasValue,
             Distance = distance,
-        });
+        }, mesh.Id);
         Enter(new() { Candidate = renderer.ListSlot, Batch = number, Yields = yields });
     }
 
@@ -142,7 +142,7 @@ sealed partial class DrawList
     }
 
     /// <summary>Clear and faded things are drawn one by one.</summary>
-    int FindBatch(in Batch batch) => batch.Material.Order > LastSolid || batch.Opacity < 1 ? NewBatch(batch) : SharedBatch(batch);
+    int FindBatch(in Batch batch, int mesh) => batch.Material.Order > LastSolid || batch.Opacity < 1 ? NewBatch(batch) : SharedBatch(batch, mesh);
 
     int NewBatch(in Batch batch)
     {
@@ -151,11 +151,11 @@ sealed partial class DrawList
         return BatchCount++;
     }
 
-    int SharedBatch(in Batch batch)
+    int SharedBatch(in Batch batch, int mesh)
     {
         int kind = (batch.IsMirrored ? 3 : 0) + (batch.IsVeiled ? 5 : 0);
         int look = batch.Material.Id * 17 + (batch.Overrides?.Hash ?? 0);
-        uint at = (uint)(batch.Mesh.Id * 31 + look + batch.SubMesh * 7 + kind) * 2654435761u >> 32 - TableBits;
+        uint at = (uint)(mesh * 31 + look + batch.SubMesh * 7 + kind) * 2654435761u >> 32 - TableBits;
         for (; ; at = at + 1 & TableSize - 1)
         {
             int number = _table[at] - 1;

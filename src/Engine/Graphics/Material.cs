@@ -13,6 +13,7 @@ public sealed class Material : EngineObject
     internal (int List, int Number) Block;
     uint _keywords;
     int _order = -1;
+    bool _hasPictures;   // once there they stay
 
     public ShaderInfo Shader { get; }
 
@@ -70,14 +71,15 @@ public sealed class Material : EngineObject
     /// <summary>Some pictures are still being read, and what wears them is not drawn before. Those that wait to be wanted are sent for.</summary>
     public bool AwaitsPictures()
     {
-        bool awaits = false;
+        if (_hasPictures) return false;
+        _hasPictures = true;
         foreach (var picture in Textures)
         {
             if (!picture || !picture.IsLoading) continue;
             _ = picture.FetchPixels();
-            awaits = true;
+            _hasPictures = false;
         }
-        return awaits;
+        return !_hasPictures;
     }
 
     public void Set(Prop prop, Vector4 value)
@@ -90,7 +92,7 @@ public sealed class Material : EngineObject
 
     public void Set(Prop prop, Texture? value)
     {
-        if (Shader.SlotOf(prop) is >= 0 and var slot && slot < Textures.Length) Textures[slot] = value;
+        if (Shader.SlotOf(prop) is >= 0 and var slot && slot < Textures.Length) (Textures[slot], _hasPictures) = (value, false);
     }
 
     public Color Color

@@ -74,6 +74,17 @@ public sealed class Mesh : EngineObject
     {
         if (!keepBounds) RecomputeBounds();
         Version++;
+        NoteChange();
+    }
+
+    internal override void Vanish()
+    {
+        base.Vanish();
+        NoteChange();
+    }
+
+    void NoteChange()
+    {
         if (!_tellsOfChanges) return;
         _tellsOfChanges = false;
         HostState<Candidates>.Value.NoteChange(this);
