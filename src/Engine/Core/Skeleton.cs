@@ -29,6 +29,9 @@ sealed class Skeleton
     /// <summary>Of all its nodes: they seldom move alone.</summary>
     public int PoseNumber { get; private set; }
 
+    /// <summary>It still has the poses of its nodes.</summary>
+    public bool IsWhole { get; private set; } = true;
+
     /// <param name="nodes">Just made, parents before their children; the first is the root.</param>
     public Skeleton(Node[] nodes)
     {
@@ -45,6 +48,7 @@ sealed class Skeleton
     /// <summary>One of its nodes leaves for another parent: from now on all stand for themselves.</summary>
     public void Dissolve()
     {
+        IsWhole = false;
         for (int i = 0; i < Nodes.Length; i++) Nodes[i].LeaveSkeleton((_moved & 1UL << i) != 0);
     }
 
@@ -59,15 +63,8 @@ sealed class Skeleton
 
     public void Drop(int node, Node thing) => _followers.Remove((node, thing));
 
-    /// <summary>Where these follow each other, the first of which is of the skeleton; negative when they do not.</summary>
-    public int PlaceOf(ReadOnlySpan<Node> nodes)
-    {
-        int from = 0;
-        while (!ReferenceEquals(Nodes[from], nodes[0])) from++;
-        if (from + nodes.Length > Nodes.Length) return -1;
-        for (int i = 1; i < nodes.Length; i++) if (!ReferenceEquals(nodes[i], Nodes[from + i])) return -1;
-        return from;
-    }
+    /// <summary>Where these follow each other; negative when they do not.</summary>
+    public int PlaceOf(ReadOnlySpan<Node> nodes) => Nodes.AsSpan().IndexOf(nodes);
 
     public void SetLocalPose(int node, Vector3 position, Quaternion rotation, Vector3 scale)
     {
@@ -78,8 +75,8 @@ sealed class Skeleton
 
     public void MarkMoved(int node)
     {
+        if ((_moved & 1UL << node) != 0) return;
         ulong marked = _within[node] & ~_moved;
-        if (marked == 0) return;
         _moved |= marked;
         PoseNumber++;
         for (ulong rest = marked & _watched; rest != 0; rest &= rest - 1) Nodes[BitOperations.TrailingZeroCount(rest)].TellWatchers();

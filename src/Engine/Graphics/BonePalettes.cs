@@ -1,13 +1,23 @@
 namespace Engine;
 
 /// <summary>Bones with their bind poses, turned over.</summary>
-sealed class BonePalette(Node[] bones, Matrix4x4[] binds)
+sealed class BonePalette
 {
-    public readonly Node[] Bones = bones;
-    public readonly Matrix4x4[] Binds = binds;
+    public readonly Node[] Bones;
+    public readonly Matrix4x4[] Binds;
+
+    /// <summary>Mostly they follow each other in one, from this place on: then nobody asks the bones themselves.</summary>
+    public readonly Skeleton? Skeleton;
+    public readonly int Place = -1;
 
     /// <summary>For <see cref="BonePalettes.RowOf"/>: the frame for which it was written last, and its first row there.</summary>
     public int Frame, First;
+
+    public BonePalette(Node[] bones, Matrix4x4[] binds)
+    {
+        (Bones, Binds) = (bones, binds);
+        if (bones.Length > 0 && bones[0].Skeleton is { } skeleton) (Skeleton, Place) = (skeleton, skeleton.PlaceOf(bones));
+    }
 }
 
 /// <summary>
@@ -62,8 +72,8 @@ sealed class BonePalettes
         Count += bones.Length * 3;
         if (Count > Rows.Length) Array.Resize(ref Rows, Math.Max(Rows.Length * 2, (Count + Width - 1) / Width * Width));
         var rows = Rows.AsSpan(palette.First, bones.Length * 3);
-        if (bones.Length > 0 && bones[0].Skeleton is { } skeleton && skeleton.PlaceOf(bones) is >= 0 and var from)
-            for (int i = 0; i < bones.Length; i++) Write(binds[i], skeleton.Settled(from + i).Matrix, rows[(i * 3)..]);
+        if (palette is { Place: >= 0, Skeleton: { IsWhole: true } skeleton })
+            for (int i = 0; i < bones.Length; i++) Write(binds[i], skeleton.Settled(palette.Place + i).Matrix, rows[(i * 3)..]);
         else
             for (int i = 0; i < bones.Length; i++) Write(binds[i], bones[i].WorldMatrix, rows[(i * 3)..]);
         return palette.First;
