@@ -17,8 +17,11 @@ public sealed partial class QelPlayerController
 
     bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 
-    /// <summary>A beginner loses against five levels more, a veteran against a quarter more. Where all are stronger, the weakest will do.</summary>
-    internal static int StrongestFoe(QelWorldManager world, int level) => Math.Max(4 + level + level / 4, world.LowestLevel);
+    /// <summary>A beginner loses against five levels more, a veteran against a quarter more.</summary>
+    static int StrongestFairFoe(int level) => 4 + level + level / 4;
+
+    /// <summary>Where all are stronger, the weakest will do.</summary>
+    internal static int StrongestFoe(QelWorldManager world, int level) => Math.Max(StrongestFairFoe(level), world.LowestLevel);
 
     /// <summary>Whoever is farther below teaches nothing.</summary>
     static int WeakestFoe(int level) => level - level / 4 - 4;

@@ -1,6 +1,7 @@
 namespace Client;
 
-// The key that leads to the next hunting ground. Where it would cost treasure, or break off a fight, it must be pressed twice.
+// The key that leads to the next hunting ground. Where it would cost treasure or life, or break off a fight, it must be pressed
+// twice.
 public sealed partial class QelPlayerController
 {
     const float LootAtHand = 140;
@@ -26,6 +27,8 @@ public sealed partial class QelPlayerController
         bool canCarry = QelJobTradeSystem.CanLoadMore(CharData);
         if (world.ActiveLootDrops.Nearest(Node.Position, LootAtHand, drop => !drop.IsPickedUp && (canCarry || !drop.IsTradeCargoPack)))
             return "Chiến lợi phẩm vẫn còn nằm đây! Nhấn lần nữa để bỏ lại và rời đi.";
-        return world.SecondsSinceLastWound < BittenSeconds ? "Bạn đang bị tấn công! Nhấn lần nữa để rời khỏi trận đánh." : null;
+        if (world.SecondsSinceLastWound < BittenSeconds) return "Bạn đang bị tấn công! Nhấn lần nữa để rời khỏi trận đánh.";
+        return CharData is { } hero && world.LowestLevel > StrongestFairFoe(hero.level)
+            ? $"Quái yếu nhất ở đây đã là Cấp {world.LowestLevel}, quá mạnh với bạn! Nhấn lần nữa để vẫn đi." : null;
     }
 }
