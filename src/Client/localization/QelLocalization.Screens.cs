@@ -54,7 +54,8 @@ public static partial class QelLocalization
             tag = text.Node.Add<QelLocalizedTextTag>();
             tag.originalVi = shown;
         }
-        (tag.lastApplied, tag.lastLangId) = (IsOfNoLanguage(tag.originalVi, langId) ? tag.originalVi : TranslateUiText(tag.originalVi), langId);
+        string source = tag.originalVi;
+        (tag.lastApplied, tag.lastLangId) = (IsOfNoLanguage(source, langId) ? WithGrammar(source, langId) : TranslateUiText(source), langId);
         text.Text = tag.lastApplied;
     }
 

@@ -35,7 +35,7 @@ public static partial class QelLocalization
             _trCacheLang = langId;
         }
         if (_trCache.TryGetValue(viText, out string? known)) return known;
-        string result = Translate(viText, langId);
+        string result = WithGrammar(Translate(viText, langId), langId);
         if (_trCache.Count < MostCachedTexts) _trCache.Add(viText, result);
         return result;
     }

@@ -66,6 +66,16 @@ public sealed class TranslationTests : IDisposable
         Assert.Equal(expected, Show(code, vietnamese));
 
     [Theory]
+    [InlineData("KR", "Đã xóa [Kiếm] khỏi túi đồ.", "[검]을 삭제했습니다.")]
+    [InlineData("KR", "Đã xóa [<b>Độ sáng</b>] khỏi túi đồ.", "[<b>밝기</b>]를 삭제했습니다.")]
+    [InlineData("KR", "Đã xóa [Lan Anh] khỏi túi đồ.", "[Lan Anh]을(를) 삭제했습니다.")]   // who knows how it is read
+    [InlineData("KR", "Đã dịch chuyển tới Hòa Điền!", "호탄으로 텔레포트했습니다!")]
+    [InlineData("KR", "Đã dịch chuyển tới Samarkand!", "사마르칸트로 텔레포트했습니다!")]
+    [InlineData("KR", "Đã đổi sang [+7]!", "[+7]로 바꿨습니다!")]
+    [InlineData("TR", "Sát thương <b>80,5%</b>", "Hasar <b>%80,5</b>")]
+    public void WordsAndSignsSuitTheirNeighbours(string code, string vietnamese, string expected) => Assert.Equal(expected, Show(code, vietnamese));
+
+    [Theory]
     [InlineData("Cấp 12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Cấp 12", "St.12", "Sv.12")]
     [InlineData("<b>Lv.2</b> • Cấp 3",
         "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3",
