@@ -23,10 +23,10 @@ public partial class TextTablesTests
         ["EN"] =
         [
             "Website", "Auto Bot", "Alexandria", "Cappadocia", "Constantinople", "North-Taklamakan", "Samarkand", "South-Taklamakan",
-            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP", "Lv.80: HP", "{0} Orim", "EXP", "{0} EXP",
+            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP", "Lv.80: HP", "{0} Orim", "{0} ({1} Orim)", "EXP", "{0} EXP",
         ],
-        ["DE"] = ["Alexandria", "Samarkand", "Taklamakan", "{0} Orim"],
-        ["TR"] = ["Taklamakan", "HP", "{0} Orim", "EXP", "{0} EXP"],
+        ["DE"] = ["Alexandria", "Samarkand", "Taklamakan", "{0} Orim", "{0} ({1} Orim)"],
+        ["TR"] = ["Taklamakan", "HP", "{0} Orim", "{0} ({1} Orim)", "EXP", "{0} EXP"],
         ["KR"] = ["Lv.", "HP", "Lv.80: HP"], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv.", "HP", "Lv.80: HP", "EXP", "{0} EXP"],
     };
 
