@@ -78,8 +78,8 @@ static class WindowWidgets
         box.Need<Image>().Wear(sprite);
         var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre,
             active ? new(1, 0.95f, 0.72f) : new(0.76f, 0.78f, 0.8f));
-        text.Rect.FillParent();
-        (text.Text, text.IsBold) = (label, active);
+        text.Rect.FillParent(4, 0, 4);
+        (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, active, false, (6, fontSize));
         var button = box.Add<Button>();
         OnPress(button, onClick);
         return button;
