@@ -44,7 +44,8 @@ public sealed partial class QelWorldHudUI
     {
         double share = ShareOf(character);
         _bottomExpFill.Fill = (float)share;
-        string label = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "KN" : QelLocalization.TranslateUiText("Kinh nghiệm");
-        _telExp.Show($"<color=#fff2a8>{label} {LevelProgress(character)}</color>", share >= 0.9 ? 2 : share >= 0.5 ? 1 : 0);
+        string label = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "KN" : "Kinh nghiệm";
+        string text = QelLocalization.TranslateUiText($"{label} {LevelProgress(character)}");
+        _telExp.Show($"<color=#fff2a8>{text}</color>", share >= 0.9 ? 2 : share >= 0.5 ? 1 : 0);
     }
 }
