@@ -316,6 +316,31 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         }
     }
 
+    /// <summary>It led one home, then the other, for minutes, and fought neither.</summary>
+    [Fact]
+    public void TheBotStaysWithAGiantThoughAnotherCameFromAfar()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        adventure.HideMonsters();
+        var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
+        var fox = adventure.PutMonster(1101, new(170, 0, 0), QelMonsterGrade.Party);
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        while (world.IsReviveUntouchable) adventure.Seconds(0.5);
+        fox.Node.Position = player.Node.Position + new Vector3(8, 0, 0);
+        giant.NotifyAggroOnly(player.Node);
+        fox.NotifyAggroOnly(player.Node);
+        player.SelectMonster(fox);
+        player.TargetNearestAndAttack(50, null);
+        for (int i = 0; i < 8; i++)
+        {
+            adventure.Seconds(1);
+            Assert.InRange(Vector3.Distance(player.Node.Position, giant.Home), 0, 80);
+        }
+    }
+
     /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
     [Theory]
     [InlineData(false, 100, 1, 0, 30)]     // up to it

@@ -119,8 +119,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (QelWorldManager.IsDisjointableMaterial(item)) Turn(AlchemyTab.Disjoint);
         else if (AlchemyItems.IsAlchemyCatalyst(item) || AlchemyItems.IsPowder(item) || AlchemyItems.IsSureCatalyst(item)
             || AlchemyItems.IsElixir(item)) Turn(AlchemyTab.Strengthen);
-        else return;   // a tool: it is taken from the bag when a bench needs it
+        else
+        {
+            ShowBenchOf(item.code);   // a tool: it is taken from the bag
+            return;
+        }
         HandleInventoryDropOnAlchemySlot(entry);
+
+        void ShowBenchOf(string tool)
+        {
+            if (tool is QelWorldManager.SocketRondo or QelWorldManager.PunchStone) SwitchBench(() => _alchIsSockets = true);
+            else if (tool is QelWorldManager.DestroyerRondo or QelWorldManager.HighRondo) Turn(AlchemyTab.Dismantle);
+            else if (tool is QelWorldManager.VoidRondo) Turn(AlchemyTab.Disjoint);
+        }
 
         void Turn(AlchemyTab tab) => SwitchBench(() => (_alchIsSockets, _alchTab) = (false, tab));
     }

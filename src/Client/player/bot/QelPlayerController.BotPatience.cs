@@ -77,27 +77,25 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>
-    /// Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows. So does a
-    /// boss while those it called are fought.
+    /// Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows. A giant or
+    /// boss counts more than all others: nobody can be led to two homes.
     /// </summary>
     bool LeadsBack(QelMonsterAI target)
     {
         if (!IsIdle) return false;
-        var lured = IsLured(target) ? target : StrayingGiant();
-        if (!lured) return false;
+        var great = GreatestPursuer();
+        var lured = great ? great : target;
+        if (!lured.IsEngaged || lured.IsDead || !lured.IsLuredAway) return false;
         if (lured != _ledBack) Toast($"[Tự động săn] Dẫn {lured.Def.name} về chỗ cũ, kẻo nó bỏ cuộc và hồi máu!");
         _ledBack = lured;
         SetMoveDestination(lured.Home);
         return true;
+    }
 
-        static bool IsLured(QelMonsterAI monster) => monster.IsEngaged && !monster.IsDead && monster.IsLuredAway;
-
-        QelMonsterAI? StrayingGiant()
-        {
-            foreach (var monster in World.ActiveMobs)
-                if (monster && IsGreat(monster) && monster.IsAfter(Node) && IsLured(monster)) return monster;
-            return null;
-        }
+    QelMonsterAI? GreatestPursuer()
+    {
+        foreach (var monster in World.ActiveMobs) if (monster && !monster.IsDead && IsGreat(monster) && monster.IsAfter(Node)) return monster;
+        return null;
     }
 
     static void ForgetPast<T>(Dictionary<T, double> until) where T : notnull
