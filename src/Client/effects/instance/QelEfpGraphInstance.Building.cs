@@ -147,7 +147,7 @@ public sealed partial class QelEfpGraphInstance
         // Light adds up in any order: what looks alike is one draw. What covers is sorted by distance, each emitter for itself or with the next.
         if (!em.IsAdditive && _sheets.Count > 0 && _sheets[^1].Look == look) return _sheets[^1].Quads;
         if (em.IsAdditive) foreach (var (known, alike) in _sheets) if (known == look) return alike;
-        var sheet = MakeChild($"EfpQuads_{em.Index}").Add<EffectQuads>();
+        var sheet = Node.Add<EffectQuads>();
         sheet.CastsShadow = false;
         sheet.Material = MaterialOf(look);
         _sheets.Add((look, sheet));

@@ -52,7 +52,10 @@ public sealed partial class QelEfpGraphInstance : Component, IFacesCamera
 
     static float GroundUnder(Vector3 place, float fallback) => QelWorldManager.SampleTerrainY(place, fallback, terrainOnly: false);
 
-    protected override void Tick()
+    /// <summary>After everybody has moved hands and blades.</summary>
+    protected override int LateOrder => 20;
+
+    protected override void LateTick()
     {
         _elapsed += Clock.Delta;
         if (IsOver) Leave();
