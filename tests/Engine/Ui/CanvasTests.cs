@@ -83,6 +83,22 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void WhatFadesIsCopiedWithAsMuchAsIsLeft()
+    {
+        var plate = UiNode.TopLeft(_stage, "plate", 0, 0, 20, 10);
+        var group = plate.Add<Group>();
+        Box(Box(plate, 0, 0, 20, 10, Color.Red).Rect, 0, 0, 10, 10, Color.Green);
+        foreach (float alpha in (float[])[1, 0.5f, 0.25f, 0.75f, 0.5f, 1])
+        {
+            group.Alpha = alpha;
+            _host.Frame();
+            using var picture = new UiPicture(Color.Black);
+            Assert.Equal(alpha, picture[5, 95].G, 0.01f);
+            Assert.Equal(alpha, picture[15, 95].R, 0.01f);
+        }
+    }
+
+    [Fact]
     public void CanvasesLieByTheirNumber()
     {
         var (high, low) = (new UiNode("high"), new UiNode("low"));

@@ -21,6 +21,9 @@ sealed class UiCopy
     public ReadOnlySpan<UiCorner> Corners => _corners.AsSpan(0, _cornerCount);
     public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
 
+    /// <summary>How much of them shows there, of what showed when they were painted.</summary>
+    public float ShareAt(in UiPlace place) => place.Alpha / _place.Alpha;
+
     public void Forget(in UiPlace place, in UiRect clip, int atlasAge) => (_place, _clip, _atlasAge, IsFilled) = (place, clip, atlasAge, false);
 
     public void Fill(ReadOnlySpan<UiCorner> corners, ReadOnlySpan<int> indices, int firstCorner)
@@ -41,7 +44,7 @@ sealed class UiCopy
         ref readonly var now = ref place.ToPixels;
         ref readonly var then = ref _place.ToPixels;
         way = now.Translation - then.Translation;
-        if (place.Size != _place.Size || place.Pivot != _place.Pivot || place.Alpha != _place.Alpha || clip != _clip || atlasAge != _atlasAge
+        if (place.Size != _place.Size || place.Pivot != _place.Pivot || clip != _clip || atlasAge != _atlasAge
             || now.M11 != then.M11 || now.M12 != then.M12 || now.M21 != then.M21 || now.M22 != then.M22) return false;
         if (way == default) return true;
         var whole = UiPainter.Round(way);

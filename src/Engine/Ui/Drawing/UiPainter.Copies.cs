@@ -22,7 +22,7 @@ sealed partial class UiPainter
         bool isSame = !hasChanged && _cut.Mask is null && copy.Serves(place, _cut.Clip, age, out way);
         if (isSame && copy.IsFilled)
         {
-            Repeat(copy, way);
+            Repeat(copy, way, copy.ShareAt(place));
             return;
         }
         copy.Forget(place, _cut.Clip, age);
@@ -55,7 +55,7 @@ sealed partial class UiPainter
         if (count > 0) _filled.Draws.Add(new(_texture, _mask, _material, first - _filledFrom, count, _repeats));
     }
 
-    void Repeat(UiCopy copy, Vector2 way)
+    void Repeat(UiCopy copy, Vector2 way, float share)
     {
         int first = -1;
         foreach (var draw in copy.Draws)
@@ -68,6 +68,7 @@ sealed partial class UiPainter
                 var corners = list.Corners.AsSpan(first, copy.Corners.Length);
                 copy.Corners.CopyTo(corners);
                 foreach (ref var corner in corners) corner.Position += way;
+                if (share != 1) foreach (ref var corner in corners) corner.A = (Half)((float)corner.A * share);
             }
             var indices = list.Indices.AsSpan(list.IndexCount, draw.IndexCount);
             var kept = copy.Indices.Slice(draw.FirstIndex, draw.IndexCount);
