@@ -21,6 +21,7 @@ public sealed partial class QelCharacterAssembler
             _mainWeaponGo.LocalRotation = _held.Turn;
             holdsWithBoth = DrawString() || (slid >= -5 && JoinOtherHand());
         }
+        if (_isSeenFromAfar) return;   // nobody sees fingers
         bool isLeft = _mainWeaponGo && _mainWeaponIsLeft;
         float right = isLeft ? (_hasRightWeapon ? _rWeaponRadius : radius) : _mainWeaponGo ? radius : _rWeaponRadius;
         float left = isLeft ? radius : _hasLeftWeapon ? _lWeaponRadius : _shieldGo ? ShieldGrip : radius;

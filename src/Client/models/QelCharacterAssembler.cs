@@ -22,7 +22,7 @@ public sealed partial class QelCharacterAssembler : Component
         UpdateFlightHoverLift();
         UpdateDeletePendingTransition();
         if (!_legacyAnim || _legacyAnim.HasNewPose) ApplyHandGripsAndPinSockets();
-        UpdateFacialExpressions();
+        if (!_isSeenFromAfar) UpdateFacialExpressions();
         UpdateStatusVisualOverlay();
         if (_isBerserkVisualActive) ShineInRage();
     }
