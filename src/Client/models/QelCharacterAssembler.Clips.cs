@@ -53,9 +53,7 @@ public sealed partial class QelCharacterAssembler
     /// <summary>How fast the legs go, 1 as they were drawn.</summary>
     public void SetLocomotionSpeedScale(float scale)
     {
-        if (!_legacyAnim) return;
-        var state = _curLocomotionClipName.Length > 0 ? _legacyAnim.State(_curLocomotionClipName) : _legacyAnim.Current;
-        if (state != null && _legacyAnim.Current != null) state.Speed = Math.Clamp(scale, 0.45f, 1.5f);
+        if (_legacyAnim && _legacyAnim.Current is { } state) state.Speed = Math.Clamp(scale, 0.45f, 1.5f);
     }
 
     /// <summary>Where the steps are, for their sounds.</summary>

@@ -6,7 +6,7 @@ namespace Client;
 public sealed class QelModelMetadata : Component
 {
     Dictionary<string, Node>? _boneLookup;
-    Dictionary<string, Clip>? _clipLookup;
+    Dictionary<string, Clip?>? _clipLookup;
 
     public string sourceBsr = "", attachBone = "";
     public Vector3 attachLocalPosition;
@@ -62,9 +62,9 @@ public sealed class QelModelMetadata : Component
             _clipLookup = new(StringComparer.OrdinalIgnoreCase);
             foreach (var clip in clips) _clipLookup[clip.Name] = clip;
         }
-        if (_clipLookup.TryGetValue(nameOrPartial, out var exact)) return exact;
-        foreach (var clip in clips) if (clip.Name.Has(nameOrPartial)) return clip;
-        return null;
+        if (_clipLookup.TryGetValue(nameOrPartial, out var known)) return known;
+        foreach (var clip in clips) if (clip.Name.Has(nameOrPartial)) return _clipLookup[nameOrPartial] = clip;
+        return _clipLookup[nameOrPartial] = null;
     }
 
     /// <summary>

@@ -7,7 +7,10 @@ class CompanionBody
 
     ClipPlayer? _anim;
     QelModelMetadata? _meta;
-    string _curClip = "";
+
+    /// <summary>The clip that plays, and the name by which it was asked for.</summary>
+    ClipState? _state;
+    string _asked = "";
 
     /// <summary>The item that it shows, also when that has no model; 0 = none.</summary>
     public int spawnedItemId;
@@ -21,7 +24,7 @@ class CompanionBody
     public void Leave()
     {
         EngineObject.Destroy(go);
-        (go, _anim, _meta, _curClip) = (null, null, null, "");
+        (go, _anim, _meta, _state, _asked) = (null, null, null, null, "");
     }
 
     /// <summary>Takes the model of an item. False when there is none.</summary>
@@ -54,14 +57,17 @@ class CompanionBody
     /// <param name="name">Whole or a part of it.</param>
     public void PlayCosClip(string name, bool loop = true, float speed = 1)
     {
-        var clip = ClipFor(name);
-        if (!clip || !_anim) return;
-        var state = _anim.StateOf(clip);
-        state.Speed = speed;
-        if (_curClip == clip.Name && _anim.IsPlayingClip(clip.Name)) return;
-        state.Loops = loop;
-        _anim.CrossFade(clip.Name, FadeSeconds);
-        _curClip = clip.Name;
+        if (!_anim) return;
+        if (name != _asked)
+        {
+            var clip = ClipFor(name);
+            (_asked, _state) = (name, clip ? _anim.StateOf(clip) : null);
+        }
+        if (_state == null) return;
+        _state.Speed = speed;
+        if (_anim.Current == _state) return;
+        _state.Loops = loop;
+        _anim.CrossFade(_state.Name, FadeSeconds);
     }
 
     Clip? ClipFor(string name)

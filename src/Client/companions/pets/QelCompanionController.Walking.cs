@@ -85,11 +85,11 @@ public sealed partial class QelCompanionController
     void PlayGait(PetActor pet, in PetMoment m)
     {
         var (up, down) = m.Pace.Thresholds(pet.isTransport);
-        var gait = m.IsBusy || !pet.HasClip("walk") ? Gait.Running
+        var gait = m.IsBusy ? Gait.Running
             : m.PlayerSpeed > PetPace.PlayerStrolls && m.Distance < 24 && Strolls ? Gait.Walking
             : pet.currentSpeed > (pet.locoState == Gait.Running ? down : up) ? Gait.Running : Gait.Walking;
         if (gait != pet.locoState && (pet.locoState == Gait.Standing || Clock.Now >= pet.locoHoldUntil))
-            (pet.locoState, pet.locoHoldUntil) = (gait, Clock.Now + GaitSeconds);
+            (pet.locoState, pet.locoHoldUntil) = (pet.HasClip("walk") ? gait : Gait.Running, Clock.Now + GaitSeconds);
         bool isBear = m.Code.Has("BEAR");
         if (pet.locoState == Gait.Running)
         {
