@@ -53,6 +53,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [Theory]
     [InlineData("will", false)]
     [InlineData("fear", true)]
+    [InlineData("fear of the frozen", true)]
     [InlineData("knock-back", true)]
     [InlineData("steps", true)]
     public void ItFollowsWhomTheFightItselfLeadsAway(string what, bool fightsOn)
@@ -64,6 +65,14 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         imp.NotifyAggroOnly(_world.PlayerGo);
         LeadTo(190);
         if (what == "fear") Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
+        if (what == "fear of the frozen")
+        {
+            imp.ApplyStatusEffect("freeze", 3, null);
+            Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
+            LeadTo(240);
+            _world.Stats.ClearAllBadStatuses();
+            while (imp.ActiveStatusEffect == "freeze") adventure.Seconds(0.1);
+        }
         if (what == "knock-back") _world.PlayerCtrl.ApplyKnockback(Vector3.UnitX, 8);
         if (what == "steps") for (int away = 195; away < 240; away += 5) LeadTo(away);
         LeadTo(240);

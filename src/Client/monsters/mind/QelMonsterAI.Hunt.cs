@@ -12,6 +12,7 @@ public sealed partial class QelMonsterAI
     float _chaseStuckTime, _atkCooldown;
     bool _isMakingRoom;
     float _preyFromHome, _strayed;
+    bool _isLedHome;   // whoever comes towards its home doesn't lure it away
 
     /// <summary>Where it lives.</summary>
     public Vector3 Home => _homePos;
@@ -59,25 +60,23 @@ public sealed partial class QelMonsterAI
     bool HasReasonToGiveUp(Vector3 target)
     {
         var world = World;
-        float preyWas = _preyFromHome, longest = LongestWay + WayInFight(target, world);
-        bool isLedHome = _preyFromHome < preyWas;   // whoever comes towards its home doesn't lure it away
-        if (!isLedHome && Vector3.Distance(Node.Position, _homePos) > longest) return true;
+        if (!_isLedHome && Vector3.Distance(Node.Position, _homePos) > LongestWay + _strayed) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world.IsReviveUntouchable || !world.Stats || world.Stats.IsDead
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
     }
 
     /// <summary>
-    /// So much farther from its home the fight itself has led: fear or a blow drove the hero, often its own, or both gave ground step by step. He
+    /// How much farther from its home the fight itself has led: fear or a blow drove the hero, often its own, or both gave ground step by step. He
     /// didn't run away.
     /// </summary>
-    float WayInFight(Vector3 prey, QelWorldManager? world)
+    void MeasureWayInFight(Vector3 prey)
     {
+        var world = World;
         float away = FlatWay.Distance(prey, _homePos), more = _preyFromHome > 0 ? away - _preyFromHome : 0;
         if (world && world.PlayerCtrl.IsDriven) _strayed += MathF.Max(more, 0);
         else if (AiState == QelMonsterState.Attack && MathF.Abs(more) < LongestStep) _strayed = MathF.Max(_strayed + more, 0);
-        _preyFromHome = away;
-        return _strayed;
+        (_preyFromHome, _isLedHome) = (away, more < 0);
     }
 
     void Chase(Node target, float away)
