@@ -12,6 +12,13 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.BringBackMonsters();
     }
 
+    void GoWhereNobodyIs()
+    {
+        adventure.World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        adventure.HideMonsters();
+    }
+
     [Fact]
     public void TheBotLeavesTheTownsEdgeForAMonster()
     {
@@ -162,9 +169,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void WhoWalksSlowlyGoesAllTheWay()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
-        adventure.HideMonsters();
+        GoWhereNobodyIs();
         world.Stats.IsWalkMode = true;
         var goal = world.FindSafeFlatGroundNear(player.Node.Position + new Vector3(40, 0, 0), 30, allowSafeZone: false, preferNearRefY: true);
         float? away = null;
@@ -261,9 +266,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotPassesByWhoIsFarTooStrongButTheKeyTakesTheNearest()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
-        adventure.HideMonsters();
+        GoWhereNobodyIs();
         var yeti = adventure.PutMonster(1303, new(20, 0, 0));
         var fox = adventure.PutMonster(1101, new(-60, 0, 0));
         player.ClearTarget();
@@ -285,9 +288,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotLeadsBackWhoStrayedInALongFight(float apart, bool hasFox)
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
-        adventure.HideMonsters();
+        GoWhereNobodyIs();
         var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
         player.ClearTarget();
         player.SetCombatAssistActive(true);
@@ -321,9 +322,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotStaysWithAGiantThoughAnotherCameFromAfar()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
-        adventure.HideMonsters();
+        GoWhereNobodyIs();
         var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
         var fox = adventure.PutMonster(1101, new(170, 0, 0), QelMonsterGrade.Party);
         player.ClearTarget();

@@ -1,7 +1,6 @@
 namespace Client;
 
-// The key that leads to the next hunting ground. Where it would cost treasure or life, or break off a fight, it must be pressed
-// twice.
+// The key that leads to the next hunting ground. Where it would cost treasure, life or a fight, it must be pressed twice.
 public sealed partial class QelPlayerController
 {
     const float LootAtHand = 140;
