@@ -336,6 +336,23 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheBotsPageStaysWhereItIsBelowItsTabsWhileSomethingIsChosen()
+    {
+        Open("recover");
+        var page = Robot.Find("Win_Menu_recover/MobileBodyViewport").Need<ScrollView>();
+        page.Position = 0;
+        float end = page.Offset;
+        Assert.True(end > 0);
+        Push("PotPill/…/Slot");
+        Assert.True(page.Rect.Covers(UiRobot.CentreOf(Robot.Find("PickModal/BtnClosePick"))));
+        Robot.Click("BtnClosePick");
+        Assert.Equal(end, page.Offset);
+        Robot.Click("RecT1");
+        Assert.Equal((0, true), (page.Offset, Robot.TryFind("LootMainBox") is { }));
+        Robot.Click("RecT0");
+    }
+
+    [Fact]
     public void AWindowsKeyIsNeverOneThatWalksAndItsTitleNamesTheNewOne()
     {
         Open("option");

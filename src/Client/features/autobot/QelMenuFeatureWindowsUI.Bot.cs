@@ -8,11 +8,10 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     /// <summary>A tab that needs more than the window shows is scrolled; lists that scroll by themselves take what height there is.</summary>
     static readonly (string Label, float X, float Width, float Needs)[] BotTabs =
-        [("Chiến đấu", 2, 142, 634), ("Nhặt đồ", 148, 142, 514), ("Tổ đội", 294, 142, 400), ("Mua vật phẩm", 440, 148, 320)];
+        [("Chiến đấu", 2, 142, 604), ("Nhặt đồ", 148, 142, 484), ("Tổ đội", 294, 142, 370), ("Mua vật phẩm", 440, 148, 290)];
 
-    UiNode _recoverContent = null!;
+    UiNode _recoverTabs = null!, _recoverContent = null!, _recoverPanel = null!;
     int _recoverTab;
-    UiNode _recoverPanel = null!;
 
     static QelPlayerController? Player => World is var world && world ? world.PlayerCtrl : null;
 
@@ -23,19 +22,20 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0) TakeSkillsFromQuickBar(ch);
         EnsureAutoSkillSlotCount(ch.autoAttackSkillIds, BotSkillSlots);
         EnsureAutoSkillSlotCount(ch.autoSupportSkillIds, BotSkillSlots);
+        Clear(_recoverTabs);
         Clear(_recoverContent);
         for (int i = 0; i < BotTabs.Length; i++)
         {
             int tab = i;
-            MakeTabBtn(_recoverContent, "RecT" + i, new(BotTabs[i].X, -2), new(BotTabs[i].Width, 26), BotTabs[i].Label, i == _recoverTab,
+            MakeTabBtn(_recoverTabs, "RecT" + i, new(BotTabs[i].X, -2), new(BotTabs[i].Width, 26), BotTabs[i].Label, i == _recoverTab,
                 () => ShowBotTab(tab), fontSize: 12);
         }
         float height = MathF.Max(BotTabs[_recoverTab].Needs, ((UiNode)_recoverContent.Parent!).Height);
-        _recoverContent.SetOffsets(new(0, -height), Vector2.Zero);
-        _recoverPanel = Box(_recoverContent, "RecPanel", new(0, -30), new(592, height - 34), new(0.055f, 0.06f, 0.072f, 0.98f));
+        _recoverContent.ExtraSize = new(0, height);
+        _recoverPanel = Box(_recoverContent, "RecPanel", default, new(592, height - 4), new(0.055f, 0.06f, 0.072f, 0.98f));
         Stone(_recoverPanel, "BgB", 6, Color.White);
         AddInnerFrame(_recoverPanel);
-        var inner = UiNode.TopLeftUp(_recoverPanel, "Inner", 9, -10, 574, height - 54);
+        var inner = UiNode.TopLeftUp(_recoverPanel, "Inner", 9, -10, 574, height - 24);
         if (_recoverTab == 0) DrawBotFight(inner, ch);
         else if (_recoverTab == 1) DrawBotLoot(inner, ch);
         else if (_recoverTab == 2) DrawBotParty(inner, ch);
@@ -46,6 +46,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void ShowBotTab(int tab)
     {
         (_recoverTab, _recoverPicker, _recoverPickerDropdownOpen) = (tab, BotPicker.None, false);
+        _recoverContent.Parent!.Need<ScrollView>().Position = 1;
         RefreshRecover();
     }
 

@@ -40,6 +40,7 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
         RegisterWindow("stall", "Gian hàng cá nhân", new(-216, 12), new(474, 506), out _stallContent, () => RefreshStall());
         RegisterWindow("stallnet", "Tìm gian hàng (F)", new(-10, 10), new(666, 564), out _stallNetContent, () => RefreshStallNetwork());
         RegisterWindow("recover", "Auto Bot", new(0, 6), new(616, 694), out _recoverContent, () => RefreshRecover());
+        _recoverTabs = QelWorldWindowsUI.AddRowAbove(_recoverContent, "RecTabs", 30);
         RegisterWindow("fortress", "Quản lý Pháo Đài & Công Thành Chiến", new(0, 14), new(460, 492), out _fortContent, () => RefreshFortress());
         RegisterWindow("trade", "Giao dịch", new(0, 12), new(376, 514), out _tradeContent, () => RefreshTrade());
         RegisterWindow("job", "Nghề Nghiệp & Con Đường Lam Vũ (J)", new(0, 12), new(612, 504), out _jobContent, () => RefreshJobTrade());

@@ -141,11 +141,11 @@ static class WindowWidgets
         return UiSp(name + "16.png") ?? UiSp(name + ".png");
     }
 
-    /// <summary>A body that scrolls goes to its top, and the question stands in the middle of what is seen there.</summary>
+    /// <summary>A question stands in the middle of what is seen of a body that scrolls.</summary>
     public static float TopOfDialog(UiNode body, float height)
     {
         var view = body.GetInParents<ScrollView>();
-        if (view) view.Offset = 0;
-        return MathF.Max(0, ((view ? view.Rect.Height + body.AnchoredPosition.Y : body.Size.Y) - height) / 2);
+        var (above, seen) = view ? (view.Offset, view.Rect.Height) : (0, body.Size.Y);
+        return Math.Clamp(above + MathF.Max(0, (seen - height) / 2), 0, MathF.Max(0, body.Size.Y - height));
     }
 }

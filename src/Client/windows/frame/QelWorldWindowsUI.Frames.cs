@@ -121,6 +121,14 @@ public sealed partial class QelWorldWindowsUI
         return body;
     }
 
+    /// <summary>Takes a row from the body of a window that scrolls: what stands there stays in sight.</summary>
+    public static UiNode AddRowAbove(UiNode body, string name, float height)
+    {
+        var viewport = (UiNode)body.Parent!;
+        viewport.FillParent(12, 12, 12, 33 + height);
+        return UiNode.TopLeft(viewport.Parent, name, 12, 33, viewport.Width, height);
+    }
+
     /// <summary>It lies on the frame: without it nobody would look for what is further down.</summary>
     static void AddBodyBar(UiNode window, ScrollView view)
     {
