@@ -108,6 +108,24 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         }
     }
 
+    [Fact]
+    public void OnlyASecondPressLeadsToABossWhoIsFarTooStrong()
+    {
+        adventure.GoOut();
+        Assert.False(Leaves());
+        Assert.True(Leaves());
+        adventure.Arrive();
+        _world.TeleportToCity(Towns.Jangan);
+        adventure.Arrive();
+
+        bool Leaves()
+        {
+            adventure.Robot.Keys(Key.F8);
+            adventure.Seconds(0.1);
+            return _world.IsOnJourney;
+        }
+    }
+
     /// <summary>The journey would end on the town's side of the monster, where something stands already.</summary>
     [Theory]
     [InlineData(false)]

@@ -49,8 +49,8 @@ public sealed partial class QelPlayerController
         if (QelKeybindStore.WasPressed("zuzazo")) world.TryToggleZuzazoAwakening();
         if (QelKeybindStore.WasPressed("berserk") && hud) hud.SetRageFree();
         if (QelKeybindStore.WasPressed("warp_mob")) LeaveForHuntingGround(world);
-        if (QelKeybindStore.WasPressed("boss40")) world.TeleportToUniqueBoss(40, showToast: true);
-        if (QelKeybindStore.WasPressed("boss60")) world.TeleportToUniqueBoss(60, showToast: true);
+        if (QelKeybindStore.WasPressed("boss40")) LeaveForBoss(world, 40);
+        if (QelKeybindStore.WasPressed("boss60")) LeaveForBoss(world, 60);
         if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats.DebugTriggerLevelUp();
         int page = hud ? hud.CurrentQuickPage : 0;
         for (int i = 0; i < QuickSlotKeys.Length; i++)
