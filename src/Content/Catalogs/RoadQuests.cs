@@ -18,17 +18,17 @@ public static class RoadQuests
     public static readonly Quest[] All =
     [
         // Đôn Hoàng
-        Road(2, 321, "SAND_DRUMS", "Tiếng trống trong cát", 20, "GROCERY", "SOLDIER_WE", "Hỏi Vệ Binh ở cổng tây về tiếng trống ban đêm.",
-            "Khách của tôi không ngủ được. Đêm nào cũng có tiếng trống dưới cồn cát. Bạn hỏi giúp anh lính cổng tây nhé? Anh ấy cũng không ngủ, "
-            + "nhưng được trả lương.", "Cổng tây. Nghe tiếng ngáp mà tìm.",
+        Road(2, 321, "SAND_DRUMS", "Tiếng trống trong cát", 20, "GROCERY", "SOLDIER_EM", "Hỏi Vệ Binh ở cổng bắc về tiếng trống ban đêm.",
+            "Khách của tôi không ngủ được. Đêm nào cũng có tiếng trống dưới cồn cát. Bạn hỏi giúp anh lính cổng bắc nhé? Anh ấy cũng không ngủ, "
+            + "nhưng được trả lương.", "Cổng bắc. Nghe tiếng ngáp mà tìm.",
             "Trống hả? Tôi đếm rồi: đúng nhịp đổi gác, kiểu của ba trăm năm trước. Không ai gõ trống kiểu ấy nữa. Không ai còn sống.",
             gifts: [("ETC_SCROLL_RETURN_01", 5), ("ETC_HP_POTION_02", 20)]),
-        Road(2, 322, "GHOST_WATCH", "Phiên gác ba trăm năm", 22, "SOLDIER_WE", "SOLDIER_WE", "Hạ 15 Âm Binh Hung Nô trong sa mạc Gobi.",
+        Road(2, 322, "GHOST_WATCH", "Phiên gác ba trăm năm", 22, "SOLDIER_EM", "SOLDIER_EM", "Hạ 15 Âm Binh Hung Nô trong sa mạc Gobi.",
             "Đêm qua họ đến tận chân tường và hỏi mật khẩu. Tôi đáp đại \"bánh bao\". Sai rồi. Giúp tôi giữ cổng với.",
             "Họ đi thành hàng, như ngày xưa. Đánh vào người cầm cờ trước.",
             "Yên tĩnh quá, tôi nghe được cả cát chảy. Một người lính ma đã chào tôi trước khi tan đi. Tôi chào lại, tất nhiên.", 321, 1301, 15,
             ("ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 3)),
-        Road(2, 323, "LAST_ORDER_BOSS", "Mệnh lệnh cuối cùng", 24, "SOLDIER_WE", "GUILD", "Hạ Âm Binh Thống Lĩnh và báo tin cho Quản lý Bang hội.",
+        Road(2, 323, "LAST_ORDER_BOSS", "Mệnh lệnh cuối cùng", 24, "SOLDIER_EM", "GUILD", "Hạ Âm Binh Thống Lĩnh và báo tin cho Quản lý Bang hội.",
             "Tướng của họ vẫn chờ lệnh rút quân, mà lệnh thì lạc giữa đường. Hãy gọi bạn bè đi cùng, và nói với ông ấy: chiến tranh hết rồi.",
             "Ông ấy đứng nơi cát không bao giờ lấp dấu chân.",
             "Bức thư này nằm trong kho của chúng tôi ba trăm năm: \"Về nhà đi\". Chúng tôi giao chậm một chút. Cảm ơn bạn đã giao giúp.", 322, 5871,
