@@ -59,6 +59,12 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         chosen.Clear();
         for (int i = 0; i < 3; i++) Press();
         Assert.Equal([near, middle, near], chosen);
+        beyond.Node.Position = far.Node.Position;   // and fights, as one of the others does
+        beyond.NotifyAggroOnly(_world.PlayerGo);
+        near.NotifyAggroOnly(_world.PlayerGo);
+        chosen.Clear();
+        for (int i = 0; i < 4; i++) Press();
+        Assert.Equal([beyond, near, beyond, near], chosen);
 
         void Press()
         {

@@ -103,6 +103,25 @@ public sealed class RealGroundTests : IDisposable
         }
     }
 
+    /// <summary>The Tiger Queen met a corner that is blocked for monsters, stood before it, gave up and healed.</summary>
+    [Fact]
+    public void AWayForMonstersKeepsOffBlockedGround()
+    {
+        QelDatabase.Instance.Catalog.GetMapPrefab("jangan_world")!.Instantiate();
+        var grid = QelWorldNavGrid.LoadForCluster("jangan_world")!;
+        var way = new List<Vector3>();
+        Vector3 from = new(-120.7f, 5.9f, 3000), to = new(-44, 12.7f, 2846);
+        Assert.False(grid.IsOpenBetween(from, to));
+        new LocalPath(staysOnMap: true).TryBuildLocalPhysicsPath(from, to, grid, isWide: false, isMounted: false, way, out bool isExact);
+        Assert.True(isExact && way.Count > 1);
+        foreach (var corner in way)
+        {
+            for (float along = 0; along <= 1; along += 0.001f)
+                Assert.NotEqual(0, grid.GetCellFlag(float.Lerp(from.X, corner.X, along), float.Lerp(from.Z, corner.Z, along)));
+            from = corner;
+        }
+    }
+
     /// <summary>It fell into the water beside the pier, where nobody saw or reached it.</summary>
     [Fact]
     public void WhatIsThrownDownAtTheEdgeOfAPierLiesOnIt()

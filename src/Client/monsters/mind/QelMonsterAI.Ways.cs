@@ -8,7 +8,7 @@ public sealed partial class QelMonsterAI
     const double LookPause = 0.5, PauseWithoutWay = 2;   // to find that there is none takes longest
     const int MostCells = 300;
 
-    static readonly LocalPath Ways = new(MostCells, room: 1.6f);
+    static readonly LocalPath Ways = new(MostCells, staysOnMap: true);
     static readonly List<Vector3> FoundWay = [];
     static double _lastLook;
 
@@ -39,6 +39,7 @@ public sealed partial class QelMonsterAI
     {
         if (Clock.Now < _looksForWayAt || Clock.Now == _lastLook) return;
         var world = World;
+        Ways.Room = MathF.Max(CollisionRadius - 1.9f, 1.6f);
         Ways.TryBuildLocalPhysicsPath(Node.Position, prey, world ? world.ActiveNavGrid : null, isWide: false, isMounted: false, FoundWay,
             out bool isExact);
         _corners.Clear();

@@ -139,14 +139,22 @@ public sealed partial class QelPlayerController
         if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear(radius, toStrike: true);
     }
 
-    /// <summary>The nearest; then the next nearest, and after the last the first again.</summary>
+    /// <summary>The nearest; then the next nearest, and after the last the first again. Those who fight take turns before others come.</summary>
     public void ChooseNextMonster(float radius)
     {
         var next = NearestMonster(radius, null, IsAlive(SelectedMonster) ? _chosenInTurn : null);
-        if (!next) next = _chosenInTurn.Find(monster => CanBeHunted(monster) && HorizontalDist(monster.Node.Position, Node.Position) < radius);
+        if (!next || !next.IsEngaged)
+        {
+            var fighter = ChosenBefore(radius, fights: true);
+            if (fighter) next = fighter;
+            else if (!next) next = ChosenBefore(radius, fights: false);
+        }
         if (next) SelectMonster(next);
         else if (!SelectedMonster) TellNobodyNear(radius, toStrike: false);
     }
+
+    QelMonsterAI? ChosenBefore(float radius, bool fights) => _chosenInTurn.Find(monster => monster != SelectedMonster && CanBeHunted(monster)
+        && monster.IsEngaged == fights && HorizontalDist(monster.Node.Position, Node.Position) < radius);
 
     /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
     public void FightOn(QelMonsterAI monster)

@@ -7,8 +7,8 @@ namespace Client;
 /// comes there, then straightened. The map's own grid tells it where to look first.
 /// </summary>
 /// <param name="most">Cells after which it gives up, at the latest.</param>
-/// <param name="room">So much more of it than a hero needs beside walls.</param>
-sealed class LocalPath(int most = int.MaxValue, float room = 0)
+/// <param name="staysOnMap">It leads through no cell that the map's own grid calls blocked, as monsters walk; heroes may cut a corner.</param>
+sealed class LocalPath(int most = int.MaxValue, bool staysOnMap = false)
 {
     const int MostCells = 184, HeapSize = 65536, MostBack = 1536, Window = 18, MostGuided = 4000;
     const float OpenPrice = 0.82f, TightPrice = 1.3f, FarOff = 40, RoomBeside = 60;
@@ -27,6 +27,9 @@ sealed class LocalPath(int most = int.MaxValue, float room = 0)
     float _minX, _minZ, _cell;
     int _width, _height;
 
+    /// <summary>So much more of it than a hero needs beside walls.</summary>
+    public float Room { get; set; }
+
     /// <param name="start">Where the body stands.</param>
     /// <param name="goal">Where it wants to.</param>
     /// <param name="grid">The map's own grid, which knows land and water.</param>
@@ -40,7 +43,7 @@ sealed class LocalPath(int most = int.MaxValue, float room = 0)
         (_grid, _isWide, _isMounted) = (grid, isWide, isMounted);
         way.Clear();
         float distance = FlatWay.Distance(goal, start);
-        isExact = distance < 6 || Obstacles.HasClearPhysicsLine(start, goal, 2.25f + room, grid, isMounted);
+        isExact = distance < 6 || IsStraight(start, goal);
         if (isExact)
         {
             way.Add(goal);
@@ -109,8 +112,8 @@ sealed class LocalPath(int most = int.MaxValue, float room = 0)
         var place = new Vector3(wx, Obstacles.SampleLocalNavGroundY(wx, wz, refY, _grid), wz);
         if (Obstacles.IsUnderWater(_grid, place)) return _state[index] = Blocked;
         _cellY[index] = place.Y;
-        return _state[index] = !Obstacles.IsLocalPointBlocked(place, 5.5f) ? Open   // most are: one question is enough
-            : Obstacles.IsLocalPointBlocked(place, (_isWide ? 1.55f : 1.9f) + room) ? Blocked : Tight;
+        return _state[index] = !Obstacles.IsLocalPointBlocked(place, 5.5f + Room) ? Open   // most are: one question is enough
+            : Obstacles.IsLocalPointBlocked(place, (_isWide ? 1.55f : 1.9f) + Room) ? Blocked : Tight;
     }
 
     /// <summary>The cell of the goal, or the closest around it from which the goal itself can be reached.</summary>
@@ -206,8 +209,14 @@ sealed class LocalPath(int most = int.MaxValue, float room = 0)
         float rise = _cellY[to] - _cellY[from];
         bool isDeck = state == Deck || _state[from] == Deck;
         if (isDeck ? MathF.Abs(rise) > 16 : rise is < -8.5f or > 9.5f) return false;
-        return Obstacles.IsLocalEdgeClear(CellPos(from), CellPos(to), isFirst ? 1.35f : (isDeck ? 1.45f : 1.7f) + room, isFirst, _isMounted);
+        float radius = Room + (isFirst ? 1.35f : isDeck ? 1.45f : 1.7f);
+        return MayCross(CellPos(from), CellPos(to)) && Obstacles.IsLocalEdgeClear(CellPos(from), CellPos(to), radius, isFirst, _isMounted);
     }
+
+    bool MayCross(Vector3 from, Vector3 to) => !staysOnMap || _grid == null || _grid.IsOpenBetween(from, to);
+
+    bool IsStraight(Vector3 from, Vector3 to) =>
+        MayCross(from, to) && Obstacles.HasClearPhysicsLine(from, to, 2.25f + Room, _grid, _isMounted);
 
     void CollectBack(int end, int first, Vector3 start)
     {
@@ -224,7 +233,7 @@ sealed class LocalPath(int most = int.MaxValue, float room = 0)
             int next = i + 1;
             for (int k = Math.Min(_back.Count - 1, i + Window); k > i + 1; k--)
             {
-                if (!Obstacles.HasClearPhysicsLine(_back[i], _back[k], 2.25f + room, _grid, _isMounted)) continue;
+                if (!IsStraight(_back[i], _back[k])) continue;
                 next = k;
                 break;
             }

@@ -155,6 +155,25 @@ public sealed partial class QelWorldNavGrid
         }
     }
 
+    /// <summary>Whether a straight way enters no blocked cell. Where it begins doesn't count: who stands there wants out.</summary>
+    internal bool IsOpenBetween(Vector3 from, Vector3 to)
+    {
+        WorldToCell(from.X, from.Z, out int x, out int z);
+        WorldToCell(to.X, to.Z, out int lastX, out int lastZ);
+        var (way, corner) = (to - from, CellToWorld(x, z) - from);
+        int stepX = Math.Sign(way.X), stepZ = Math.Sign(way.Z);
+        // the shares of the way after which it comes into the next column and the next row
+        float nextX = stepX == 0 ? float.MaxValue : (corner.X + stepX * CellSize / 2) / way.X, perX = CellSize / MathF.Abs(way.X);
+        float nextZ = stepZ == 0 ? float.MaxValue : (corner.Z + stepZ * CellSize / 2) / way.Z, perZ = CellSize / MathF.Abs(way.Z);
+        for (int left = Math.Abs(lastX - x) + Math.Abs(lastZ - z); left > 0; left--)
+        {
+            if (nextX < nextZ) (x, nextX) = (x + stepX, nextX + perX);
+            else (z, nextZ) = (z + stepZ, nextZ + perZ);
+            if (!IsInside(x, z) || _flags[x + z * Width] == 0) return false;
+        }
+        return true;
+    }
+
     bool IsBlocked(int x, int z) => IsInside(x, z) && _flags[x + z * Width] == 0;
     bool IsBank(int x, int z) => IsBlocked(x - 1, z) || IsBlocked(x + 1, z) || IsBlocked(x, z - 1) || IsBlocked(x, z + 1);
 
