@@ -55,7 +55,7 @@ public sealed partial class QelWorldWindowsUI
     void ShowStored(UiNode cell, QelSavedCharacter ch, QelInvItemEntry entry)
     {
         if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return;
-        AddItemIcon(cell, item, 3);
+        ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
         AddAmount(cell, entry.count, entry.optLevel);
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))
