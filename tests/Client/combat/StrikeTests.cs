@@ -3,9 +3,11 @@ namespace Client.Tests;
 /// <summary>Families of skills that strike in a way of their own.</summary>
 public sealed class StrikeTests
 {
-    static Arena Know(int mastery, string baseCode, string more = "") => new(
-        """{"id":2,"groupId":2,"name":"Strike","skillType":"attack","reqWeapon1":255,"range":100,"isMagic":true,"dmgFactorPct":100,"""
-        + $$""" "statusChancePct":100,"masteryId":{{mastery}},"baseCode":"SKILL_{{baseCode}}"{{more}}}""");
+    static Arena Know(int mastery, string baseCode, string more = "") => new(Row(2, mastery, baseCode, more));
+
+    static string Row(int id, int mastery, string baseCode, string more) =>
+        $$"""{"id":{{id}},"groupId":{{id}},"name":"Strike","skillType":"attack","reqWeapon1":255,"range":100,"isMagic":true,"dmgFactorPct":100,"""
+        + $$""" "statusChancePct":100,"masteryId":{{mastery}},"baseCode":"SKILL_{{baseCode}}"{{more}}}""";
 
     /// <summary>Whether it hurts, and the status that it leaves.</summary>
     [Theory]
@@ -35,6 +37,36 @@ public sealed class StrikeTests
         arena.Seconds(3);
         Assert.Equal(hurts, monster.CurrentHp < 1_000_000);
         if (status.Length > 0) Assert.True(monster.HasDebuff(status));
+    }
+
+    /// <summary>However its family strikes.</summary>
+    [Theory]
+    [InlineData(515, "EU_ROG_TRIPLE_A", ""","hitCount":3""", "42% x3", 125)]
+    [InlineData(257, "CH_SWORD_GEOMGI_A", ""","hitCount":3""", "100% x3", 300)]
+    [InlineData(257, "CH_SWORD_CHAIN_A", ""","chainNextId":3""", "200% (2 đòn)", 200)]
+    [InlineData(259, "CH_BOW_CHAIN_A", ""","hitCount":3""", "300% (3 mũi tên)", 300)]
+    [InlineData(514, "EU_WIZARD_FIREA_SPRAY_A", ""","hitCount":5""", "100% x5", 500)]
+    [InlineData(514, "EU_WIZARD_PSYCHICA_AREA_A", "", "100% x5", 500)]
+    [InlineData(514, "EU_WIZARD_COLDA_POINT_B", "", "100% x3", 300)]
+    [InlineData(273, "CH_COLD_GIGONGSUL_A", ""","effectEvents":[{{Drop}},{{Drop}}]""", "100% x2", 200)]
+    public void ASkillHurtsAsMuchAsItsTextSays(int mastery, string code, string more, string text, int percent)
+    {
+        const string Drop = """{"phase":"SHOT","actType":"AT_TARGET","efpPath":"none.efp","dmgEvent":true}""";
+        const string Strong = ""","minBonusDmg":10000,"maxBonusDmg":10000""";
+        using var arena = new Arena(Row(2, mastery, code, more.Replace("{{Drop}}", Drop, StringComparison.Ordinal) + Strong), Row(3, 1, "PLAIN", Strong));
+        Rng.Source = () => 0.5;   // no blow is critical
+        int plain = Harm(3), all = Harm(2);
+        Assert.Equal(text, SkillNumbers.Factor(QelWorldDatabase.Instance.GetSkill(2)!));
+        Assert.Equal(percent, 100f * all / plain, 0.5f);
+
+        int Harm(int skill)
+        {
+            var monster = arena.Monster(15, hp: 1_000_000);
+            Assert.True(arena.Combat.TryCastSkill(skill, monster, silent: true));
+            arena.Seconds(6);
+            arena.World.ActiveMobs.Remove(monster);
+            return 1_000_000 - monster.CurrentHp;
+        }
     }
 
     /// <summary>Seven times in 4.08 seconds at most; death ends it.</summary>

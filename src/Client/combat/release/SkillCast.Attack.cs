@@ -16,7 +16,7 @@ sealed partial class SkillCast
     IEnumerator<Wait> Attack()
     {
         p1 = IsLiving(target) ? target.Node.Position : Player.Position + wm.PlayerCtrl.VisualForward * 10;
-        var steps = new AttackSteps(sk, Chain(6));
+        var steps = Steps();
         for (int i = 0; i < steps.Count; i++)
         {
             if (i > 0)

@@ -9,9 +9,8 @@ public sealed partial class QelCombatSystem
     internal IEnumerator<Wait> CoSpawnColdSkyRain(QelWorldManager wm, QelSkillDef sk, QelMonsterAI? primaryTarget, Vector3 centerPos, Color fxCol)
     {
         int waited = 0;
-        foreach (var drop in sk.effectEvents)
+        foreach (var drop in Drops(sk))
         {
-            if (!drop.phase.Is("SHOT") || !drop.actType.Is("AT_TARGET") || drop.efpPath.Length == 0) continue;
             if (drop.movDelayMs > waited)
             {
                 yield return Wait.Seconds((drop.movDelayMs - waited) / 1000.0);
@@ -21,6 +20,9 @@ public sealed partial class QelCombatSystem
             Drop(wm, sk, drop, primaryTarget, centerPos, fxCol);
         }
     }
+
+    internal static IEnumerable<QelSkillEffectEvent> Drops(QelSkillDef sk) =>
+        sk.effectEvents.Where(ev => ev.phase.Is("SHOT") && ev.actType.Is("AT_TARGET") && ev.efpPath.Length > 0);
 
     void Drop(QelWorldManager wm, QelSkillDef sk, QelSkillEffectEvent drop, QelMonsterAI? primaryTarget, Vector3 centerPos, Color fxCol)
     {

@@ -16,10 +16,9 @@ sealed partial class SkillCast
         var pivot = new Node("WizardFireSprayPivot");
         Point(pivot, aim);
         combat.TrackCastEfx(3, QelEfpRuntime.SpawnPhaseEfpHandle(sk.hitEfp, pivot.Position, pivot.Rotation, tint, 6, pivot, loopUntilExpiry: true));
-        int count = Math.Clamp(sk.hitCount, 1, 7);
         try
         {
-            for (int i = 0; i < count; i++)
+            for (int i = 0; i < FullBlows; i++)
             {
                 if (i > 0) yield return Wait.Seconds(SprayTickSec);
                 if (!CanGoOn) break;

@@ -86,11 +86,9 @@ sealed partial class SkillCast
     {
         var (place, tint) = (StrikePoint(), HitColor);
         FaceTarget();
-        var next = sk.chainNextId > 0 ? QelWorldDatabase.Instance.GetSkill(sk.chainNextId) : null;
-        int count = Math.Clamp(sk.hitCount + (next?.hitCount ?? 4), 2, 6);
         try
         {
-            for (int i = 0; i < count && CanGoOn; i++)
+            for (int i = 0; i < FullBlows && CanGoOn; i++)
             {
                 if (i > 0) yield return Wait.Seconds(PulseTimes[i] - PulseTimes[i - 1]);
                 if (CanGoOn) Pulse(place, tint, isStrong: i is 0 or 3);

@@ -73,9 +73,8 @@ sealed partial class SkillCast
             else if (ev.actType.Is("AT_MOV_1TAR")) shots.Add(ev);
         }
         bool isVolley = sk.baseCode.Ends("_B");
-        int count = isVolley ? Math.Max(shots.Count, 3) : 1;
         string sound = sk.sfxHit.Length > 0 ? sk.sfxHit : isVolley ? "usk_wizard_cold_hit_b.wav" : "usk_wizard_cold_hit_a.wav";
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < FullBlows; i++)
         {
             if (i > 0)
             {

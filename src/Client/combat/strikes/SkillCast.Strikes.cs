@@ -32,8 +32,6 @@ sealed partial class SkillCast
         return true;
     }
 
-    IEnumerable<QelSkillEffectEvent> ShotEvents => sk.effectEvents.Where(ev => ev.phase.Is("SHOT"));
-
     /// <summary>Where the target stands; without one, a place before the player, the farther the skill reaches the farther.</summary>
     Vector3 StrikePoint(float share = 0.55f, float most = 95, float least = 35) => IsLiving(target)
         ? target.Node.Position

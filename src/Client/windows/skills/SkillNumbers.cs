@@ -32,22 +32,17 @@ sealed partial class SkillNumbers
     {
         if (_s.skillType != "attack" || _s.dmgFactorPct <= 0) return;
         string bonus = _s.maxBonusDmg > 0 ? $" (+{_s.minBonusDmg}~{_s.maxBonusDmg})" : "";
-        _parts.Add($"Sát thương {Factor()}{bonus}{AgainstLying()}");
+        _parts.Add($"Sát thương {Factor(_s)}{bonus}{AgainstLying()}");
         if (_s.masteryId == Mastery.Sword && _s.baseCode.Has("SPECIAL_")) _parts.Add(Blades());
     }
 
-    string Factor()
+    /// <summary>In percent of a plain blow: of each one, or of all together when other skills follow by themselves.</summary>
+    public static string Factor(QelSkillDef skill)
     {
-        bool isArrows = _s.Is(Mastery.Bow, "BOW_CHAIN_");
-        int hits = Math.Max(_s.hitCount, 1), total = _s.dmgFactorPct * hits;
-        if (!isArrows && _s.chainNextId < 1) return $"{_s.dmgFactorPct}%{(_s.hitCount > 1 ? $" x{_s.hitCount}" : "")}";
-        foreach (var next in SkillReach.Followers(_s))
-        {
-            if (hits > (isArrows ? 5 : 11)) break;
-            int more = Math.Max(next.hitCount, 1);
-            (hits, total) = (hits + more, total + next.dmgFactorPct * more);
-        }
-        return isArrows ? $"{total}% ({hits} mũi tên)" : hits < 2 ? $"{_s.dmgFactorPct}%" : $"{total}% ({hits} đòn)";
+        float[] blows = new CastPlan(skill, isBerserk: false).BlowPercents();
+        if (skill.Is(Mastery.Bow, "BOW_CHAIN_")) return $"{blows.Sum():0}% ({blows.Length} mũi tên)";
+        return blows.Length < 2 ? $"{blows[0]:0}%"
+            : skill.chainNextId > 0 ? $"{blows.Sum():0}% ({blows.Length} đòn)" : $"{blows[0]:0}% x{blows.Length}";
     }
 
     string AgainstLying()
