@@ -12,6 +12,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
         .. Chain(0, 0, "WARLOCK_DOTA_A", "Độc Chú", "warlock_dota_a", Act.DarkDot, "Lời nguyền gặm nhấm trong mười hai giây.",
             "A curse that gnaws for twelve seconds.", (s, l, n) => Attack(s, n, 26 + n, 10000) with
         {
+            subKind = "dot_curse",
             isMagic = true,
             castMs = 500,
             range = 150,
