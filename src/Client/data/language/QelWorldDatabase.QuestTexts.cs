@@ -2,7 +2,7 @@ namespace Client;
 
 public sealed partial class QelWorldDatabase
 {
-    /// <summary>Quests tell their stories in Vietnamese. Other languages get sentences that are made of the same few patterns.</summary>
+    /// <summary>Quests bring their stories in Vietnamese. Where a language has none for them, the same few patterns say what is to be done.</summary>
     Translator QuestTexts()
     {
         var vietnamese = Array.ConvertAll(_quests,
@@ -16,10 +16,12 @@ public sealed partial class QelWorldDatabase
                 if (langId == QelLocalization.SourceLanguage) continue;
                 quest.title = Translate(quest.title, langId);
                 quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
-                quest.offerDialogue = CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId,
-                    quest.objectiveText);
-                quest.progressDialogue = CatalogTexts.Say("quest_progress", langId, quest.objectiveText);
-                quest.completeDialogue = CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
+                quest.offerDialogue = CatalogTexts.Story(quest.id, "offer", langId)
+                    ?? CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, quest.objectiveText);
+                quest.progressDialogue = CatalogTexts.Story(quest.id, "way", langId)
+                    ?? CatalogTexts.Say("quest_progress", langId, quest.objectiveText);
+                quest.completeDialogue = CatalogTexts.Story(quest.id, "thanks", langId)
+                    ?? CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
             }
         };
     }

@@ -28,7 +28,8 @@ public sealed partial class QelWorldWindowsUI
         (story.Font, story.FontSize, story.LineSpacing, story.Color) = (QelUiFactory.DefaultFont, 11, 1.22f, new(0.94f, 0.92f, 0.86f));
         story.Text = $"<color=#ffd870><b>NPC Giao:</b></color> {ResolveNpcDisplayName(quest.giverNpcCode)}\n" +
             $"<color=#88e8ff><b>NPC Trả:</b></color> {ResolveNpcDisplayName(quest.deliverNpcCode)}\n\n" +
-            (quest.offerDialogue.Length > 0 ? quest.offerDialogue : quest.objectiveText);
+            (quest.offerDialogue.Length > 0 ? quest.offerDialogue : quest.objectiveText) +
+            (state == QuestState.Taken ? "\n\n" + quest.progressDialogue : state == QuestState.Done ? "\n\n" + quest.completeDialogue : "");
 
         QuestHead(box, "ObjHdr", 230, "qst_subwindow_title02.png", new(0.14f, 0.24f, 0.18f, 0.95f), "Mục tiêu & Tiến độ");
         ShowProgress(Across(box, "ObjBody", 256, 56), quest, state == QuestState.Done ? quest.targetCount : entry?.progress ?? 0,

@@ -47,6 +47,18 @@ public sealed partial class CatalogLanguageTests
     }
 
     [Fact]
+    public void EachQuestIsToldInEachLanguage()
+    {
+        using var world = CatalogWorld.Real();
+        var silent = from quest in QelWorldDatabase.Instance.Quests
+            from language in QelLocalization.Languages
+            from moment in new[] { "offer", "way", "thanks" }
+            where language.id != QelLocalization.SourceLanguage && string.IsNullOrEmpty(CatalogTexts.Story(quest.id, moment, language.id))
+            select $"{quest.id} {quest.title}: {moment} {language.code}";
+        Assert.Empty(silent);
+    }
+
+    [Fact]
     public void WhatAPackDoesNotSayIsTranslatedOrToldInEnglish()
     {
         using var world = new CatalogWorld(
