@@ -48,6 +48,30 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TheLastPotionIsMissedOnce()
+    {
+        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
+        GoWhereNobodyIs();
+        var line = adventure.World.Hud.HudRoot.FindDeep("SysLine_0")!;
+        var bag = hero.inventory.ToArray();
+        hero.inventory.Clear();
+        hero.inventory.Add(new() { itemId = Supplies.Usual(1).Health, count = 1 });
+        player.SetAutoPotionActive(true);
+        hero.hp = 0.3f * hero.maxHp;
+        adventure.Seconds(0.3);
+        string told = line.FindDeep("Txt")!.Need<TextBlock>().Text;
+        adventure.Seconds(13);
+        hero.hp = 0.3f * hero.maxHp;
+        adventure.Seconds(0.3);
+        bool isToldAgain = line.IsActive;
+        player.SetAutoPotionActive(false);
+        hero.inventory.Clear();
+        hero.inventory.AddRange(bag);
+        Assert.Contains("đã dùng hết", told);
+        Assert.False(isToldAgain);
+    }
+
+    [Fact]
     public void WhoChoseNoSkillsForTheBotGetsThoseOfTheQuickBar()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);

@@ -30,8 +30,11 @@ public sealed partial class QelPlayerController
     static bool Use(QelWorldManager world, QelSavedCharacter character, Supplies.Kind kind, int chosenId)
     {
         int index = Supplies.Find(character.inventory, kind, chosenId, IsReady);
-        if (index >= 0) world.UseOrEquipInventoryIndex(index);
-        return index >= 0;
+        if (index < 0) return false;
+        string name = QelWorldDatabase.Instance.GetItem(character.inventory[index].itemId)!.name;
+        world.UseOrEquipInventoryIndex(index);
+        if (Supplies.Find(character.inventory, kind, chosenId, static _ => true) < 0) Toast($"Cảnh báo: đã dùng hết {name}!");
+        return true;
     }
 
     internal static bool NeedsVigor(QelSavedCharacter character, float hp, float mp)
