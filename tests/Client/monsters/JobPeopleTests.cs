@@ -77,7 +77,15 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);
 
-        int home = _world.CurrentCity.id;   // paid for five minutes, he also guards the road of the next town
+        Hero.hp = 0;   // paid for five minutes, he comes back to a hero who gets up again
+        _world.HandlePlayerDeath();
+        _adventure.Seconds(0.1);
+        Assert.DoesNotContain(People, monster => monster.JobNpcRole == JobRole.Escort);
+        _world.RespawnAtCurrentSpot();
+        _adventure.Seconds(1.2);
+        Assert.Single(People, monster => monster.JobNpcRole == JobRole.Escort);
+
+        int home = _world.CurrentCity.id;   // and guards the road of the next town
         _world.TeleportToCity(QelWorldDatabase.Instance.Cities.First(city => city.id != home).id);
         _adventure.Arrive();
         Assert.Empty(People);

@@ -39,7 +39,11 @@ public sealed partial class QelWorldManager
     void LieDown(QelSavedCharacter character)
     {
         _isPlayerDown = true;
-        if (JobTrade) JobTrade.OnPlayerDiedWithCargo();
+        if (JobTrade)
+        {
+            JobTrade.CallEscortsBack();
+            JobTrade.OnPlayerDiedWithCargo();
+        }
         bool wasDown = Stats.IsKnockedDown;
         PlayerCtrl.ClearTarget();
         LoseMount();

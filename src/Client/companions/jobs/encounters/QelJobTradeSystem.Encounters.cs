@@ -50,7 +50,7 @@ public sealed partial class QelJobTradeSystem
         }
         int suit = GetEquippedJobSuitType(ch);
         if (_wasInSafeZone) LeaveTown(ch, suit);
-        if (_escortsAtTheGate > 0) MeetEscorts(ch);
+        if (_escortsToCome > 0) MeetEscorts(ch);
         WarnOfLostAnimal();
         CountSteps(suit);
         if (Clock.Now < _safeExitGraceUntil) return;

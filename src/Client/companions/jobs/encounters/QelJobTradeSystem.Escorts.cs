@@ -1,12 +1,12 @@
 namespace Client;
 
-// Guards hired for the way. Who travels to another city meets them again outside its gate, for the rest of their time.
+// Guards hired for the way. Who falls, or travels to another city, meets them again outside the walls, for the rest of their time.
 public sealed partial class QelJobTradeSystem
 {
     static readonly int[] EasternEscorts = [3, 2, 1, 4], WesternEscorts = [1, 4, 0, 7];
 
     double _escortsServeUntil, _nextEscortCallAt;
-    int _escortsAtTheGate;
+    int _escortsToCome;
 
     public float EscortSecondsLeft => (float)(_escortsServeUntil - Clock.Now);
 
@@ -53,10 +53,10 @@ public sealed partial class QelJobTradeSystem
         return came;
     }
 
-    /// <summary>Before the city is left.</summary>
-    public void TakeEscortsAlong() => _escortsAtTheGate = Math.Max(_escortsAtTheGate, CountActiveJobMobs(JobRole.Escort));
+    /// <summary>Before they leave a player who travels or has fallen.</summary>
+    public void CallEscortsBack() => _escortsToCome = Math.Max(_escortsToCome, CountActiveJobMobs(JobRole.Escort));
 
-    public void DismissEscorts() => _escortsAtTheGate = 0;
+    public void DismissEscorts() => _escortsToCome = 0;
 
     /// <summary>Where there is no place for them they try again.</summary>
     void MeetEscorts(QelSavedCharacter ch)
@@ -64,7 +64,7 @@ public sealed partial class QelJobTradeSystem
         if (Clock.Now < _nextEscortCallAt) return;
         _nextEscortCallAt = Clock.Now + 1;
         int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false));
-        if (Clock.Now < _escortsServeUntil) _escortsAtTheGate -= SpawnEscorts(_escortsAtTheGate, cargo >= 4, Math.Max(1, cargo));
-        else _escortsAtTheGate = 0;
+        if (Clock.Now < _escortsServeUntil) _escortsToCome -= SpawnEscorts(_escortsToCome, cargo >= 4, Math.Max(1, cargo));
+        else _escortsToCome = 0;
     }
 }
