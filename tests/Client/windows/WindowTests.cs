@@ -58,6 +58,21 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhoAcceptsAQuestAndPressesGoKeepsIt()
+    {
+        var hunt = QelWorldDatabase.Instance.GetQuest(303)!;
+        Hero.quests.Add(new() { questId = hunt.id, state = QuestState.Taken, progress = 1 });
+        Open("quest");
+        Robot.Click("Win_Quest/…/QTab_0");
+        Robot.Click("Win_Quest/…/BtnAbandonQ");   // where Go was before
+        Robot.Click("CancelBtn");
+        Assert.Equal(1, Assert.Single(Hero.quests).progress);
+        Robot.Click("Win_Quest/…/BtnAbandonQ");
+        Robot.Click("OkBtn");
+        Assert.Empty(Hero.quests);
+    }
+
+    [Fact]
     public void TheCharacterWindowFollowsTheHerosHealth()
     {
         Hud.ToggleWindow("char");

@@ -110,11 +110,12 @@ public sealed partial class QelWorldWindowsUI
         else if (state == QuestState.Taken && quest.questType != "talk")
         {
             Press("BtnNavMob", 154, 158, "Đi tới mục tiêu", cold, Go);
-            Press("BtnAbandonQ", 320, 136, "Hủy nhiệm vụ", red, () =>
+            Press("BtnAbandonQ", 320, 136, "Hủy nhiệm vụ", red, () => QelMessageBox.Instance.ShowConfirm("Hủy nhiệm vụ",
+                $"Từ bỏ nhiệm vụ [{quest.title}] và mất tiến độ của nó?", () =>
             {
                 World.AbandonQuest(quest.id);
                 ChooseQuests(_questTab, _questRegion, 0);
-            });
+            }));
         }
         else if (state is QuestState.Taken or QuestState.Ready)
         {
