@@ -232,6 +232,7 @@ public sealed class AlchemyTests : IDisposable
     {
         var stone = Pockets.Item(code);
         Assert.Contains(promised, QelWorldWindowsUI.BuildItemTooltipBody(Hero, stone, false));
+        Assert.Contains(promised, AlchemyPromise.Of(QelWorldDatabase.Instance.CraftRecipes.First(recipe => recipe.resultItemId == stone.id)));
         var piece = Piece(QelWorldManager.GetSocketStoneTargetSlotGroup(stone) == "weapon" ? Sword : "CH_M_HEAVY_01_BA_A", 0);
         piece.socketSlotCount = 1;
         int place = _pockets.Put(code, 2);

@@ -89,7 +89,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             : "<color=#7cff8a><b>Đủ 4 Nguyên Tố TZ4 (Miễn phí Vàng!)</b></color>";
         var about = Framed(bench, "DescBox", new(4, -190), new(244, 94), new(0.05f, 0.045f, 0.04f, 0.9f), new(0.45f, 0.38f, 0.22f, 0.75f));
         Words(about, "D", new(8, -5), new(228, 84),
-            $"{recipe.desc}\n• Thành phẩm: <color=#88ff99><b>x{recipe.resultCount * batch}</b></color> (Tỷ lệ: 100%)\n• Chi phí: {cost}",
+            $"{AlchemyPromise.Of(recipe)}\n• Thành phẩm: <color=#88ff99><b>x{recipe.resultCount * batch}</b></color> (Tỷ lệ: 100%)\n"
+            + $"• Chi phí: {cost}",
             Color.White, 9, TextAlign.UpperLeft);
 
         int[] batches = [1, 5, 10];

@@ -90,7 +90,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             cost += $"\n<color=#ffd866>x{FullBatch * Math.Max(recipe.resultCount, 1)}: thiếu Nguyên Tố, "
                 + $"tốn {(long)recipe.goldCost * FullBatch:N0} Vàng</color>";
         Words(bench, "I", new(8, -6), new(333, 70),
-            $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{recipe.desc}\n"
+            $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{AlchemyPromise.Of(recipe)}\n"
             + $"Nguyên Tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
         Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));

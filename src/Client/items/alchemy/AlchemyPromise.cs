@@ -16,6 +16,11 @@ static class AlchemyPromise
             ? $"Chỉ số trắng mới: {QelWorldManager.LeastNewQuality}–{QelWorldManager.MostNewQuality}%\n{Chance(QelWorldManager.StonePct)}"
         : StoneKinds.IsMagicStone(thing) ? Option(StoneKinds.StatKeyOf(thing), thing.degree) : "";
 
+    /// <summary>What a recipe says, after what the thing that it makes does.</summary>
+    public static string Of(QelCraftRecipeDef recipe) =>
+        QelWorldDatabase.Instance.GetItem(recipe.resultItemId) is { slot: "alchemy" } thing && Of(thing) is { Length: > 0 } promise
+            ? $"{promise.Replace("\n", " • ")} • {recipe.desc}" : recipe.desc;
+
     static string Chance(int percent) => $"Tỉ lệ thành công: {percent}%";
 
     static string Holes() => "Tỉ lệ thành công:\n" + string.Join(" • ", Enumerable.Range(0, QelWorldManager.MostHoles)

@@ -146,7 +146,8 @@ public sealed partial class QelWorldWindowsUI
         string costs = string.Join(" • ",
             ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{QelLocalization.TranslateUiText(ElementPrice.Elements[i].Name)} {need}"));
         row.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name,
-            () => $"{recipe.desc}\n• Yêu cầu học: Cấp {recipe.reqLevel}, Phí {recipe.learnCostGold:N0} Vàng\n• Bậc {DegreeOf(recipe)}: {costs}");
+            () => $"{AlchemyPromise.Of(recipe)}\n• Yêu cầu học: Cấp {recipe.reqLevel}, Phí {recipe.learnCostGold:N0} Vàng\n"
+                + $"• Bậc {DegreeOf(recipe)}: {costs}");
         Press(row, () =>
         {
             (_learnSelectedRecipeId, _learnRecipeMsg) = (recipe.id, "");
@@ -160,11 +161,12 @@ public sealed partial class QelWorldWindowsUI
         Dress(slot, new(0.08f, 0.07f, 0.06f, 0.96f), "interface/make/make_slot.png");
         AddItemIcon(slot, QelWorldDatabase.Instance.GetItem(recipe.resultItemId), 5);
         AddCount(slot, recipe.resultCount);
-        slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => recipe.desc);
+        slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => AlchemyPromise.Of(recipe));
         BoldText(panel, "OutName", new(76, -31), new(216, 18), 11, TextAlign.MiddleLeft, new(1, 0.88f, 0.46f)).Text = recipe.name;
         QelWorldHudUI.MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
             $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}";
-        QelWorldHudUI.MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text = recipe.desc;
+        QelWorldHudUI.MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text =
+            AlchemyPromise.Of(recipe);
         BoldText(panel, "ElemHdr", new(10, -95), new(280, 16), 9, TextAlign.MiddleLeft, new(0.9f, 0.88f, 0.78f)).Text = "Nguyên tố yêu cầu:";
         var price = ElementPrice.Of(ch, recipe);
         for (int i = 0; i < price.Needs.Length; i++) ShowElement(panel, price, i);
