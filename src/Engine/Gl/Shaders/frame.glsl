@@ -36,6 +36,14 @@ vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))),
 #if defined(HAS_Field) || defined(HAS_Growth)
 #define LAND
 #endif
+// Where the sun's map tells whether it shines on a place. What throws a shadow keeps a gap to its own. The land throws none: with a gap,
+// shadows would begin beside the feet on slopes that a low sun only grazes.
+vec3 onMap(mat4 map, vec3 at, vec3 n, float gap) {
+    #ifndef LAND
+    at += n * gap;
+    #endif
+    return (map * vec4(at, 1.)).xyz * .5 + vec3(.5, .5, .4999);
+}
 // Snow lies on things; the ground has its own.
 #if !defined(SKINNED) && !defined(BLENDED) && !defined(HAS_Field)
 #define SNOWED

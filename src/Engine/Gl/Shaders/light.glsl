@@ -22,15 +22,15 @@ float taps(sampler2DShadow map, vec3 s, float gap) {
     #endif
 }
 float sunlight(vec3 at, vec3 n) {
-    vec3 s = (sunNear * vec4(at + n * shadow.x * 2.5, 1.)).xyz * .5 + .5;
+    vec3 s = onMap(sunNear, at, n, shadow.x * 2.5);
     vec2 e = abs(s.xy - .5);
     float light = 1.;
-    if (max(e.x, e.y) < .49) light = taps(shadowNear, s - vec3(0., 0., .0004), shadow.z * 1.6);
+    if (max(e.x, e.y) < .49) light = taps(shadowNear, s, shadow.z * 1.6);
     #ifdef CASCADES
     else {
-        s = (sunFar * vec4(at + n * shadow.y * 2., 1.)).xyz * .5 + .5;
+        s = onMap(sunFar, at, n, shadow.y * 2.);
         e = abs(s.xy - .5);
-        if (max(e.x, e.y) < .49) light = taps(shadowFar, s - vec3(0., 0., .0006), shadow.z * .8);
+        if (max(e.x, e.y) < .49) light = taps(shadowFar, s - vec3(0., 0., .0005), shadow.z * .8);
     }
     #endif
     return mix(1., light, shadow.w);

@@ -114,7 +114,7 @@ void main() {
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
     vec2 edge = abs(sunAt.xy - .5);
-    float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt - vec3(0., 0., .0006));
+    float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt);
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
     #ifdef SNOWED

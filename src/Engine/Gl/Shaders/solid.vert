@@ -197,8 +197,7 @@ void main() {
     lit = steps(soft + sunlit) * c;
     #if LIGHT == 1 && defined(SHADOWS)
     dark = steps(soft) * c;
-    vec4 s = sunNear * vec4(w + n * shadow.x * 2., 1.);
-    sunAt = s.xyz * .5 + .5;
+    sunAt = onMap(sunNear, w, n, shadow.x);
     #endif
     mist = mistAt(w);
     cover = cut;
