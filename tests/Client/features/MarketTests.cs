@@ -16,10 +16,12 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Hero.gold = offers[0].goldPrice - 1;
         Robot.Click("Win_Menu_stallnet/…/BtnBuy");
         Assert.Empty(Hero.inventory);
-        Hero.gold++;
+        Hero.gold += 1 + 10_000_000;
         Seconds(1);
         Robot.DoubleClick("Win_Menu_stallnet/…/BtnBuy");
-        Assert.Equal((0, offers[0].itemId, offers[0].count), (Hero.gold, Hero.inventory[0].itemId, Hero.inventory[0].count));
+        Seconds(1);
+        Robot.Click("Win_Menu_stallnet/…/BtnBuy");   // nobody has chosen the next one
+        Assert.Equal((10_000_000, offers[0].itemId, offers[0].count), (Hero.gold, Hero.inventory[0].itemId, Hero.inventory[0].count));
     }
 
     [Fact]

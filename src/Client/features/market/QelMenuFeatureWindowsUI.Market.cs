@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     const int OffersPerPage = 15, OwnOfferIds = 900_000, SortsByPrice = 4;
+    const int JustBought = -2;   // then nothing is chosen: a second click would buy what the player never looked at
 
     static readonly (string Label, float X, float Width, int Sort)[] OfferColumns =
     [
@@ -33,7 +34,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         int pages = Math.Max(1, (offers.Count + OffersPerPage - 1) / OffersPerPage);
         _stallNetPage = Math.Clamp(_stallNetPage, 0, pages - 1);
         int first = _stallNetPage * OffersPerPage;
-        if (offers.Count > 0 && !offers.Exists(offer => offer.offerId == _stallNetSelectedOfferId)) _stallNetSelectedOfferId = offers[first].offerId;
+        if (_stallNetSelectedOfferId != JustBought && offers.Count > 0 && !offers.Exists(offer => offer.offerId == _stallNetSelectedOfferId))
+            _stallNetSelectedOfferId = offers[first].offerId;
         var selected = offers.Find(offer => offer.offerId == _stallNetSelectedOfferId);
 
         DrawOfferFilters(panel);

@@ -23,7 +23,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ch.gold -= offer.goldPrice;
         if (offer.PieceOf(item) is { } piece) World.AddInventoryItemEntry(piece);
         else World.AddInventoryItem(item.id, offer.count);
-        (offer.sold, _stallNetSelectedOfferId) = (true, -1);
+        (offer.sold, _stallNetSelectedOfferId) = (true, JustBought);
         QelAudioManager.Instance.PlayUiOpen();
         QelSaveProfileStore.Save();
         string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
