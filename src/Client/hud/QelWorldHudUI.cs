@@ -87,7 +87,11 @@ public sealed partial class QelWorldHudUI : Component
         RefreshCombatAssistHud();
         if (stats.IsDead) ShowDeathReviveModal();
         else HideDeathReviveModal();
-        if (world.CurrentCity != null && stats.CharData is { } character) AppendChatLog($"Đã vào {world.CurrentCity.name} (Cấp {character.level}).");
+        if (world.CurrentCity == null || stats.CharData is not { } character) return;
+        AppendChatLog($"Đã vào {world.CurrentCity.name} (Cấp {character.level}).");
+        if (character.level == 1)
+            AppendChatLog($"Chuột trái để đi và chọn, {QelKeybindStore.LabelOf("attack")} để đánh, "
+                + $"{QelKeybindStore.LabelOf("pickup")} để nhặt đồ. Mọi điều khác: Esc > Trợ giúp.");
     }
 
     void HandleHudLanguageChanged(int language) => RefreshHudLocalization();
