@@ -183,6 +183,27 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         Assert.InRange(FlatWay.Distance(muzzle, foe.Node.Position), foe.BiteLength, 60);
     }
 
+    /// <summary>It led to the giant, who is one man's work for half an hour.</summary>
+    [Fact]
+    public void AQuestLeadsPastAGiantToOneOfTheOrdinaryOnes()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.targetMobId == 1101);
+        QelQuestProgressEntry taken = new() { questId = quest.id, state = QuestState.Taken };
+        adventure.Hero.quests.Add(taken);
+        var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
+        var fox = adventure.PutMonster(1101, new(90, 0, 0));
+        Assert.True(_world.NavigateToQuestTarget(quest.id));
+        var first = _world.PlayerCtrl.SelectedMonster;
+        adventure.Remove(fox);
+        Assert.True(_world.NavigateToQuestTarget(quest.id));
+        var second = _world.PlayerCtrl.SelectedMonster;
+        adventure.Hero.quests.Remove(taken);
+        adventure.BringBackMonsters();
+        Assert.Equal((fox, giant), (first, second));
+    }
+
     [Fact]
     public void TheUnconsciousTravelNowhere()
     {

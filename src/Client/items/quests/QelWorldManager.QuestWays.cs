@@ -31,7 +31,8 @@ public sealed partial class QelWorldManager
         }
         var here = _playerGo.Position;
         if (NearestTarget(quest, here) is var near && near) return RunTo(near);
-        var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
+        var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef))
+            .MinBy(pack => (IsForSeveral(pack), Vector3.Distance(pack.centerPos, here)));
         if (field != null && CurrentCity != null) return GoToPack(field);
         foreach (var city in world.Cities)
             foreach (var spawn in world.GetCityMobSpawns(city.id))
@@ -58,6 +59,6 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    QelMonsterAI? NearestTarget(QelQuestDef quest, Vector3 here) => ActiveMobs.Nearest(here, MonstersWithinWalk,
+    QelMonsterAI? NearestTarget(QelQuestDef quest, Vector3 here) => NearestForOne(here, MonstersWithinWalk,
         monster => !monster.IsDead && monster.Node.IsActive && monster.Def is { } mob && IsTarget(quest, mob));
 }

@@ -80,6 +80,13 @@ public sealed partial class QelWorldManager
     static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => one && !one.IsDead && one.IsForSeveral)
         : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;
 
+    /// <summary>The nearest that one may beat alone, and only where none is left a champion, giant or boss.</summary>
+    QelMonsterAI? NearestForOne(Vector3 place, float within, Predicate<QelMonsterAI> isMeant)
+    {
+        var weak = ActiveMobs.Nearest(place, MathF.Min(within, MonstersWithinWalk), monster => !monster.IsForSeveral && isMeant(monster));
+        return weak ? weak : ActiveMobs.Nearest(place, within, isMeant);
+    }
+
     bool LandBeside(QelMonsterAI monster, bool selectNearest, bool showToast)
     {
         var city = CurrentCity;
