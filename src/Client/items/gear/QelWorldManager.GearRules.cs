@@ -92,10 +92,12 @@ public sealed partial class QelWorldManager
             ? $"Không thể mặc {GetEuArmorTypeName(item.typeId3)} khi đang cầm {held.name} (cần {GetEuWeaponAllowedArmorsVi(held.typeId4)})!" : "";
     }
 
-    static string ObjectionToWeapon(QelSavedCharacter ch, QelGameItemDef weapon) =>
-        WornArmor(ch).FirstOrDefault(worn => !IsEuArmorCompatibleWithWeapon(worn.typeId3, weapon.typeId4)) is not { } armor ? ""
-            : $"Không thể cầm {weapon.name} khi đang mặc {GetEuArmorTypeName(armor.typeId3)} — chỉ tương thích "
-                + $"{GetEuWeaponAllowedArmorsVi(weapon.typeId4)}!";
+    static string ObjectionToWeapon(QelSavedCharacter ch, QelGameItemDef weapon) => ObjectionToArms(ch, weapon.typeId4, weapon.name);
+
+    /// <summary>Why his armour doesn't let a European hold a kind of weapon; empty when it does.</summary>
+    internal static string ObjectionToArms(QelSavedCharacter ch, int kind, string name) =>
+        WornArmor(ch).FirstOrDefault(worn => !IsEuArmorCompatibleWithWeapon(worn.typeId3, kind)) is not { } armor ? ""
+            : $"Không thể cầm {name} khi đang mặc {GetEuArmorTypeName(armor.typeId3)} — chỉ tương thích {GetEuWeaponAllowedArmorsVi(kind)}!";
 
     static string ObjectionToShield(QelSavedCharacter ch, bool isWestern)
     {

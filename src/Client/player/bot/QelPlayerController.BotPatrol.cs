@@ -3,9 +3,9 @@ namespace Client;
 // What the bot does when there is nobody to fight: help itself, loot, go back, look for monsters.
 public sealed partial class QelPlayerController
 {
-    const float EnemyNear = 130, PackReached = 48;
+    const float EnemyNear = 130, PackReached = 48, FarFromField = 600;
 
-    double _fullBagToldAt, _autoPatrolNextAt;
+    double _fullBagToldAt, _returnToldAt, _autoPatrolNextAt;
 
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
@@ -24,17 +24,30 @@ public sealed partial class QelPlayerController
         float radius = area.Radius;
         if (area.Centre != null && away > 1.08f * radius)
         {
+            TellOfReturn(away);
             SetAutoPatrolDestination(anchor);
             return;
         }
         if (TryTargetNearestAndAttack(radius, area.Centre)) return;
-        if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65)) Patrol(anchor, 2.5);
+        if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65))
+        {
+            TellOfReturn(away);
+            Patrol(anchor, 2.5);
+        }
         else if (FindPack(world, area) is { } pack && HorizontalDist(pack, Node.Position) > PackReached) Patrol(pack, 2.8);
         else if (Clock.Now >= _autoPatrolNextAt)
         {
             _autoPatrolNextAt = Clock.Now + 3;
             if (TryChoosePatrolPoint(world, anchor, radius, out var point)) SetAutoPatrolDestination(point);
         }
+    }
+
+    /// <summary>Whom the player has sent far away turns round there: he says why.</summary>
+    void TellOfReturn(float away)
+    {
+        if (away < FarFromField || Clock.Now < _returnToldAt) return;
+        _returnToldAt = Clock.Now + 60;
+        Toast("Auto Bot: Đang trở về bãi săn, nơi đã bật!");
     }
 
     /// <summary>

@@ -37,6 +37,7 @@ public sealed partial class QelWorldWindowsUI
             $"<color={Blue}>Mục tiêu:</color> {FormatTargetScopeVi(s)}  |  <color={Blue}>Tầng Tuyệt kỹ:</color> Cấp {s.reqMasteryLevel}" +
                 (s.spCost > 0 ? $"  |  <color={Blue}>Điểm KN:</color> {s.spCost:N0}" : ""),
         };
+        if (ObjectionToArmsOf(s, chain.Owner) is { Length: > 0 } objection) lines.Add($"<color=#ff9a80>{objection}</color>");
         if (chain.IsPassive)
         {
             lines.Add($"<color={Blue}>Hiệu lực:</color> Bị động vĩnh viễn (tự động kích hoạt khi học)");
@@ -71,6 +72,15 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Whom the next level reaches, if that is what it changes.</summary>
     static string WiderReach(QelSkillDef shown, QelSkillDef next) =>
         SkillReach.FormatAoeSummaryVi(next) is { Length: > 0 } area && area != SkillReach.FormatAoeSummaryVi(shown) ? $" | Phạm vi: {area}" : "";
+
+    /// <summary>He would learn in vain what needs a weapon that he can't hold in his armour.</summary>
+    static string ObjectionToArmsOf(QelSkillDef skill, QelSavedCharacter owner)
+    {
+        if (skill.reqWeapon1 is < Arms.OneHandSword or > Arms.ClericRod) return "";
+        string first = QelWorldManager.ObjectionToArms(owner, skill.reqWeapon1, QelCombatSystem.WeaponName(skill.reqWeapon1));
+        return skill.reqWeapon2 is >= Arms.OneHandSword and <= Arms.ClericRod
+            && QelWorldManager.ObjectionToArms(owner, skill.reqWeapon2, "").Length == 0 ? "" : first;
+    }
 
     static string WeaponFor(QelSkillDef s)
     {
