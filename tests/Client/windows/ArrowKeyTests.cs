@@ -39,6 +39,8 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void ATalkBeginsAtItsFirstLink()
     {
+        Open("skill");
+        Robot.Keys(Key.DownArrow);
         Hud.OpenNpcModal(Merchant);
         Seconds(0.1);
         Assert.Equal(Robot.Find("Win_NpcTalk/…/TalkLink"), Robot.Find("Win_NpcTalk/…/KeyLight").Parent);
