@@ -16,7 +16,7 @@ public static class Armour
         new(2, "LIGHT", "light", "light", "Giáp Nhẹ", 1, 1, 2, 10, 0.12f, Materials.Leathers,
             ["Mũ Mềm", "Đệm Vai", "Áo Chẽn", "Găng Tay", "Quần Dài", "Ủng"]),
         new(3, "CLOTHES", "clothes", "clothes", "Đạo Bào", 0.8f, 1.2f, 1, 9, 0.08f, Materials.Cloths,
-            ["Mũ Trùm", "Khăn Choàng", "Đạo Bào", "Găng Tay", "Quần Dài", "Hài"]),
+            ["Mũ Trùm", "Khăn Choàng", "Đạo Bào", "Găng Tay", "Tà Áo", "Hài"]),
     ];
 
     /// <summary>Share = its part of the set's defence in percent.</summary>
