@@ -59,7 +59,10 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character) return;
         var entry = character.ProgressOf(quest.id);
-        if (entry is { state: QuestState.Ready }) CompleteQuest(quest.id);
+        if (entry is { state: QuestState.Ready })
+        {
+            if (CompleteQuest(quest.id)) SystemLog($"{NameOf(quest.deliverNpcCode)}: {quest.completeDialogue}", "#f0e2b8");
+        }
         else if (entry != null || character.level >= quest.minLevel) NavigateToQuestTarget(quest.id);
         else GoHunting(character.level, quest.giverNpcCode);
     }
