@@ -301,6 +301,34 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.ClearTarget();
         player.ChooseNextMonster(260);
         Assert.Same(yeti, player.SelectedMonster);
+        player.SetCombatAssistActive(true);   // told to take this one
+        adventure.Seconds(1);
+        Assert.Same(yeti, player.SelectedMonster);
+    }
+
+    [Fact]
+    public void TheBotPassesByWhoTeachesNothingUnlessAQuestWantsIt()
+    {
+        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
+        GoWhereNobodyIs();
+        int level = hero.level, radius = hero.autoHuntRadius;
+        (hero.level, hero.autoHuntRadius) = (12, 2000);
+        var fox = adventure.PutMonster(1101, new(20, 0, 0));
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(1);
+        var first = player.SelectedMonster;
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.targetMobId == fox.Def.id);
+        var entry = new QelQuestProgressEntry { questId = quest.id, state = QuestState.Taken };
+        hero.quests.RemoveAll(other => other.questId == quest.id);
+        hero.quests.Add(entry);
+        for (int i = 0; i < 10 && !player.SelectedMonster; i++) adventure.Seconds(1);   // nobody fights right after a journey
+        var second = player.SelectedMonster;
+        player.SetCombatAssistActive(false);
+        hero.quests.Remove(entry);
+        (hero.level, hero.autoHuntRadius) = (level, radius);
+        Assert.NotSame(fox, first);
+        Assert.Same(fox, second);
     }
 
     /// <summary>

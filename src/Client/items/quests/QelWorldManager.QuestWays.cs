@@ -11,6 +11,9 @@ public sealed partial class QelWorldManager
     static bool IsTarget(QelQuestDef quest, QelMobDef mob) => mob.id == quest.targetMobId
         || OriginalCode(QelWorldDatabase.Instance.GetMob(quest.targetMobId)) is { Length: > 0 } code && code == OriginalCode(mob);
 
+    internal bool IsWantedByQuest(QelMobDef mob) => CharData is { } character && character.quests.Exists(entry => entry.state == QuestState.Taken
+        && QelWorldDatabase.Instance.GetQuest(entry.questId) is { } quest && IsTarget(quest, mob));
+
     /// <summary>True when the player is on the way, or there.</summary>
     public bool NavigateToQuestTarget(int questId)
     {

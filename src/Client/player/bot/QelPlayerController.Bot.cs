@@ -23,7 +23,7 @@ public sealed partial class QelPlayerController
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
             _leftAloneUntil.Clear();
-            _watched = null;
+            (_watched, _pointedOut, _strongToldAt) = (null, SelectedMonster, 0);
             if (CharData is { autoHuntBuffOnly: true }) _autoAttackTarget = null;
             CallAttackPet();
         }

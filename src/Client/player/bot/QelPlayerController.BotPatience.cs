@@ -8,12 +8,15 @@ public sealed partial class QelPlayerController
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
     QelMonsterAI? _awaited, _watched, _ledBack;
-    int _lowestHp, _strongestFoe = int.MaxValue;
+    QelMonsterAI? _pointedOut;   // chosen by the player when he switched the bot on
+    int _lowestHp, _weakestFoe, _strongestFoe = int.MaxValue;
     float _watchedAway;
     double _patientUntil;
 
     internal bool IsLeftAlone(QelMonsterAI monster) => IsCombatAssistActive
-        && (monster.Def.level > _strongestFoe || _leftAloneUntil.GetValueOrDefault(monster) > Clock.Now);
+        && (_leftAloneUntil.GetValueOrDefault(monster) > Clock.Now || monster != _pointedOut && !IsFairPrey(monster.Def));
+
+    bool IsFairPrey(QelMobDef mob) => mob.level <= _strongestFoe && (mob.level >= _weakestFoe || World.IsWantedByQuest(mob));
 
     bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 

@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
 {
     const float EnemyNear = 130, PackReached = 48, FarFromField = 600;
 
-    double _fullBagToldAt, _returnToldAt, _autoPatrolNextAt;
+    double _fullBagToldAt, _returnToldAt, _strongToldAt, _autoPatrolNextAt;
 
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
@@ -28,7 +28,10 @@ public sealed partial class QelPlayerController
             SetAutoPatrolDestination(anchor);
             return;
         }
+        int weakest = WeakestFoe(character.level);
+        _weakestFoe = world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, radius, out _, weakest, _strongestFoe) ? weakest : 0;
         if (TryTargetNearestAndAttack(radius, area.Centre)) return;
+        TellOfStrong(world, radius);
         if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65))
         {
             TellOfReturn(away);
@@ -48,6 +51,15 @@ public sealed partial class QelPlayerController
         if (away < FarFromField || Clock.Now < _returnToldAt) return;
         _returnToldAt = Clock.Now + 60;
         Toast("Auto Bot: Đang trở về bãi săn, nơi đã bật!");
+    }
+
+    /// <summary>Why he runs past them.</summary>
+    void TellOfStrong(QelWorldManager world, float radius)
+    {
+        if (Clock.Now < _strongToldAt) return;
+        if (!world.ActiveMobs.Nearest(Node.Position, radius, monster => IsAlive(monster) && monster.Def.level > _strongestFoe)) return;
+        _strongToldAt = Clock.Now + 300;
+        Toast("Auto Bot: Quái ở đây quá mạnh với bạn, đang tìm con vừa sức!");
     }
 
     /// <summary>
