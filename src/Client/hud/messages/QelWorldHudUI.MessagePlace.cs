@@ -51,7 +51,7 @@ public sealed partial class QelWorldHudUI
             if (right - from < NarrowestMessage)   // rather beside the middle, or over the companions, than in a column of letters
             {
                 if (taken > 0) right = _roomWidth - MapWidth;
-                else from = MapWidth;
+                else from = MathF.Max(MapWidth, MathF.Min(PartyEnd + Gap, right - NarrowestMessage));
             }
             float width = MathF.Min(right - from, WidestMessage);
             return ((from + right - width) / 2, width);

@@ -55,8 +55,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Where the party ends that has made room for the panel; else 0.</summary>
-    float MovedPartyEnd => _pmiCInfoPanel.IsActiveSelf && _quickPartyRoot.IsActiveSelf
-        ? RightOfStatPanel + _quickPartyRoot.ExtraSize.X * _quickPartyRoot.Scale.X : 0;
+    float MovedPartyEnd => _pmiCInfoPanel.IsActiveSelf ? PartyEnd : 0;
 
     void ToggleStatPanel()
     {
