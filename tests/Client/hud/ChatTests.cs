@@ -31,6 +31,16 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void TheFirstLineStandsRightAboveTheFieldToTypeIn()
+    {
+        Say("/clear");
+        Hud.AppendRemoteChat(0, "An", "", "xin chào");
+        Seconds(0.05);
+        UiNode line = Lines()[0].Rect, view = (UiNode)Find("CenterChatWindow_ModernGlass").FindDeep("Viewport")!;
+        Assert.Equal(0, view.FromScreen(line.ToScreen(line.LocalRect.Min)).Y - view.LocalRect.Min.Y, 1.5f);
+    }
+
+    [Fact]
     public void WhatOneHeroWasToldIsNotForTheNext()
     {
         string name = Hero.characterName;

@@ -25,6 +25,7 @@ public sealed partial class QelWorldHudUI
         var column = _chatLines.Add<Column>();
         (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth, column.Align) = (true, true, true, TextAlign.LowerLeft);
         _chatLines.Add<Fitter>().FitsHeight = true;
+        _chatLines.Add<LayoutHints>();
         var sample = NewChatLine();
         _chatLineHeight = sample.PreferredHeight;
         EngineObject.Destroy(sample.Node);

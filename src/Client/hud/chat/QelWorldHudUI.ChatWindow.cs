@@ -142,6 +142,7 @@ public sealed partial class QelWorldHudUI
         _chatRootRt.ExtraSize = new(width, WithWholeLines(height));
         _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
         if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
+        _chatLines.Need<LayoutHints>().LeastSize = new(-1, MathF.Floor(_chatScrollRect.Rect.Height));   // the first lines stand right above the field
         _chatGoesToEnd = true;   // lines break elsewhere
     }
 
