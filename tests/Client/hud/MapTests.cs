@@ -33,6 +33,17 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomOut");
     }
 
+    [Fact]
+    public void AnOpenMapFollowsAJourneyToTheMonsters()
+    {
+        var home = World.PlayerGo.Position;
+        Hud.ToggleWindow("map");
+        Assert.True(World.TeleportToNearestMobCluster(selectNearest: false, showToast: false));
+        Seconds(0.1);
+        Assert.EndsWith(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(World.CurrentCity, World.PlayerGo.Position), Robot.TextOf("MapInfo"));
+        World.TeleportToPositionInCurrentCity(home, 0, "");
+    }
+
     /// <summary>On the map of the whole land the sign is smaller than the town that is drawn below it.</summary>
     [Fact]
     public void AClickOnADrawnTownOpensItsPlan()

@@ -106,7 +106,7 @@ public sealed partial class QelWorldManager
 
     void KeepLanding(string toast)
     {
-        if (Hud) Hud.RefreshZoneHeader();
+        if (Hud) Hud.RefreshAfterZoneChange();
         TriggerRegionViewBanner("");
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
