@@ -54,7 +54,11 @@ public sealed partial class QelJobTradeSystem
             : string.IsNullOrWhiteSpace(ch.jobAlias) ? "Cần tạo Biệt danh nghề nghiệp trước khi mặc Trang phục Nghề!" : "";
         if (msg.Length > 0) return false;
         int index = FindSuit(ch);
-        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit && world.AddInventoryItemEntry(new() { itemId = suit.id })) index = FindSuit(ch);
+        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit)
+        {
+            if (!world.AddInventoryItemEntry(new() { itemId = suit.id })) return false;   // the bag is full, and has said so
+            index = FindSuit(ch);
+        }
         if (index < 0)
         {
             msg = "Không tìm thấy Trang phục Nghề trong Hành trang!";

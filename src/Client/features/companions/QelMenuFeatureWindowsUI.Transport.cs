@@ -98,12 +98,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     void SellCargo(QelTradeCargoEntry line)
     {
         int place = CharData?.tradeCargo.IndexOf(line) ?? -1;
-        if (place >= 0 && World.JobTrade.TrySellSingleCargoEntry(place, _owner.IsThiefSpecialtyNpcActive, out _, out _, out string message))
-        {
-            if (message.Length > 0) Tell(message);
-            CargoSold();
-        }
-        else Tell("Không thể bán kiện hàng này tại đây.");
+        string message = "Không thể bán kiện hàng này tại đây.";
+        bool isSold = place >= 0 && World.JobTrade.TrySellSingleCargoEntry(place, _owner.IsThiefSpecialtyNpcActive, out _, out _, out message);
+        Tell(message);
+        if (isSold) CargoSold();
     }
 
     void SellAllCargo()
