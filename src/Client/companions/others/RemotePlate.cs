@@ -53,9 +53,10 @@ sealed class RemotePlate
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);
         if (!isShown) return;
-        bool isNamed = QelWorldWindowsUI.OptShowOtherNames && !_headInView.IsHidden(camera, place);
-        _name.Node.SetActive(isNamed);
         var pixel = OverheadPlate.WholePixel(at);
+        var hud = QelWorldManager.ActiveHud;
+        bool isNamed = QelWorldWindowsUI.OptShowOtherNames && !_headInView.IsHidden(camera, place) && !(hud && hud.Covers(pixel));
+        _name.Node.SetActive(isNamed);
         if (isNamed)
         {
             float unit = _plate.ToScreenMatrix.M11, foot = Foot * unit;

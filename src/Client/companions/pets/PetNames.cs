@@ -5,7 +5,7 @@ static class PetNames
 {
     const int MostSteps = 3;
 
-    /// <summary>Returns false where its name would be written across another one or across the hero.</summary>
+    /// <summary>Returns false where its name would be written across another one, across the hero or below the HUD.</summary>
     /// <param name="place">In pixels. It may move up.</param>
     /// <param name="room">What the name takes around it.</param>
     /// <param name="distance">From the eye.</param>
@@ -19,6 +19,7 @@ static class PetNames
         float foot = names.FreeAbove(place.X, place.Y + room.Min.Y, room.Size, mayClimb ? MostSteps : 0);
         place.Y = foot - room.Min.Y;
         var taken = new UiRect(place + room.Min, place + room.Max);
+        if (world.Hud && world.Hud.Covers(taken.Centre)) return false;   // it would shine through the chat, between its lines
         if (world.PlayerCtrl.Hides(taken, distance) || !names.IsFree(taken)) return false;
         foreach (var monster in world.ActiveMobs) if (monster && !taken.CutBy(monster.RoomOfName).IsEmpty) return false;
         foreach (var drop in QelWorldLootDrop.ActiveDrops) if (!taken.CutBy(drop.RoomOfName).IsEmpty) return false;
