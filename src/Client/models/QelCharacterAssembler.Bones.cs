@@ -3,7 +3,7 @@ namespace Client;
 // Places on the body that others ask for: name plates, blade trails, effects of skills.
 public sealed partial class QelCharacterAssembler
 {
-    const string RightHand = "Bip01 R Hand", LeftHand = "Bip01 L Hand";
+    internal const string RightHand = "Bip01 R Hand", LeftHand = "Bip01 L Hand";
 
     Node? FindBone(string name) => _meta ? _meta.FindBone(name) : null;
 

@@ -39,7 +39,7 @@ public sealed partial class QelCharacterAssembler
         _isFemaleHand = (_hasRHandMidBind && _rHandMidBindLocalPos.X < smallHand) || (_hasLHandMid2Bind && _lHandMid2BindLocalPos.X < smallHand);
         _lUpperArm = _meta.FindBone("Bip01 L UpperArm");
         _lForearm = _meta.FindBone("Bip01 L Forearm");
-        _lHand = _meta.FindBone("Bip01 L Hand");
+        _lHand = _meta.FindBone(LeftHand);
         _lHandBindLocalRot = RestTurnOf(_lHand);
         (_rightHand, _leftHand) = (HandOf("Bip01 R "), HandOf("Bip01 L "));
     }

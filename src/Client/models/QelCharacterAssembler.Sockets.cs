@@ -66,7 +66,7 @@ public sealed partial class QelCharacterAssembler
             Hand = hand, Grip = grip, Turn = turn, SocketToHand = BindBetween(socket, hand), Tweak = GripTable.TweakOf(path),
             AllowsBothHands = !path.Has("bow_") && !path.Has("harp"),
             IsPole = path.Has("tblade_") || path.Has("spear_") || path.Has("tsword_") || path.Has("tstaff_"),
-            OtherHand = _meta.FindBone(isLeft ? "Bip01 R Hand" : "Bip01 L Hand"),
+            OtherHand = _meta.FindBone(isLeft ? RightHand : LeftHand),
         };
         thing.LocalPosition = held.Position = PalmPlace(ref held, grip, 0);
         if (isLeft) _lWeaponRadius = grip.Radius;

@@ -3,7 +3,7 @@ namespace Client;
 // What is held: a weapon, for some its twin in the other hand, a shield.
 public sealed partial class QelCharacterAssembler
 {
-    const string RightSocket = "Bip01 R HandMid", LeftSocket = "Bip01 L HandMid2", ShieldArm = "Bip01 L Hand";
+    const string RightSocket = "Bip01 R HandMid", LeftSocket = "Bip01 L HandMid2";
 
     Node? _mainWeaponGo, _offhandWeaponGo, _shieldGo;
     bool _hasRightWeapon, _hasLeftWeapon, _mainWeaponIsLeft, _weaponsHiddenForStall;
@@ -84,7 +84,7 @@ public sealed partial class QelCharacterAssembler
         if (shieldId < 1) return;
         var worldItem = QelWorldDatabase.Instance.GetItem(shieldId);
         string path = QelDatabase.Instance.GetItemById(shieldId) is { bsr.Length: > 0 } item ? item.bsr : worldItem?.bsr ?? "";
-        _shieldGo = AttachSocketPrefab(path, ShieldArm, out _, isPrimaryWeapon: false, gender, isOffhandSlot: true);
+        _shieldGo = AttachSocketPrefab(path, LeftHand, out _, isPrimaryWeapon: false, gender, isOffhandSlot: true);
         if (_shieldGo) AttachSealAndEnchantVfx(_shieldGo, worldItem, optLevel, isShield: true);
     }
 

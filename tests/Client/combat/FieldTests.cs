@@ -47,7 +47,7 @@ public sealed class FieldTests : IDisposable
         int sprung = 0;
         _arena.Monster(distance);
         var trap = new Node("Trap").Add<QelGroundTrapBehaviour>();
-        trap.Init(Skill(Trap), Color.White, 5, (_, _, _) => sprung++, leashDist: leash);
+        trap.Init(Skill(Trap), 5, (_, _, _) => sprung++, leashDist: leash);
         _arena.Seconds(0.4);
         Assert.Equal(0, sprung);
         _arena.Seconds(1);

@@ -15,7 +15,7 @@ public sealed class QelGroundTrapBehaviour : Component
     /// <param name="cb">Told once: the skill, where the trap lay, and who stepped on it.</param>
     /// <param name="leashDist">How far its owner may go; up to 1: anywhere.</param>
     /// <param name="ring">Around it, turning. A trap without one lies still.</param>
-    internal void Init(QelSkillDef sk, Color col, float r, Action<QelSkillDef, Vector3, QelMonsterAI>? cb, float lifeSec = 12, float leashDist = 0,
+    internal void Init(QelSkillDef sk, float r, Action<QelSkillDef, Vector3, QelMonsterAI>? cb, float lifeSec = 12, float leashDist = 0,
         GroundCloth? ring = null) =>
         (_sk, _radius, _onTrigger, _life, _leashDist, _ring) = (sk, MathF.Max(r, 14), cb, MathF.Max(lifeSec, 4), leashDist, ring);
 

@@ -3,8 +3,6 @@ namespace Client;
 // What a blow does where it lands, at once or when its projectile arrives.
 sealed partial class SkillCast
 {
-    const string Blood = "hiteffect/hit_2_redblood.efp";
-
     void ResolveStepImpact(Step step, bool fromProjectileArrival)
     {
         if (!HasWorld) return;
@@ -70,8 +68,8 @@ sealed partial class SkillCast
     void Bleed(QelSkillDef skill, QelMonsterAI monster, Quaternion turn, float life, float scale = 0.78f)
     {
         if (skill is { bloodSplash: true, isMagic: false })
-            QelEfpRuntime.SpawnPhaseEfp(Blood, monster.MetFrom(Player.Position), turn, Color.White, life, QelCombatSystem.Thrown(skill, monster),
-                scale * monster.Stature);
+            QelEfpRuntime.SpawnPhaseEfp(QelEfpRuntime.Blood, monster.MetFrom(Player.Position), turn, Color.White, life,
+                QelCombatSystem.Thrown(skill, monster), scale * monster.Stature);
     }
 
     void ShowSplash(Step step, QelMonsterAI monster)

@@ -99,7 +99,7 @@ sealed partial class ShownStep
             isShown |= Efp(damage, Body, damage.Has("hit_4_dust_") ? 0 : 0.62f,
                 Size * (damage.Has("hit_3_critical") ? 0.58f : damage.Has("hit_3_normal") ? 0.68f : 1), follow: Thrown);
         if (_sk.bloodSplash && _target && !_sk.isMagic)
-            Efp("hiteffect/hit_2_redblood.efp", Body, 0.45f, 0.78f * Size, Player.Rotation, Thrown, tint: Color.White);
+            Efp(QelEfpRuntime.Blood, Body, 0.45f, 0.78f * Size, Player.Rotation, Thrown, tint: Color.White);
         if (!isShown) QelVfxPlayer.SpawnSkillImpactVfx(_sk, HitPoint, _sk.aoeRadius > 1);
         if (!IsEmptyCircle && !_sk.sfxHit.Is(shot.swingSfx)) Sound(_sk.sfxHit, 0.88f);
     }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Where on the caster's body an effect or a shot begins.</summary>
 static class SkillBones
 {
-    public const string LeftHand = "Bip01 L Hand", RightHand = "Bip01 R Hand";
+    public const string LeftHand = QelCharacterAssembler.LeftHand, RightHand = QelCharacterAssembler.RightHand;
 
     /// <param name="place">In the bone's own space.</param>
     /// <param name="isReal">The effect rides on the bone; else it only starts there.</param>

@@ -3,7 +3,8 @@ namespace Client;
 // For how long a pick-up pet is paid. It stays when that is over.
 public sealed partial class QelCompanionController
 {
-    const int UsualRental = 28, LongestRental = 3650;   // days
+    internal const int UsualRental = 28;   // days
+    const int LongestRental = 3650;
 
     public static TimeSpan GetGrabPetRemainingTime(QelSavedCharacter? ch)
     {

@@ -34,7 +34,7 @@ public static partial class QelEfpRuntime
             ring = GroundCloth.Ring("TrapRing", trap,
                 MakeEfpMaterial(texture ? texture : QelVfxPlayer.GetSoftGlowTexture(), col.WithAlpha(0.72f), additive: true));
         }
-        trap.Add<QelGroundTrapBehaviour>().Init(sk, col, radius, onTrigger, life, isFire ? 300 : 0, ring);
+        trap.Add<QelGroundTrapBehaviour>().Init(sk, radius, onTrigger, life, isFire ? 300 : 0, ring);
     }
 
     static float TrapRadius(QelSkillDef sk, bool isFire) =>

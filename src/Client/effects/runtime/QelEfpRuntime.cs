@@ -9,6 +9,8 @@ interface IFacesCamera
 /// <summary>Puts effects of the catalog into the world.</summary>
 public static partial class QelEfpRuntime
 {
+    internal const string Blood = "hiteffect/hit_2_redblood.efp";
+
     sealed class SpawnScope
     {
         public int Layer = -1;

@@ -68,12 +68,12 @@ public sealed partial class QelWorldManager
         }
         if (kind == CompanionKind.GrabPet)
         {
-            if (character.grabPetRentalDays < 1) character.grabPetRentalDays = PetRentalDays;
+            if (character.grabPetRentalDays < 1) character.grabPetRentalDays = QelCompanionController.UsualRental;
             if (character.grabPetExpireUtcTicks < 1) character.grabPetExpireUtcTicks = Clock.UtcNow.AddDays(character.grabPetRentalDays).Ticks;
             return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({MaxPetInventorySlots} ô "
                 + $"• Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
         }
-        var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, FullHunger, PetRentalDays, character);
+        var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, FullHunger, QelCompanionController.UsualRental, character);
         if (kind == CompanionKind.Mount)
             return $"Đã triệu hồi & cưỡi {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Tốc độ chạy {able.runSpeedMs:0.0} m/s)!";
         (character.activeTransportHp, character.transportFollowEnabled) = (able.maxHp, true);

@@ -7,7 +7,7 @@ public sealed partial class QelWorldManager
 
     bool MayWearJobSuit(QelSavedCharacter character, QelGameItemDef suit)
     {
-        if (character.level < JobLevel) return Decline("Phải có cấp độ từ 20 trở lên mới được phép hành nghề!");
+        if (character.level < QelJobTradeSystem.LeastLevel) return Decline("Phải có cấp độ từ 20 trở lên mới được phép hành nghề!");
         int job = QelJobTradeSystem.GetSuitJobType(suit);
         string objection = QelJobTradeSystem.ObjectionToSuit(this, character, job, "Không thể mở gian hàng hoặc mặc đồ nghề khi đang bán hàng!");
         if (objection.Length > 0) return Decline(objection);

@@ -18,8 +18,6 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
 
     static readonly string[] UniqueStones = [.. Stones, "MAGICSTONE_ASTRAL", "MAGICSTONE_ATHANASIA"];
 
-    const int WesternStart = 20;
-
     /// <summary>Up to which chance it is what, and how many; without a name: something to shoot with.</summary>
     static readonly (float Below, string Code, (int Least, int Most) Unique, (int Least, int Most) Usual)[] Potions =
     [
@@ -81,7 +79,7 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
         var world = QelWorldDatabase.Instance;
         float u = Rng.Value;
         var (_, code, unique, usual) = isFirst && grade.IsUnique ? FirstOfUnique : Array.Find(Potions, row => u < row.Below);
-        if (code.Length == 0) code = cityId == WesternStart ? "AMMO_BOLT_0" : "AMMO_ARROW_0";
+        if (code.Length == 0) code = cityId == Towns.Constantinople ? "AMMO_BOLT_0" : "AMMO_ARROW_0";
         int tier = code.StartsWith("AMMO") ? 1 : mob.level switch { <= 13 => 1, <= 27 => 2, <= 41 => 3, <= 59 => 4, _ => 5 };
         var (least, most) = grade.IsUnique ? unique : usual;
         var item = world.GetItemByCode($"ITEM_ETC_{code}{tier}") ?? world.GetItemByCode(u < 0.5f ? "ITEM_ETC_HP_POTION_01" : "ITEM_ETC_MP_POTION_01");

@@ -3,8 +3,6 @@ namespace Client;
 // The world celebrates that the player has become stronger.
 public sealed partial class QelWorldManager
 {
-    const int JobLevel = 20;
-
     /// <summary>From which level on a degree of gear can be worn.</summary>
     static int DegreeBeginningAt(int level) => level switch { 8 => 2, 16 => 3, 24 => 4, 32 => 5, 42 => 6, 52 => 7, 64 => 8, _ => 0 };
 
@@ -22,7 +20,7 @@ public sealed partial class QelWorldManager
         string gained = $"(+{levels} Sức mạnh, +{levels} Trí tuệ, +{3 * levels} Điểm tiềm năng)";
         Banner($"★ CHÚC MỪNG! Bạn đã thăng lên Cấp {newLv}! {gained} ★", "levelup", logToChat: false);
         SystemLog($"Bạn đã lên Cấp {newLv}! Hồi đầy 100% Sinh lực & Nội lực {gained}.", "#ffe678");
-        if (newLv == JobLevel)
+        if (newLv == QelJobTradeSystem.LeastLevel)
             Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
         if (DegreeBeginningAt(newLv) is > 0 and var degree)
             SystemLog($"Mở khóa trang bị Bậc {degree} (Cấp {newLv}) tại các NPC Vũ khí / Giáp trụ / Trang sức ở {TownsThatSell(degree)}.", "#98e6ff");

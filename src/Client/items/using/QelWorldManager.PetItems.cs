@@ -3,7 +3,7 @@ namespace Client;
 // What the companions eat, drink and need.
 public sealed partial class QelWorldManager
 {
-    const int FullHunger = 1000, NearlyFullHunger = 990, UsualPetHeal = 1200, PetRentalDays = 28;
+    const int FullHunger = 1000, NearlyFullHunger = 990, UsualPetHeal = 1200;
 
     void ShowPetItem(string effect, Color tint, string told, float seconds = 1.8f)
     {
@@ -76,7 +76,7 @@ public sealed partial class QelWorldManager
     {
         if (use.Owner.activeGrabPetItemId < 1) return Decline("Hãy triệu hồi Thú nhặt đồ (Khỉ, Thỏ, Mèo, Sóc...) để gia hạn thời gian sử dụng!");
         var left = use.Owner.grabPetExpireUtcTicks > 0 ? QelCompanionController.GetGrabPetRemainingTime(use.Owner) : TimeSpan.Zero;
-        left += TimeSpan.FromDays(PetRentalDays);
+        left += TimeSpan.FromDays(QelCompanionController.UsualRental);
         use.Owner.grabPetExpireUtcTicks = (Clock.UtcNow + left).Ticks;
         use.Owner.grabPetRentalDays = (int)Math.Ceiling(left.TotalDays);
         QelAudioManager.Instance.PlayUiOpen();

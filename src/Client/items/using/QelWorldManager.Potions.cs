@@ -3,7 +3,7 @@ namespace Client;
 // Potions, pills and drugs of the character itself.
 public sealed partial class QelWorldManager
 {
-    const int Sips = 5, UnknownHeal = 150, FullRage = 500;
+    const int Sips = 5, UnknownHeal = 150;
     const float SipSeconds = 0.5f, HalfHour = 1800, Hour = 3600;
 
     static int Restored(int amount, int percent, float most) => Math.Max(amount, 0) + (percent > 0 ? Scalar.Round(most * percent * 0.01f) : 0);
@@ -97,14 +97,14 @@ public sealed partial class QelWorldManager
     bool FillRage(ItemInUse use)
     {
         if (Stats.IsBerserkActive) return Decline("Không thể sử dụng khi đang trong trạng thái Cuồng Nộ!");
-        if (use.Owner.berserkPoints >= FullRage) return Decline("Thanh Cuồng Nộ đã đầy 5/5 viên!");
+        if (use.Owner.berserkPoints >= QelPlayerStats.FullBerserk) return Decline("Thanh Cuồng Nộ đã đầy 5/5 viên!");
         ShowFullRage($"{use.Name}: Đã lấp đầy 5/5 viên Cuồng Nộ!");
         return true;
     }
 
     void ShowFullRage(string told)
     {
-        Stats.AddBerserkPoints(FullRage);
+        Stats.AddBerserkPoints(QelPlayerStats.FullBerserk);
         SpawnConsumableCharacterVfx("system/item_qt_hwan.efp", Color.White, 1, attachPelvis: false);
         QelAudioManager.Instance.PlayBerserkReady();
         Toast(told);

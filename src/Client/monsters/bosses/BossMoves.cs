@@ -54,7 +54,7 @@ sealed record BossMove(string Clip, float Pause, bool IsMagic, string Hit)
 /// <summary>The attacks of the seven great bosses, by a word in their code.</summary>
 static class BossMoves
 {
-    const string Blood = "hiteffect/hit_2_redblood.efp", Plain = "hiteffect/hit_3_normal.efp", Curse = "monster/skill_tigerwoman_curse_hit.efp",
+    const string Blood = QelEfpRuntime.Blood, Plain = "hiteffect/hit_3_normal.efp", Curse = "monster/skill_tigerwoman_curse_hit.efp",
         Sand = "monster/skill_uruchi_sandstorm_shot.efp", Bone = "monster/skill_bonelord_attack02_hit.efp",
         Stones = "monster/eu/skill/skill_kerberos_ac3_stone_s_break.efp", Rocks = "monster/rm_tahomet_stone_dust.efp";
 

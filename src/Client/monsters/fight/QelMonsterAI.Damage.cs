@@ -42,7 +42,7 @@ public sealed partial class QelMonsterAI
         Flash();
         var place = MetFrom(from);
         string blood = IsIsyutaruBoss ? "hiteffect/hit_2_ice.efp"
-            : ActiveStatusEffect == "knockdown" ? "hiteffect/hit_2_redblood_down.efp" : "hiteffect/hit_2_redblood.efp";
+            : ActiveStatusEffect == "knockdown" ? "hiteffect/hit_2_redblood_down.efp" : QelEfpRuntime.Blood;
         QelEfpRuntime.SpawnPhaseEfp(blood, place, Quaternion.Identity, Color.White, 0.65f, scaleMult: Stature * (isCrit ? 1.25f : 0.92f));
         if (isCrit)
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_critical.efp", place, Quaternion.Identity, new(1, 0.86f, 0.35f), 0.7f,

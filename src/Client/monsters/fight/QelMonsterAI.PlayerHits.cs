@@ -3,7 +3,7 @@ namespace Client;
 // How a monster's blow looks, sounds and feels on the player.
 public sealed partial class QelMonsterAI
 {
-    const string Blood = "hiteffect/hit_2_redblood.efp";
+    const string Blood = QelEfpRuntime.Blood;
     const float Chest = 10, BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
