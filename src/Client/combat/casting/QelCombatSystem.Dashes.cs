@@ -63,7 +63,6 @@ public sealed partial class QelCombatSystem
         float spacing = MathF.Max((trail is { optStep: > 1 } ? trail.optStep : 10) * 2, 18);
         var turn = Angles.LookRotation(-way);
         if (sk.waitAid > 0 && asm) asm.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true, 0.05f);
-        var lastCast = wm.Combat._castCo;
         SpawnOrImpact(sk, trailEfp, start, turn, fxCol);
 
         var slide = new GroundSlide(wm, start, end);
@@ -80,7 +79,6 @@ public sealed partial class QelCombatSystem
         }
         player.Node.Position = end;
         SpawnOrImpact(sk, sk.hitEfp.Length > 0 ? sk.hitEfp : trailEfp, end, turn, fxCol);
-        if (asm && wm.Combat._castCo == lastCast) asm.PlayWeaponOrPoseIdle(ch.weaponId);   // a skill begun on the way moves him by now
         SayDistance(sk, end, far, fxCol);
     }
 
