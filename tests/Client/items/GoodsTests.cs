@@ -65,6 +65,12 @@ public sealed class GoodsTests
         Use("MALL_HP_INC_430", 1, 600);
         Use("MALL_HP_INC_1300", 0, 2400);
         Use("MALL_HP_INC_1900", 1, 2400);
+        buffs.Clear();
+        Use("MALL_BALLOON_STR", 0, 3600);
+        Use("MALL_BALLOON_DMG_UP", 0, 7200);
+        buffs.Clear();
+        buffs.Add(new() { skillId = ItemBuffs.ResurrectionCharm, remainingSec = 600 });
+        Use("MALL_RESURRECTION_100P", 0, 2400);
 
         void Use(string code, int left, float seconds)
         {

@@ -43,14 +43,14 @@ public sealed partial class QelWorldManager
     {
         bool isAttack = use.Says("DMG_UP"), isDefence = use.Says("DMG_ABS"), isStrong = use.EndsWith("_STR"), isClever = use.EndsWith("_INT");
         int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
-        Grant(use, new()
+        if (!GrantPaid(use, new()
         {
             skillId = ItemBuffs.Balloon, remainingSec = Hour,
             desc = use.Item.desc.Length > 0 ? use.Item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
             phyDmgBonusPct = attack, magDmgBonusPct = attack, phyAbsorbPct = defence, magAbsorbPct = defence,
             strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
             intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,
-        });
+        })) return false;
         ShowCharge("damage_up", isAttack ? new(1, 0.55f, 0.25f) : isDefence ? new(0.38f, 0.82f, 1) : new(1, 0.88f, 0.35f), 2);
         string what = isAttack ? "+5% Sát thương" : isDefence ? "+5% Hấp thụ sát thương" : isStrong ? "+2 Sức mạnh (STR)" : "+2 Trí tuệ (INT)";
         Toast($"Kích hoạt {use.Name}: {what} (60 phút)!");
@@ -109,8 +109,12 @@ public sealed partial class QelWorldManager
         Grant(use, buff);
         return true;
 
-        static int Worth(QelActiveBuff buff) => buff.skillId is ItemBuffs.TimedTicket or ItemBuffs.SkillExpTicket ? buff.spBonusPct
-            : buff.hpBonus + buff.mpBonus + buff.phyDmgBonusPct + buff.phyAbsorbPct;
+        static int Worth(QelActiveBuff buff) => buff.skillId switch
+        {
+            ItemBuffs.TimedTicket or ItemBuffs.SkillExpTicket => buff.spBonusPct,
+            ItemBuffs.Balloon => 0,   // they cost the same: another one changes the gift
+            _ => buff.hpBonus + buff.mpBonus + buff.phyDmgBonusPct + buff.phyAbsorbPct,
+        };
     }
 
     void ShowTicket(Color tint, string told)

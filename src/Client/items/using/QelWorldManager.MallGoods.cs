@@ -20,10 +20,9 @@ public sealed partial class QelWorldManager
             Toast($"{use.Name}: Đã hồi sinh tức thì 100% HP & MP (0% mất EXP)!");
             return true;
         }
-        Grant(use, new() { skillId = ItemBuffs.ResurrectionCharm, name = "Hộ Mệnh Hồi Sinh 100%", remainingSec = HalfHour, defBonus = 40,
-            magDefBonus = 40 });
         Toast($"{use.Name}: Kích hoạt Hộ Mệnh Hồi Sinh 100% (+40 Thủ, 30 phút)!");
-        return true;
+        return GrantPaid(use, new() { skillId = ItemBuffs.ResurrectionCharm, name = "Hộ Mệnh Hồi Sinh 100%", remainingSec = HalfHour, defBonus = 40,
+            magDefBonus = 40 });
     }
 
     /// <summary>Seen only here: nothing is sent.</summary>
