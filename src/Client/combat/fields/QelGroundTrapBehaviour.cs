@@ -37,7 +37,7 @@ public sealed class QelGroundTrapBehaviour : Component
             _armTimer -= Clock.Delta;
             return;
         }
-        var victim = world ? FindVictim(world) : null;
+        var victim = world ? QelCombatSystem.Nearest(world, Node.Position, IsLeashed ? _radius : _radius + UnleashedReach, static _ => true) : null;
         if (victim)
         {
             _triggered = true;
@@ -54,13 +54,5 @@ public sealed class QelGroundTrapBehaviour : Component
         QelCombatSystem.Tell(world, $"{_sk?.name ?? "Bẫy"}: Biến mất vì rời xa quá {_leashDist.InMetres()}!");
         Destroy(Node);
         return true;
-    }
-
-    QelMonsterAI? FindVictim(QelWorldManager world)
-    {
-        float reach = IsLeashed ? _radius : _radius + UnleashedReach;
-        foreach (var monster in world.ActiveMobs)
-            if (QelCombatSystem.IsLiving(monster) && Vector3.Distance(monster.Node.Position, Node.Position) <= reach) return monster;
-        return null;
     }
 }
