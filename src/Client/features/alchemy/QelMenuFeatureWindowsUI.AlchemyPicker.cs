@@ -62,7 +62,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 Add(item.WithPlus(entry.optLevel),
                     _alchIsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
                         : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
-                    entry == _alchEquip, "Đang đặt", "Đặt vào", () => PutGear(entry));
+                    entry == _alchEquip, "Đang đặt", "Đặt vào", () => _alchEquip = entry);
                 return true;
             case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
                 Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp",
@@ -93,15 +93,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), title, about, label, () =>
         {
             choose();
+            ForgetOutcome();   // it was about something else
             _alchPicker = AlchemyPicker.None;
             RefreshAlchemy();
         }, compactWidth: true, isIn);
-
-    void PutGear(QelInvItemEntry entry)
-    {
-        _alchEquip = entry;
-        ForgetOutcome();
-    }
 
     /// <summary>Gear of another kind makes room, for the bench takes the elixir that fits what lies there.</summary>
     void PutElixir(QelInvItemEntry entry, QelGameItemDef elixir)
@@ -144,7 +139,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_alchFusing || ItemOf(entry) is not { } item) return false;
         if (_alchIsSockets)
         {
-            if (QelWorldManager.CanEquipHaveSockets(item)) PutGear(entry);
+            if (QelWorldManager.CanEquipHaveSockets(item)) _alchEquip = entry;
             else if (QelWorldManager.IsSocketStoneItem(item)) PutSocketStone(entry, item);
             else return Refuse("Chỉ có thể đặt Vũ khí / Giáp trụ hoặc Đá Khảm vào Khảm Kim Thuật!");
         }
@@ -158,7 +153,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (!QelWorldManager.IsDisjointableMaterial(item)) return Refuse("Ô Dỡ bỏ chỉ nhận phụ phẩm Giả Kim có thể tách thành Nguyên Tố!");
             _alchMat = entry;
         }
-        else if (AlchemyItems.IsEquippableForAlchemy(item)) PutGear(entry);
+        else if (AlchemyItems.IsEquippableForAlchemy(item)) _alchEquip = entry;
         else if (_alchTab == AlchemyTab.Dismantle) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
         else if (AlchemyItems.IsAlchemyCatalyst(item)) (_alchStone, _alchUseStoneMode) = (entry, true);
         else if (AlchemyItems.IsPowder(item)) Add(ref _alchUsePowder);
