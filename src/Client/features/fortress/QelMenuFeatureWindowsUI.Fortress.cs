@@ -80,7 +80,14 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is not { } ch) return;
         long fee = GetFortressRegFee(i);
-        if (_fortRegisteredIds.Remove((ch.characterName, fortress.id))) Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
+        if (IsRegistered(fortress))
+            QelMessageBox.Instance.ShowConfirm("Hủy đăng ký",
+                $"Hủy đăng ký Công Thành Chiến [{fortress.name}]? Phí {fee:N0} Vàng không được trả lại.", () =>
+            {
+                if (!_fortRegisteredIds.Remove((ch.characterName, fortress.id))) return;
+                Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
+                _owner.RefreshOpenWindows();
+            });
         else if (ch.gold < fee)
         {
             Tell($"Không đủ {fee:N0} Vàng phí đăng ký [{fortress.name}]!");
