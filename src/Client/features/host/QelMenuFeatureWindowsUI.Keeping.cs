@@ -3,7 +3,7 @@ namespace Client;
 // Windows keep up with the world: with what changed outside, and with whose character is played.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const float WorthTelling = 40;   // 20 of the metres that are shown
+    const float WorthTelling = 40;   // 4 metres
 
     readonly List<string> _mustRefresh = [];
     QelSavedCharacter? _shownCharacter;
