@@ -63,6 +63,30 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
+    [Fact]
+    public void AStoneFromTheListSaysWhyItDoesNotFitAlsoAfterAnother()
+    {
+        Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
+        var stone = Put("ETC_ARCHEMY_MAGICSTONE_INT_01");
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(Put("CH_SWORD_01_A")));
+        string why = WhyNot();
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(stone));
+        Push(Window + "BtnAlchFuse");
+        Seconds(1.5);
+        Assert.DoesNotContain(stone, Hero.inventory);
+        Assert.Equal(why, WhyNot());
+        Robot.Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
+
+        string WhyNot()
+        {
+            Push(Window + "AlchSock_0");
+            Robot.Find(Window + "PickDlg/…/Content").Children[1].GetInChildren<Button>()!.Press();   // below the elixir
+            Seconds(0.1);
+            return Robot.TextOf(Window + "DetailTxt");
+        }
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AnElixirThatIsUsedLiesOnTheBenchWhateverLayThere(bool wasSwordThere)
