@@ -60,7 +60,7 @@ public sealed partial class QelCombatSystem : Component
     /// <summary>He is somewhere else now, or falls. What goes on would hit who stays behind, turn him there or carry him back.</summary>
     internal void BreakOff()
     {
-        CancelNormalAttack();
+        CancelNormalAttackRoutine();
         _castCo?.Stop();
         _dashCo?.Stop();
     }
@@ -96,7 +96,7 @@ public sealed partial class QelCombatSystem : Component
 
     protected override void Disabled()
     {
-        CancelNormalAttack();
+        CancelNormalAttackRoutine();
         CleanupCastEfxs();
         TakeQueued();
         _isCasting = false;

@@ -43,7 +43,7 @@ public sealed partial class QelCombatSystem
         {
             wm.GetOffMount();
             wm.PlayerCtrl.CancelMovement();
-            CancelNormalAttack();
+            CancelNormalAttackRoutine();
             if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target);
             _castCo = Routines.Start(this, CoExecuteSkill(sk, mpCost, target));
         }

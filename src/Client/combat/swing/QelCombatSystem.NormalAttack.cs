@@ -74,14 +74,16 @@ public sealed partial class QelCombatSystem
         var (cycleSec, prepSec) = SwingTimes.Of(swing.Attack, weaponType, stats.IsBerserkActive, isSlowed);
         _normalAtkCooldownEnd = Clock.Now + cycleSec;
         TouchCombatStance(MathF.Max(4.5f, cycleSec + 2.5f));
-        CancelNormalAttack();
+        CancelNormalAttackRoutine();
         _normalAtkTarget = target;
         if (!swing.IsRanged) StepUpTo(target);
         _normalAtkCo = Routines.Start(this, CoExecuteNormalAttack(swing, openedFromStealth, prepSec, cycleSec));
     }
 
+    public void CancelNormalAttack() => CancelNormalAttackRoutine();
+
     /// <summary>The next attack still waits for the end of the cycle that was begun.</summary>
-    public void CancelNormalAttack()
+    void CancelNormalAttackRoutine()
     {
         _normalAtkCo?.Stop();
         (_normalAtkCo, _normalAtkTarget) = (null, null);
