@@ -43,7 +43,9 @@ public sealed class JourneyTests : IDisposable
         Settle();
         _robot.Click(card);
         Settle();
-        _robot.Click("EditName").Type(name).Click("BtnConfirm").Click("BtnWCreate");
+        _robot.Click("EditName").Type(name[..^1]).Click("BtnConfirm").Click("EditName").Type(name[^1..]);   // a letter later than asked
+        Assert.Equal(name, _robot.TextOf("WName"));
+        _robot.Click("BtnWCreate");
         Settle();
         Assert.Equal(QelFlowState.CharSelect, Flow.State);
     }

@@ -40,6 +40,7 @@ public sealed partial class Step4CharCreateUI
         _isWaiting = waiting;
         _wCreateMsg.Text = waiting ? "Đang kết nối..." : CreateQuestion;
         foreach (var button in new[] { _wCreateBtn, _wCancelBtn, _confirmBtn, _backBtn }) button.IsInteractive = !waiting;
+        _nameInput.IsInteractive = !waiting;
     }
 
     (string Name, string? Objection) ValidateName()
@@ -51,13 +52,13 @@ public sealed partial class Step4CharCreateUI
     void OnCheckOverlap()
     {
         var (name, objection) = ValidateName();
-        QelMessageBox.Instance.ShowAlert("Kiểm tra tên", objection ?? $"Tên '{PlayerText.Name(name)}' có thể sử dụng!");
+        QelMessageBox.Instance.ShowAlert("Kiểm tra tên", objection ?? $"Tên '{PlayerText.Name(name)}' có thể sử dụng!",
+            objection != null ? _nameInput.FocusLine : null);
     }
 
     void OnConfirmCreateClicked()
     {
-        if (!CheckName(out string name)) return;
-        _wCreateNameText.Text = name;
+        if (!CheckName(out _)) return;
         _wCreateModal.SetActive(true);
         QelAudioManager.Instance.PlayUiOpen();
     }
@@ -97,7 +98,7 @@ public sealed partial class Step4CharCreateUI
             SetWaiting(false);
             if (ok) Keep(character);
             else QelMessageBox.Instance.ShowAlert("Tạo nhân vật",
-                message.Length > 0 ? message : "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!");
+                message.Length > 0 ? message : "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!", _nameInput.FocusLine);
         });
     }
 

@@ -48,6 +48,7 @@ public sealed partial class Step4CharCreateUI
         Label(window, "LblName", 35, "UIO_NEWCHAR_STT_NAME", "Tên", 12);
         _nameInput = QelUiFactory.CreateQelInput(window, "EditName", 92, 32, 135, 20, false, 12, "Tên nhân vật");
         _nameInput.Submitted += _ => _confirmBtn.Press();
+        _nameInput.ValueChanged += name => _wCreateNameText.Text = name.Trim();   // also while the question about it stands there
         _nameInput.Node.Need<Image>().Color = new(0.03f, 0.03f, 0.04f, 0.85f);
         QelUiFactory.CreateCrispQelButton3x(window, "BtnOverlap", 156, 57, 75, 25, FrontEnd.Picture("interface/outer/overlap.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHECK_OVERLAP", "Kiểm tra"), OnCheckOverlap, 10, bold: true);
