@@ -87,6 +87,9 @@ public sealed class JourneyTests : IDisposable
         }
         Press(Key.Escape);
         _host.Seconds(0.6, 0.03);
+        _robot.Click("BtnServer").Keys(Key.DownArrow);
+        Assert.Null(_robot.TryFind("Tz4LanguageSelectFrame"));
+        _robot.Keys(Key.Enter);
         _robot.Keys(Key.Tab).Type("hero").Keys(Key.Tab).Type("secret").Keys(Key.Enter);
         Settle();
         foreach (string name in new[] { "Lan", "Robert" })

@@ -114,7 +114,7 @@ public sealed partial class Step1IntroLoginUI
     {
         if (_introActive || !_titleLoginGroup.IsActive || Clock.UnscaledNow - _loginShownAtRealtime < KeysSleepFor
             || QelMessageBox.Instance.IsOpen) return;
-        if (!UiFocus.InTextField && HandleLanguageKeys()) return;
+        if (!UiFocus.InTextField && (_langPopup.IsActive || !_serverWindow.IsActive) && HandleLanguageKeys()) return;
         if (Input.WasPressed(Key.Tab) && _loginWindow.IsActive && !UiFocus.InTextField) _idInput.FocusLine();
         if (Input.WasPressed(Key.Escape) && !UiFocus.InTextField) (_serverWindow.IsActive ? _srvCancelBtn : _exitBtn).Press();
         if (!Input.WasEnterPressed) return;
