@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>The lowest level among all that live around this town.</summary>
+    /// <summary>The lowest level among all that live around this town; 0 where nobody does.</summary>
     public int LowestLevel => _mobStreamPacks.Count > 0 ? _mobStreamPacks.Min(pack => pack.mobDef.level) : 0;
 
     static bool HasSomebodyAlive(QelMobStreamPack pack)

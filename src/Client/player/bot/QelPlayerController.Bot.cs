@@ -47,7 +47,9 @@ public sealed partial class QelPlayerController
         bool hunts = CharData is not { autoHuntBuffOnly: true };
         Toast(hunts ? "Đã BẬT Auto Bot (Auto đánh, Buff, Thuốc, Nộ & Zuzazo)!"
             : "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!");
-        if (hunts && World && World.IsInSafeZoneNow) Toast("Bạn đang ở trong thành: Auto Bot chỉ săn quái bên ngoài.");
+        if (!hunts || !World) return;
+        if (World.LowestLevel == 0) Toast(QelWorldManager.NobodyLivesHere);
+        else if (World.IsInSafeZoneNow) Toast("Bạn đang ở trong thành: Auto Bot chỉ săn quái bên ngoài.");
     }
 
     /// <summary>The player is told: he may have been looking elsewhere.</summary>

@@ -3,6 +3,8 @@ namespace Client;
 // Straight to a monster: a boss anywhere in the world, whoever is worth a hunt, or whatever stands nearest.
 public sealed partial class QelWorldManager
 {
+    internal const string NobodyLivesHere = "Quanh đây không có quái vật nào sinh sống. Hãy tới một thành khác!";
+
     static readonly Dictionary<int, int> BossesByLevel = new() { [20] = 1954, [24] = 5871, [30] = 14936, [40] = 1982, [60] = 2002, [80] = 3810 };
 
     public bool TeleportToUniqueBoss(int targetLevel, bool showToast)
@@ -45,8 +47,13 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
-    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast) =>
-        IsWorldActive && !IsTooWeakToTravel() && NearestInTheField() is var monster && monster && LandBeside(monster, selectNearest, showToast);
+    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
+    {
+        if (!IsWorldActive || IsTooWeakToTravel()) return false;
+        if (NearestInTheField() is var monster && monster) return LandBeside(monster, selectNearest, showToast);
+        if (showToast) Toast(NobodyLivesHere);
+        return false;
+    }
 
     /// <summary>Beside monsters of the followed quest, else those about as strong as the player; to others when he stands among them.</summary>
     public bool TeleportToHuntingGround()
@@ -111,7 +118,7 @@ public sealed partial class QelWorldManager
     {
         var here = _playerGo.Position;
         var awake = ActiveMobs.Nearest(here, float.MaxValue,
-            monster => IsThere(monster) && !monster.IsUniqueBoss && IsInTheField(monster.Node.Position));
+            monster => QelCombatSystem.IsLiving(monster) && !monster.IsUniqueBoss && IsInTheField(monster.Node.Position));
         if (awake) return awake;
         var asleep = _mobStreamPacks.Where(pack => !pack.IsUnique && IsInTheField(pack.centerPos));
         if (asleep.MinBy(pack => Vector3.Distance(pack.centerPos, here)) is not { } nearest) return null;
