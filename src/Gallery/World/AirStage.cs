@@ -1,36 +1,37 @@
 namespace Gallery;
 
-/// <summary>What flies: every weather, a fountain, the trail of a blade, and a fight with sixty effects at once.</summary>
+/// <summary>What flies: a fountain, the trail of a blade, and a fight with sixty effects at once. The weather is in the towns.</summary>
 sealed partial class AirStage : Exhibit
 {
-    Light _sun = null!;
-    Node _burst = null!;
-
     protected override void Show()
     {
         var camera = new Node("Eye") { Position = new(0, 34, -92) }.Add<Camera>();
         camera.Node.LookAt(new(0, 14, 0));
         camera.MakeMain();
-        _sun = new Node("Sun") { Rotation = Angles.Euler(42, 35, 0) }.Add<Light>();
-        _sun.Shadow = ShadowKind.Soft;
+        var sun = new Node("Sun") { Rotation = Angles.Euler(42, 35, 0) }.Add<Light>();
+        (sun.Color, sun.Intensity, sun.Shadow) = (new(0.75f, 0.82f, 0.9f), 1.1f, ShadowKind.Soft);
+        var air = Atmosphere.Current;
+        (air.FogColor, air.FogStart, air.FogEnd) = (new(0.32f, 0.37f, 0.44f), 60, 480);   // what shines is seen best in dull air
+        air.SkyLight = Color.Lerp(air.FogColor, Color.White, 0.3f);
         Blocks.Put("Floor", Primitives.Cube, new(0, -0.5f, 0), new(6000, 1, 6000), new(0.5f, 0.49f, 0.44f));
         for (int i = 0; i < 8; i++)
             Blocks.Put("Pillar", Primitives.Cylinder, new(i % 2 * 110 - 55, 16, i / 2 * 55 - 10), new(7, 16, 7), new(0.55f, 0.2f, 0.15f));
-        MakeFountain(new(-28, 0, 10));
+        var spray = MakeFountain(new(-28, 0, 10));
         MakeBlade(new(6, 13, -8));
-        _burst = MakeBurst(new(46, 10, 0));
-        MakeWeather();
-
-        Step("clear", () => Turn(default));
-        Step("rain", () => Turn(Weather.Rain));
-        Check("it rains", () => _weather[0].Emitter.Count > 100);
-        Step("snow", () => Turn(Weather.Snow));
-        Step("sand", () => Turn(Weather.Sand));
-        Step("60 effects", () => _burst.SetActive(!_burst.IsActiveSelf));
-        Turn(Weather.Rain);
+        var burst = MakeBurst(new(46, 10, 0));
+        Check("the fountain spouts", () => spray.Count > 100);
+        Step("60 effects", () => burst.SetActive(!burst.IsActiveSelf));
     }
 
-    static void MakeFountain(Vector3 at)
+    static ParticleEmitter Emitter(string name, Vector3 at, Texture picture, Color color, bool isLight)
+    {
+        var emitter = new Node(name) { Position = at }.Add<ParticleEmitter>();
+        emitter.Material = new Material(isLight ? "QEL/VfxAdditive" : "QEL/VfxAlpha") { MainTexture = picture, Color = color };
+        return emitter;
+    }
+
+    /// <summary>Gives its spray.</summary>
+    static ParticleEmitter MakeFountain(Vector3 at)
     {
         Blocks.Put("Basin", Primitives.Cylinder, at + new Vector3(0, 2, 0), new(34, 2, 34), new(0.6f, 0.6f, 0.58f));
         Blocks.Put("Water", Primitives.Cylinder, at + new Vector3(0, 3.2f, 0), new(30, 1, 30), new(0.2f, 0.36f, 0.42f));
@@ -45,6 +46,7 @@ sealed partial class AirStage : Exhibit
         (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(10), 9, (0.9f, 1.4f), (5, 9));
         (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.25f, 1.25f));
         rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.4f, 0.55f), new(0, 1)]);
+        return spray;
     }
 
     sealed class Swing : Component
