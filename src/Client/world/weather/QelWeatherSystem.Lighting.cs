@@ -29,6 +29,7 @@ public sealed partial class QelWeatherSystem
         HourLights.Show(_shown.Value, flow.SunLight);
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
         flow.CameraCtrl.Cam.Background = air.FogColor;
+        ShadeSand(air.Night);
         air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
         (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow),
             Lies(air.Wet, CurrentWeather is QelWeatherKind.Rain or QelWeatherKind.Storm));

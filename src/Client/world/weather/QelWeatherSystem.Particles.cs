@@ -18,10 +18,12 @@ public sealed partial class QelWeatherSystem
         // Flakes live long enough to reach the ground: begun higher, they would all end over the player's head.
         _snowPs = Create("TZ4_Snow", "snow1", true, new(0.95f, 0.98f, 1, 0.72f), 600, 4.5f, 1.48f, new(250, 22, 250), new(0, 72, 0), new(8, -19, 4));
         (_snowPs.Noise, _snowPs.NoiseFrequency, _snowPs.NoiseScroll) = (5.2f, 0.3f, 0.24f);
-        _sandPs = Create("TZ4_SandGrains", "snow2", true, new(0.96f, 0.82f, 0.56f, 0.26f), 180, 3.1f, 0.44f, new(260, 52, 260), new(-40, 26, 0),
+        // Grains are darker than the bright air that they fly through: light ones would not be seen in it.
+        _sandPs = Create("TZ4_SandGrains", "snow2", false, new(0.78f, 0.6f, 0.36f, 0.85f), 600, 3.1f, 0.55f, new(260, 52, 260), new(-40, 26, 0),
             new(26, -3.5f, 8));
+        (_sandPs.Facing, _sandPs.Length, _sandPs.Stretch) = (ParticleFacing.Stretched, 6, 0.011f);
         (_sandPs.Noise, _sandPs.NoiseFrequency, _sandPs.NoiseScroll) = (4.2f, 0.28f, 0.32f);
-        _sandMistPs = Create("TZ4_SandMist", "smog", false, new(0.94f, 0.82f, 0.58f, 0.032f), 24, 5.5f, 36, new(320, 26, 320), new(-60, 24, 0),
+        _sandMistPs = Create("TZ4_SandMist", "smog", false, new(0.94f, 0.82f, 0.58f, 0.4f), 40, 5.5f, 44, new(320, 26, 320), new(-60, 24, 0),
             new(18, 0.3f, 5));
         _sandMistPs.Spin = (-0.18f * Angles.ToDegrees, 0.18f * Angles.ToDegrees);
         _cloudPs = Create("TZ4_Clouds", "cloud1", false, new(0.92f, 0.94f, 0.98f, 0.09f), 20, 11, 95, new(560, 24, 560),
@@ -39,7 +41,7 @@ public sealed partial class QelWeatherSystem
         (emitter.MostParticles, emitter.Life, emitter.Size) = (most, (0.78f * life, 1.15f * life), (0.74f * size, 1.28f * size));
         (emitter.Drift, emitter.DriftScatter) = (drift, new(0.15f, 0.12f, 0.15f));
         emitter.Colors = new([new(Color.White, 0)], [new(0, 0), new(1, 0.14f), new(1, 0.8f), new(0, 1)]);
-        if (adds) emitter.LargestAt = 90;   // a drop before the eye is no pillar
+        if (size < 10) emitter.LargestAt = 90;   // a drop before the eye is no pillar
         return emitter;
     }
 
@@ -52,8 +54,8 @@ public sealed partial class QelWeatherSystem
         Set(_rainPs, isWet, isStorm ? 360 : 200);
         Set(_rainSplashPs, isWet, isStorm ? 64 : 36);
         Set(_snowPs, CurrentWeather == QelWeatherKind.Snow, 135);
-        Set(_sandPs, isSandy, 78);
-        Set(_sandMistPs, isSandy, 3.5f);
+        Set(_sandPs, isSandy, 220);
+        Set(_sandMistPs, isSandy, 8);
         Set(_cloudPs, isWet || isCloudy, isCloudy ? 2.8f : 4.2f);
 
         void Set(ParticleEmitter emitter, bool on, float rate)
@@ -62,6 +64,13 @@ public sealed partial class QelWeatherSystem
             (emitter.Rate, emitter.IsEmitting) = (on ? rate * strength : 0, on);
             if (!on) emitter.Stop(clearOld);
         }
+    }
+
+    /// <summary>Sand takes no light by itself: it would shine at night.</summary>
+    void ShadeSand(float night)
+    {
+        float light = 1 - 0.7f * night;
+        _sandPs.Tint = _sandMistPs.Tint = new(light, light, light);
     }
 
     void StopParticles()
