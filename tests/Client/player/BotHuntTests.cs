@@ -72,6 +72,29 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void AScrollThatIsSavedForLaterIsNotReplaced()
+    {
+        var (stats, player, hero) = (adventure.World.Stats, adventure.World.PlayerCtrl, adventure.Hero);
+        GoWhereNobodyIs();
+        var bag = hero.inventory.ToArray();
+        int scroll = QelWorldDatabase.Instance.Items.First(item => item is { slot: "consumable", subType: "speed" }).id;
+        hero.inventory.Insert(0, new() { itemId = scroll, count = 3 });
+        hero.autoScrollSpeedDrug = true;
+        player.SetAutoPotionActive(true);
+        adventure.Seconds(5);
+        var saved = stats.ActiveBuffs.Find(buff => buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed)!;
+        stats.ToggleBuffPaused(saved);
+        adventure.Seconds(5);
+        player.SetAutoPotionActive(false);
+        hero.autoScrollSpeedDrug = false;
+        hero.inventory.Clear();
+        hero.inventory.AddRange(bag);
+        bool isKept = stats.ActiveBuffs.Remove(saved);
+        stats.Recalculate();
+        Assert.True(isKept);
+    }
+
+    [Fact]
     public void WhoChoseNoSkillsForTheBotGetsThoseOfTheQuickBar()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);

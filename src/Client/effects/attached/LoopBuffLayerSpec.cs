@@ -36,7 +36,7 @@ sealed record LoopBuffLayerSpec(string Key, string Name, QelEfpDef Effect, strin
         /// <summary>Whether the buff has something to show, also when another one shows it already.</summary>
         public bool Add(QelActiveBuff buff)
         {
-            if (buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed) return AddDrug(buff);
+            if (buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed) return !buff.isPaused && AddDrug(buff);
             if (buff.Skill is not { } skill || skill.subKind.Is("trap")) return false;
             bool hasEvents = false;
             for (int i = 0; i < skill.effectEvents.Length; i++) hasEvents |= AddEvent(buff, skill, i);
