@@ -94,6 +94,28 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.True(isKept);
     }
 
+    /// <summary>Its first step would end it.</summary>
+    [Fact]
+    public void TheBotRaisesAWallOnlyWhereItStandsAndFights()
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var wall = new QelQuickSlotEntry { slot = 1, kind = "skill", refId = QelWorldDatabase.Instance.Skills.First(SkillBuffs.IsWall).id };
+        hero.quickSlots.Insert(0, wall);
+        hero.mp = hero.maxMp;
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(2);
+        bool isEarly = world.Stats.HasWallShield;
+        var giant = adventure.PutMonster(1101, new(12, 0, 0), QelMonsterGrade.Giant);
+        giant.NotifyAggroOnly(player.Node);
+        for (int i = 0; i < 20 && !world.Stats.HasWallShield; i++) adventure.Seconds(0.25);
+        hero.quickSlots.Remove(wall);
+        Assert.False(isEarly);
+        Assert.True(world.Stats.CancelActiveWallBuff(""));
+    }
+
     [Fact]
     public void WhoChoseNoSkillsForTheBotGetsThoseOfTheQuickBar()
     {

@@ -13,7 +13,7 @@ public sealed partial class QelPlayerController
     bool IsAutoBuffAlreadyActive(QelSkillDef skill)
     {
         if (skill.skillType == "heal") return false;
-        bool isWall = skill.subKind.Is("wall");
+        bool isWall = SkillBuffs.IsWall(skill);
         foreach (var buff in Stats.ActiveBuffs)
         {
             if (buff.remainingSec <= RenewedBefore) continue;
@@ -25,6 +25,7 @@ public sealed partial class QelPlayerController
 
     bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
         && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
+        && (!SkillBuffs.IsWall(skill) || IsAlive(target) && IsAtItsThroat(target))   // the first step would end it
         && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
         && (skill.skillType != "heal" || character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1));
 
