@@ -15,8 +15,9 @@ public sealed partial class QelPlayerController
         float hp = character.maxHp > 0 ? character.hp / character.maxHp : 1, mp = character.maxMp > 0 ? character.mp / character.maxMp : 1;
         FleeInTime(world, character, hp);
         if (character.autoPotCurePill && Stats.ActiveBadStatuses.Count > 0) Use(world, character, Supplies.Pill, character.autoPotPillItemId);
-        if (NeedsVigor(character, hp, mp)) Use(world, character, Supplies.Vigor, character.autoPotVigorItemId);
-        if (hp < Math.Clamp(character.autoPotHpPct, 10, 95) / 100f) Use(world, character, Supplies.Health, character.autoPotHpItemId);
+        bool isHealable = !Stats.HasBadStatus("zombie");   // what heals others would hurt it
+        if (isHealable && NeedsVigor(character, hp, mp)) Use(world, character, Supplies.Vigor, character.autoPotVigorItemId);
+        if (isHealable && hp < Math.Clamp(character.autoPotHpPct, 10, 95) / 100f) Use(world, character, Supplies.Health, character.autoPotHpItemId);
         if (mp < Math.Clamp(character.autoPotMpPct, 10, 95) / 100f) Use(world, character, Supplies.Mana, character.autoPotMpItemId);
         if (IsPetHungry(character)) Use(world, character, Supplies.PetFood, 0);
         if (character.autoBuyPotions) Restock(world, character);
