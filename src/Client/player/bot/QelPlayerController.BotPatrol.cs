@@ -18,7 +18,7 @@ public sealed partial class QelPlayerController
             SetAutoPatrolDestination(anchor);   // while nobody can follow
             return;
         }
-        RageByItself(world, character, null);
+        if (!world.IsInSafeZoneNow) RageByItself(world, character, null);
         if (TryCastAutoSupportSkill(character, null) || character.autoHuntBuffOnly || LootByItself(world, character) || world.IsInSafeZoneNow) return;
         var area = AreaOf(character);
         float radius = area.Radius;
