@@ -4,7 +4,12 @@ public sealed partial class QelPlayerController
 {
     public void ToggleSit()
     {
-        if (!Stats || IsDead || IsMounted || !IsIdle || BlockIfInStall()) return;
+        if (!Stats || IsDead || !IsIdle || BlockIfInStall()) return;
+        if (IsMounted)
+        {
+            Toast("Hãy xuống thú cưỡi rồi mới ngồi!");
+            return;
+        }
         bool sits = Stats.IsSitting = !Stats.IsSitting;
         if (sits)
         {
