@@ -40,9 +40,9 @@ public sealed partial class QelEfpGraphInstance
             };
             line.Material = MaterialOf(em, 2.1f);
             var (c0, c1, c2) = (ColorAt(it, 0.02f), ColorAt(it, 0.35f), ColorAt(it, 0.72f));
-            it.Band.SetWidths((0, 0.8f), (0.22f, 1), (0.62f, 0.45f), (1, 0.04f));
+            it.Band.SetWidths((0, 0.5f), (0.4f, 1), (0.62f, 0.45f), (1, 0.04f));
             it.Band.SetColors((0, c0), (0.35f, c1), (0.72f, c2), (1, ColorAt(it, 1)));
-            it.Band.SetAlphas((0, 0), (0.22f, MathF.Max(c0.A, 0.52f) * 1.45f), (0.75f, c2.A * 1.25f), (1, 0));   // a sharp foot would look cut out
+            it.Band.SetAlphas((0, 0), (0.5f, MathF.Max(c0.A, 0.52f) * 1.45f), (0.75f, c2.A * 1.25f), (1, 0));   // a sharp foot would look cut out
             _items.Add(it);
         }
         if (em.Index != 0 || !IsAttached) return;
