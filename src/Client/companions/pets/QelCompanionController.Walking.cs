@@ -76,8 +76,7 @@ public sealed partial class QelCompanionController
         if (FlatWay.Distance(place, pet.stuckAnchor) > Progress) (pet.stuckAnchor, pet.stuckSec) = (place, 0);
         else if (mustMove) pet.stuckSec += m.Delta;
         if (pet.stuckSec < StuckSeconds || !QelWorldManager.Instance) return false;
-        var free = QelWorldManager.Instance.FindSafeFlatGroundNear(m.Player + m.Right * (14 * pet.Side), 32, allowSafeZone: true,
-            preferNearRefY: true);
+        var free = QelWorldManager.Instance.FindSafeFlatGroundNear(SlotOf(pet, m), 32, allowSafeZone: true, preferNearRefY: true);
         (pet.go.Position, pet.stuckAnchor, pet.stuckSec, pet.velocity) = (free, free, 0, default);
         return true;
     }
