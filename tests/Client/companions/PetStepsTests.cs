@@ -63,9 +63,10 @@ public sealed class PetStepsTests : IDisposable
         Assert.Equal(place, PetFooting.Near(master, place, Radius));
     }
 
-    /// <summary>A table is no ground, a bridge is one for who walks on it.</summary>
+    /// <summary>A table is no ground, paving and a bridge are one for who walks on it.</summary>
     [Theory]
     [InlineData("table", 3, 0, 0)]
+    [InlineData("plaza_floor", 5, 5, 5)]
     [InlineData("bridge_01", 5, 5, 5)]
     [InlineData("bridge_01", 12, 0, 0)]
     public void PetsStandOnTheFloorOfTheirMaster(string thing, float top, float master, float ground)

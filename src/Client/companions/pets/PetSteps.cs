@@ -39,6 +39,7 @@ static class PetSteps
             ref readonly var hit = ref Hits[i];
             if (hit.Normal.Y < 0.5f || hit.Collider.Is(SolidKind.Actor)) continue;
             float d = hit.Point.Y - refY;
+            if (MathF.Abs(d) <= StepHeight && !hit.Collider.Is(SolidKind.Obstacle)) return hit.Point.Y;   // paving covers the land below it
             bool isLand = hit.Collider.Is(SolidKind.Terrain), isFloor = isLand || hit.Collider.Is(SolidKind.Bridge);
             if (isLand && !(MathF.Abs(d) >= MathF.Abs(land - refY))) land = hit.Point.Y;
             if (d is > 9.6f or < -35 || !isFloor && d > 4.2f) continue;
