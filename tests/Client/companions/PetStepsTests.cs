@@ -63,6 +63,18 @@ public sealed class PetStepsTests : IDisposable
         Assert.Equal(place, PetFooting.Near(master, place, Radius));
     }
 
+    /// <summary>People climb so high on stairs only.</summary>
+    [Theory]
+    [InlineData("great_stair", -20, -8)]
+    [InlineData("terrace", -4, 0)]
+    public void PetsClimbTheStairsOfTheirMaster(string thing, float least, float most)
+    {
+        Box(thing, new(-20, 2, 0), new(16, 2, 20));
+        var place = Vector3.Zero;
+        for (int i = 0; i < 20; i++) place = PetSteps.ApplyPetWallSlide(place, -Vector3.UnitX, 0.5f, Radius, null);
+        Assert.InRange(place.X, least, most);
+    }
+
     /// <summary>A table is no ground, paving and a bridge are one for who walks on it.</summary>
     [Theory]
     [InlineData("table", 3, 0, 0)]

@@ -21,7 +21,7 @@ public sealed class GroundTests : IDisposable
     [InlineData("region_3_4", "", SolidKind.None)]
     [InlineData("old_bridge", "", SolidKind.Bridge)]
     [InlineData("bridge_wall", "", SolidKind.None)]
-    [InlineData("stone_steps", "", SolidKind.Bridge)]
+    [InlineData("stone_steps", "", SolidKind.Bridge | SolidKind.Stair)]
     [InlineData("plank", "ferry_dock", SolidKind.Bridge)]
     [InlineData("plank", "dock_support/ferry_dock", SolidKind.None)]
     [InlineData("willow_02", "", SolidKind.Obstacle)]

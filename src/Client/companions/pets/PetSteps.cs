@@ -5,6 +5,7 @@ static class PetSteps
 {
     const SolidKind Ignored = SolidKind.Terrain | SolidKind.Actor;
     const float Low = 3.8f, High = 11.2f, Chest = 7, StepHeight = 1.6f, Skin = 0.35f, Touching = 0.001f, Slim = 1.2f;
+    const float StairHeight = 4.2f;   // people climb it, and their pets go with them
 
     static readonly Hit[] Hits = new Hit[32];
     static readonly Collider[] Touched = new Collider[24];
@@ -24,6 +25,7 @@ static class PetSteps
 
     static bool IsPetSolidWallHit(in Hit h, Vector3 feet)
     {
+        if (h.Collider.Is(SolidKind.Stair) && h.Point.Y <= feet.Y + StairHeight) return false;
         if (h.Distance > Touching && (h.Normal.Y >= 0.56f || h.Point.Y <= feet.Y + StepHeight)) return false;
         return IsPetSolidObstacleCollider(h.Collider, feet, bridgesCount: true)
             && !(h.Distance <= Touching && h.Normal.Y >= 0.5f && h.Collider.Is(SolidKind.Bridge));

@@ -25,4 +25,7 @@ public enum SolidKind
 
     /// <summary>What one runs into under the leaves of a tree: never stepped over, however low.</summary>
     Trunk = 128,
+
+    /// <summary>A bridge that rises in steps, without a rail on it.</summary>
+    Stair = 256,
 }

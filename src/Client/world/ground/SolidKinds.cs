@@ -33,7 +33,7 @@ public static class SolidKinds
     {
         if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle | SolidKind.Slight : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
-        if (IsBridgeOrWalkwayCollider(collider)) return SolidKind.Bridge;
+        if (IsBridgeOrWalkwayCollider(collider)) return SolidKind.Bridge | (node.Name.HasAny(SolidWords.Stair) ? SolidKind.Stair : 0);
         if (!IsObstacle(node)) return SolidKind.None;
         return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(SolidWords.Massive) ? SolidKind.Rock : 0)
             | (node.Name == SolidWords.TrunkCollider ? SolidKind.Trunk : 0);

@@ -6,9 +6,12 @@ namespace Client;
 /// </summary>
 static class SolidWords
 {
+    /// <summary>Climbed step by step.</summary>
+    public static readonly string[] Stair = ["stair", "step"];
+
     /// <summary>Can be walked on.</summary>
     public static readonly string[] Walkway =
-        ["bridge", "brdg", "brig", "brg", "brid", "pier", "dock", "ferry", "naru", "wharf", "ship", "boat", "stair", "step", "arch"];
+        ["bridge", "brdg", "brig", "brg", "brid", "pier", "dock", "ferry", "naru", "wharf", "ship", "boat", "arch", .. Stair];
 
     /// <summary>With one of these a walkway is none.</summary>
     public static readonly string[] NotAWalkway = ["wall", "bottle", "wagon", "private", "support", "portal", "transport", "trunkcollider"];
