@@ -63,7 +63,7 @@ public sealed partial class QelWorldWindowsUI
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
         else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner)
         {
-            _mapInspectCityId = owner.id;
+            (_mapInspectCityId, _mapGuideSelectedMobId) = (owner.id, 0);
             ShowMap(false);
             _hud.ShowToast($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
         }
