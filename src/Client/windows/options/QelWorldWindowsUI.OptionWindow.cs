@@ -82,7 +82,10 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Nobody wants to search for this window's buttons in a language that he cannot read: it stays.</summary>
     void RestoreDefaults()
     {
-        _optDraft = new() { langId = _optDraft.langId, graphicQuality = GraphicsQuality.Suggested, fullScreen = _optDraft.fullScreen };
+        _optDraft = new()
+        {
+            langId = QelLocalization.CurrentLanguageId, graphicQuality = GraphicsQuality.Suggested, fullScreen = _optDraft.fullScreen,
+        };
         StopChoosing();
         QelKeybindStore.ResetDefaults();
         _triesOptions = true;
