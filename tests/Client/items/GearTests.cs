@@ -110,6 +110,7 @@ public sealed class GearTests : IDisposable
     [InlineData(0, 0, 0, "", "CH_W_HEAVY_01_HA_A", "nhân vật Nữ")]
     [InlineData(0, 0, 0, "", "EU_SWORD_01_A", "không thể mặc trang bị Châu Âu")]
     [InlineData(0, 0, 0, "", "CH_SWORD_02_A", "Yêu cầu Cấp độ 8")]
+    [InlineData(0, 0, 0, "", "ETC_TRADE_EU_01", "")]   // goods of a town are for every trader
     [InlineData(0, 0, 0, "CH_M_HEAVY_01_BA_A", "CH_M_CLOTHES_01_HA_A", "Giáp Nặng và Đạo Bào")]
     [InlineData(0, 0, 0, "CH_M_HEAVY_01_BA_A", "CH_M_CLOTHES_01_BA_A", "")]
     [InlineData(0, 0, 0, "CH_M_HEAVY_01_BA_A", "CH_M_LIGHT_01_HA_A", "")]

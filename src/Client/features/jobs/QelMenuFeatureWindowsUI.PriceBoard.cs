@@ -74,10 +74,13 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawGood(UiNode list, int i, QelGameItemDef good, int destination, JobView view, int stars, int level)
     {
-        float rate = QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, destination, stars, level, false);
+        float RateAt(int city) => QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, city, stars, level, false);
+        float rate = RateAt(destination);
         int percent = Scalar.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
+        var others = QelJobTradeSystem.VanTorraCityOrder.Where(city => city != destination && city != _jobTradeSelectedCityId)
+            .Select(city => $"{QelJobTradeSystem.GetCityShortName(city)} {Scalar.Round(100 * RateAt(city))}%");
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 26);
         QelWorldHudUI.AddQelSprite(row, UiSp(Common + "com_bar01_mid.png"), Color.White, raycast: true);
@@ -88,7 +91,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             9, TextAlign.MiddleRight);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"
-            + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n\n"
+            + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n"
+            + $"Nơi khác cũng mua: {string.Join(" • ", others)}\n\n"
             + (isHere ? "<color=#ffe46b>Nhấp để mở Cửa hàng Đặc sản (ifstore + ifspecialtydeal) mua/bán ngay!</color>"
                 : $"<color=#d0d8e4>Hãy di chuyển sang {from} để mua đặc sản này.</color>"));
         if (isHere) Press(row, OpenSpecialtyStore);

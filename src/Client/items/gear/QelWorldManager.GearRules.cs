@@ -62,7 +62,7 @@ public sealed partial class QelWorldManager
         if (item.reqGender == (int)QelGender.Female && !Races.IsWoman(ch.gender)) return "Trang bị này chỉ dành cho nhân vật Nữ!";
         if (item.reqGender == (int)QelGender.Male && Races.IsWoman(ch.gender)) return "Trang bị này chỉ dành cho nhân vật Nam!";
         bool isWestern = Races.IsEuropean(ch.race);
-        if (item.code.Contains(isWestern ? "_CH_" : "_EU_", StringComparison.Ordinal) && !item.IsFashion())
+        if (item.code.Contains(isWestern ? "_CH_" : "_EU_", StringComparison.Ordinal) && LootLook.IsGear(item) && !item.IsFashion())
             return isWestern ? "Nhân vật Châu Âu không thể mặc trang bị Trung Hoa!" : "Nhân vật Trung Hoa không thể mặc trang bị Châu Âu!";
         if (IsArmorSlot(item.slot)) return isWestern ? ObjectionToWesternArmor(ch, item) : ObjectionToEasternArmor(ch, item);
         if (item.slot == "weapon" && isWestern) return ObjectionToWeapon(ch, item);
