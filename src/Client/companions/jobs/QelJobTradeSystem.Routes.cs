@@ -10,15 +10,6 @@ public sealed partial class QelJobTradeSystem
     /// <summary>A city off the road counts as the first.</summary>
     public static int GetCityRouteIndex(int cityId) => Math.Max(0, Array.IndexOf(VanTorraCityOrder, cityId));
 
-    /// <summary>Where a caravan goes on to: the ends of the road lead back.</summary>
-    public static int NextOnRoad(int cityId) => cityId switch
-    {
-        Towns.Jangan => Towns.Donwhang,
-        Towns.Donwhang => Towns.Hotan,
-        Towns.Samarkand => Towns.Constantinople,
-        _ => Towns.Samarkand,
-    };
-
     public static string GetCityShortName(int cityId) => cityId switch
     {
         Towns.Jangan => "Trường An",
@@ -49,6 +40,13 @@ public sealed partial class QelJobTradeSystem
         string prefix = GetSpecialtyPrefixForCity(cityId);
         return [.. QelWorldDatabase.Instance.Items.Where(item => item.code.Begins(prefix))
             .OrderBy(item => item.code, StringComparer.Ordinal)];
+    }
+
+    /// <summary>The town that is named for a good of another one; all on the road buy it.</summary>
+    public static int UsualBuyer(QelGameItemDef good, int originCityId)
+    {
+        int[] others = Array.FindAll(VanTorraCityOrder, id => id != originCityId);
+        return others[Math.Max(0, GetCitySpecialtyGoods(originCityId).IndexOf(good)) % others.Length];
     }
 
     public static float GetRouteProfitMultiplier(int originCityId, int destCityId, int starRating, int jobLv, bool isStolen)

@@ -23,8 +23,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường");
         _owner.CreateSharedScrollList(right, new(5, -30), new(356, 236), out var list, addScrollbar: true);
         var goods = QelJobTradeSystem.GetCitySpecialtyGoods(_jobTradeSelectedCityId);
-        int[] others = Array.FindAll(QelJobTradeSystem.VanTorraCityOrder, id => id != _jobTradeSelectedCityId);
-        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], others[i % others.Length], view, stars, level);
+        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], view, stars, level);
         DrawPriceButtons(body, view);
 
         UiNode Square(string name, float x, float width)
@@ -72,8 +71,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4):N0}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }
 
-    void DrawGood(UiNode list, int i, QelGameItemDef good, int destination, JobView view, int stars, int level)
+    void DrawGood(UiNode list, int i, QelGameItemDef good, JobView view, int stars, int level)
     {
+        int destination = QelJobTradeSystem.UsualBuyer(good, _jobTradeSelectedCityId);
         float RateAt(int city) => QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, city, stars, level, false);
         float rate = RateAt(destination);
         int percent = Scalar.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;

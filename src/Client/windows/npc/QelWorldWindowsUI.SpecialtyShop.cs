@@ -86,7 +86,7 @@ public sealed partial class QelWorldWindowsUI
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
             most = Math.Max(1, room - loaded), count = 0;
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
-        int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
+        int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
@@ -114,8 +114,8 @@ public sealed partial class QelWorldWindowsUI
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
-            string town = QelJobTradeSystem.GetCityShortName(next);
+            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, buyer, stars, Math.Max(1, ch.traderLevel), false) * paid);
+            string town = QelJobTradeSystem.GetCityShortName(buyer);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
             (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused) : ($"Vàng: {ch.gold:N0}", gold);
