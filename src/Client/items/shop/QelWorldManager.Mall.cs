@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     const double SlowAnswer = 1;   // second
 
     /// <summary>Else the hero's own balance pays.</summary>
-    static bool PaysService => QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
+    internal static bool PaysService => QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
 
     /// <summary>Whose hero is kept by the service cannot pay without it: the true balance lies there. Tells so.</summary>
     public bool IsMallOpen() => PaysService || !ServiceCopies.AreKeptOf(QelSaveProfileStore.Store, CharData)

@@ -85,6 +85,8 @@ public sealed partial class QelWorldWindowsUI
         row.SetAnchors(new(0, 1), Vector2.One);
         row.SetOffsets(new(6, -top - 28), new(-6, -top));
         Dress(row, new(0.1f, 0.09f, 0.08f, 0.96f), CharacterPictures + "chr_stat_window.png");
+        row.Add<QelHudSimpleTooltip>().Configure(_hud, () => statLabel, () => isStr ? "Tăng Sinh lực, Công Vật lý và Thủ Vật lý."
+            : "Tăng Nội lực, Công Phép và Thủ Phép.");
         Label(row, "Lbl" + stat, 6, -5, 54, statLabel, color);
         _charPlusImgs[isStr ? 0 : 1] = MakeQelPlusBtn(row, new(62, -5), new(18), () => Allocate(isStr));
         var value = QelWorldHudUI.MakeSharpText(row, "Val" + stat, new(82, -4), new(34, 20), 11, TextAlign.MiddleCentre, Color.White, bold: true);
