@@ -68,6 +68,7 @@ public sealed class PetTests : IClassFixture<Afield>
         var wolf = Pets.AttackPetTransform!;
         Assert.NotSame(cub, wolf);
         Assert.Equal(place, wolf.Position);
+        Assert.Equal(Pets.AttackPetMaxHp, Pets.AttackPetCurrentHp);   // it was full before
         List<QelEfpGraphInstance> flashes = [];
         wolf.Collect(flashes);
         _afield.Hero.attackPetLevel = young;

@@ -15,7 +15,7 @@ public sealed partial class QelCompanionController
         bool comesOfAge = oldLevel < CompanionLooks.Adult && newLevel >= CompanionLooks.Adult && !StaysSmall(item.code);
         if (comesOfAge) ChangeBody(owner, item);
         else Grow(owner, item, oldLevel, newLevel);
-        SyncAttackPetHpBounds(owner);
+        ReviveAttackPetFull();
         var hud = Hud;
         if (hud) hud.RefreshCosHud();
     }
