@@ -17,11 +17,15 @@ public sealed partial class QelJobTradeSystem
     Sale Worth(QelTradeCargoEntry line, int cityId, int stars, int jobLevel)
     {
         long cost = (long)line.count * Math.Max(LeastUnitWorth, line.unitBuyPrice);
-        bool travelled = line.originCityId != cityId;
-        float factor = GetRouteProfitMultiplier(line.originCityId, cityId, stars, jobLevel, line.isStolen);
-        if (!line.isStolen && travelled && IsSpecialSaleActive) factor *= SpecialSaleFactor;
-        return new((long)MathF.Round(factor * cost), cost, line.isStolen || travelled);
+        float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, stars, jobLevel, true)
+            : RateNow(line.originCityId, cityId, stars, jobLevel);
+        return new((long)MathF.Round(rate * cost), cost, line.isStolen || line.originCityId != cityId);
     }
+
+    /// <summary>For goods that were bought, with the special prices while they last.</summary>
+    public float RateNow(int originCityId, int cityId, int stars, int jobLevel) =>
+        GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, false)
+            * (originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
 
     static int SellerLevel(QelSavedCharacter ch, bool atThiefDen) => Math.Max(1, atThiefDen ? ch.thiefLevel : ch.traderLevel);
 

@@ -58,7 +58,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawCargoEstimate(UiNode left, JobView view, int stars, int level)
     {
         int origin = view.Ch.tradeCargo.Find(line => !line.isStolen)?.originCityId ?? view.CityId;
-        float rate = QelJobTradeSystem.GetRouteProfitMultiplier(origin, view.CityId, stars, level, false);
+        float rate = World.JobTrade.RateNow(origin, view.CityId, stars, level);
         string animal = QelWorldDatabase.Instance.GetItem(view.Ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>"
             : "<color=#ffb878>Chưa triệu hồi</color>";
         var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f),
@@ -92,7 +92,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"
             + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n"
-            + $"Nơi khác cũng mua: {string.Join(" • ", others)}\n\n"
+            + $"Nơi khác cũng mua: {string.Join(" • ", others)}\n"
+            + "Càng nhiều sao và cấp nghề càng cao, hàng càng được giá.\n\n"
             + (isHere ? "<color=#ffe46b>Nhấp để mở Cửa hàng Đặc sản (ifstore + ifspecialtydeal) mua/bán ngay!</color>"
                 : $"<color=#d0d8e4>Hãy di chuyển sang {from} để mua đặc sản này.</color>"));
         if (isHere) Press(row, OpenSpecialtyStore);
