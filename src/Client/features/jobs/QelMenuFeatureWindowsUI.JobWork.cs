@@ -15,8 +15,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             + "• Thương Nhân có thể thuê tới 4 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
         Work(hunter, "BtnHunterPatrol", -206, "Tuần Tra Diệt Cướp (Ngoài thành)", new(0.48f, 0.88f, 1), "#78e8ff",
             (QelJobTradeSystem t, out string m) => t.TryStartHunterPatrol(out m));
-        Work(hunter, "BtnHireHunterEscort", -240, "Thuê NPC Bảo Tiêu Hộ Tống", new(0.45f, 1, 0.78f), "#68ffc2",
-            (QelJobTradeSystem t, out string m) => t.TryHireAlliedHunterEscort(out m));
+        Hint(Work(hunter, "BtnHireHunterEscort", -240, "Thuê NPC Bảo Tiêu Hộ Tống", new(0.45f, 1, 0.78f), "#68ffc2",
+            (QelJobTradeSystem t, out string m) => t.TryHireAlliedHunterEscort(out m)), () => "Thuê NPC Bảo Tiêu Hộ Tống",
+            () => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.");
         MakeTz4Btn(hunter, "BtnHunterOutcome", new(22, -274), new(228, 28), "Nhận Thưởng Hoạt Động Tuần Này",
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryClaimHunterWeeklyReward(out message), Done, "#ffd870"),
             new(1, 0.92f, 0.56f), 9);
@@ -43,10 +44,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
 
         // What begins is outside: the window makes way.
-        void Work(UiNode card, string name, float y, string label, Color tint, string color, JobAct act) =>
+        UiNode Work(UiNode card, string name, float y, string label, Color tint, string color, JobAct act) =>
             MakeTz4Btn(card, name, new(22, y), new(228, 28), label, () =>
         {
             if (DoJob(act, color)) SetOpen("job", false);
-        }, tint, 9);
+        }, tint, 9).Rect;
     }
 }

@@ -14,9 +14,9 @@ public sealed partial class QelJobTradeSystem
     {
         msg = "";
         if (Member is not { } ch || !_wm.IsWorldActive) return false;
-        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo), wanted = Math.Clamp(cargo - 1, 1, 4);
+        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo), wanted = EscortsFor(cargo);
         int missing = wanted - CountActiveJobMobs(JobRole.Escort);
-        long fee = Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
+        long fee = EscortFee(ch);
         msg = GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
                 ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
@@ -41,6 +41,15 @@ public sealed partial class QelJobTradeSystem
         QelAudioManager.Instance.PlayLevelUp();
         Announce(msg = $"Đã điều động {came} NPC Bảo Tiêu Hộ Tống (-{fee:N0} Vàng) bảo vệ thương đoàn {stars}★ trong 5 phút!", "job");
         return true;
+    }
+
+    static int EscortsFor(int cargoStars) => Math.Clamp(cargoStars - 1, 1, 4);
+
+    /// <summary>For those who are missing.</summary>
+    public long EscortFee(QelSavedCharacter ch)
+    {
+        int missing = EscortsFor(GetTradeStarRating(GetTotalCargoUnits(ch, false))) - CountActiveJobMobs(JobRole.Escort);
+        return Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
     }
 
     int SpawnEscorts(int count, bool areLedByCaptain, int stars)
