@@ -61,7 +61,7 @@ public sealed partial class QelWorldWindowsUI
     void AddSpecialtyLinks()
     {
         AddTalkLink("#ffe066", "★", "Xem Bảng Giá & Lợi Nhuận Đặc Sản Liên Thành (1★–5★)", new(1, 0.92f, 0.48f), () => OpenJobs(1));
-        AddTalkLink("#8cf0b8", "◈", "Chế tạo Đá Quang Minh & Trang bị Nghề", new(0.76f, 0.98f, 0.84f), () => LeaveFor("making"));
+        AddTalkLink("#8cf0b8", "◈", "Chế tạo (Giả kim & Dược phẩm)", new(0.76f, 0.98f, 0.84f), () => LeaveFor("making"));
         AddTalkLink("#90dcff", "▸", "Quản lý & Triệu hồi Thú Thồ Hàng (COS)", new(0.78f, 0.94f, 1), () => LeaveFor("pet_transport"));
     }
 
