@@ -34,7 +34,8 @@ public sealed partial class QelWorldWindowsUI
         void Tell(string zone, (int X, int Y) at, bool canWalk)
         {
             string walk = canWalk && !_hud.IsExplainedAt(Input.MousePosition) ? "  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản" : "";
-            _worldMapCursorText.Text = QelLocalization.TranslateUiText($"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}{walk}");
+            string level = canWalk && World.LevelOfLand(zone) is { } least ? $" ({QelLocalization.LevelMark}{least}+)" : "";
+            _worldMapCursorText.Text = QelLocalization.TranslateUiText($"{zone}{level}  |  Con trỏ: X:{at.X}  Y:{at.Y}{walk}");
         }
     }
 

@@ -21,10 +21,10 @@ public sealed partial class QelWorldManager
         return $"[{mob.name}] đã xuất hiện";
     }
 
-    /// <summary>The level that a land asks for: that of its weakest monsters. Where none live, the whole surroundings of the town count.</summary>
-    int RecommendedLevel(string zone) => _mobStreamPacks.Where(pack =>
+    /// <summary>The level that a land around this town asks for: that of its weakest monsters. Null where none live.</summary>
+    public int? LevelOfLand(string zone) => _mobStreamPacks.Where(pack =>
         !pack.IsUnique && QelWorldDatabase.Instance.GetZoneNameAtWorldPos(CurrentCity, pack.centerPos) == zone)
-        .Min(pack => (int?)pack.mobDef.level) ?? LowestLevel;
+        .Min(pack => (int?)pack.mobDef.level);
 
     public void TriggerRegionViewBanner(string overrideSubZone)
     {
@@ -40,6 +40,6 @@ public sealed partial class QelWorldManager
             ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
         if (city.id == Towns.ThiefDen) Hud.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
         else Hud.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
-            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(zone)}+");
+            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{LevelOfLand(zone) ?? LowestLevel}+");
     }
 }
