@@ -70,16 +70,21 @@ public sealed class RealGroundTests : IDisposable
         Assert.True(left > 50);
     }
 
-    /// <summary>His goal was looked for at the height of his feet: the picture stood still until every other place had been tried.</summary>
-    [Fact]
-    public void WhoIsSentFromTheQuayToTheUpperTownIsLedUpToTheVeryPlace()
+    /// <summary>
+    /// From the quay his goal was looked for at the height of his feet: the picture stood still until every other place had been tried. From the
+    /// paved terrace the search followed the land under the paving, and he trotted to and fro at the parapet beside the stairs.
+    /// </summary>
+    [Theory]
+    [InlineData("constantinople_world", 1282, -36, 718, 1602, 24, 951)]
+    [InlineData("donwhang_world", 1020, 63.2f, 1636, 967.5f, 39, 1537.5f)]
+    public void WhoIsSentToAnotherHeightIsLedToTheVeryPlace(string map, float x, float y, float z, float toX, float toY, float toZ)
     {
-        QelDatabase.Instance.Catalog.GetMapPrefab("constantinople_world")!.Instantiate();
-        Vector3 quay = new(1282, -36, 718), terrace = new(1602, 24, 951);
+        QelDatabase.Instance.Catalog.GetMapPrefab(map)!.Instantiate();
+        Vector3 start = new(x, y, z), goal = new(toX, toY, toZ);
         var way = new List<Vector3>();
-        var grid = QelWorldNavGrid.LoadForCluster("constantinople_world");
-        new LocalPath().TryBuildLocalPhysicsPath(quay, terrace, grid, isWide: false, isMounted: false, way, out bool isExact);
-        Assert.True(isExact && Vector3.Distance(way[^1], terrace) < 3, string.Join(" ", way));
+        new LocalPath().TryBuildLocalPhysicsPath(start, goal, QelWorldNavGrid.LoadForCluster(map), isWide: false, isMounted: false, way,
+            out bool isExact);
+        Assert.True(isExact && Vector3.Distance(way[^1], goal) < 3, string.Join(" ", way));
     }
 
     /// <summary>From the shore he ran aslant to a pier, into the water beside it.</summary>

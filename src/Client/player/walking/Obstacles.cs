@@ -4,6 +4,7 @@ namespace Client;
 static class Obstacles
 {
     const SolidKind NoBridge = SolidKind.Terrain | SolidKind.Obstacle | SolidKind.Actor;
+    const float Headroom = 9.5f;
 
     static readonly Hit[] HitBuf = new Hit[48];
 
@@ -17,16 +18,18 @@ static class Obstacles
     public static bool IsLocalEdgeClear(Vector3 a, Vector3 b, float radius, bool isStart, bool isMounted) =>
         GameSurroundings.Walking.IsClear(a, b, radius, isStart, isMounted);
 
-    /// <summary>The ground near a height; land and decks before anything else at the same distance.</summary>
+    /// <summary>The ground near a height; land and decks before anything else at the same distance, but no land close under a floor.</summary>
     public static float SampleLocalNavGroundY(float x, float z, float refY, QelWorldNavGrid? grid)
     {
         int count = Physics.Ray(new(x, refY + 14, z), -Vector3.UnitY, 55, HitBuf);
-        float best = float.MaxValue, ground = refY;
-        for (int i = 0; i < count; i++)
+        float best = float.MaxValue, ground = refY, floor = float.MaxValue;
+        for (int i = 0; i < count; i++)   // from the top down
         {
             ref readonly var hit = ref HitBuf[i];
             float off = hit.Point.Y - refY;
             if (hit.Normal.Y < 0.48f || off is > 10 or < -32 || hit.Collider.Is(SolidKind.Actor)) continue;
+            if (!hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Obstacle)) floor = hit.Point.Y;
+            else if (hit.Collider.Is(SolidKind.Terrain) && floor - hit.Point.Y < Headroom) continue;
             float score = MathF.Abs(off) + (hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge) ? 0 : 3.5f);
             if (score < best) (best, ground) = (score, hit.Point.Y);
         }
