@@ -120,6 +120,25 @@ public sealed class LeaningTests
         Assert.True(FlatWay.Distance(me.Position, gate) > 50);
     }
 
+    /// <summary>He circled around his goal until the game set him free, and then again.</summary>
+    [Fact]
+    public void WhoRidesToAPlaceWithoutRoomForHisHorseHaltsBesideIt()
+    {
+        using var adventure = new Adventure(QelRace.Europe, 20, Towns.Constantinople);
+        var (me, player) = (adventure.World.PlayerGo, adventure.World.PlayerCtrl);
+        adventure.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        adventure.Seconds(0.1);
+        var goal = new Vector3(176.3f, -35.85f, 946.3f);   // on the pier
+        foreach (double frame in new[] { 0.03, 0.04, 0.05 })
+        {
+            me.Position = goal + new Vector3(60, 0, 0);
+            player.SetMoveDestination(goal);
+            adventure.Host.Seconds(3, frame);
+            Assert.False(player.HasActiveDestination);
+            Assert.True(FlatWay.Distance(me.Position, goal) < 15);
+        }
+    }
+
     /// <summary>He leant on the post of a market stall until the game set him free.</summary>
     [Fact]
     public void WhoIsSentToSomebodyBehindAStallGoesRoundItsPosts()

@@ -26,7 +26,7 @@ public sealed partial class QelPlayerController
         _navWaypoints.Clear();
         _navMacroWaypoints.Clear();
         (_navWaypointIdx, _navMacroNextIdx, _navLocalLegEndIdx, _navUsesLocalPath, _navStuckTimer) = (0, 0, -1, false, 0);
-        (_navProgressAnchorPos, _navProgressCheckAt, _navFinalDest) = (Node.Position, Clock.Now + ProgressPause, goal);
+        (_navProgressAnchorPos, _navProgressCheckAt, _navFinalDest, _nearest) = (Node.Position, Clock.Now + ProgressPause, goal, float.MaxValue);
     }
 
     void GoStraightTo(Vector3 place)

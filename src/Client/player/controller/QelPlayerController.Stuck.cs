@@ -5,10 +5,11 @@ public sealed partial class QelPlayerController
 {
     const float StuckWindow = 5, WindowSeconds = 1.65f, NoProgressWithin = 9.5f;
     const float CrawlSpeed = 4.8f;   // slower than anybody walks: on fast screens a step is short
+    const float Beside = 16;   // near enough to a goal that can't be reached
     const int MostFailures = 13;
 
     Vector3 _manualStuckAnchor;
-    float _manualStuckTimer;
+    float _manualStuckTimer, _nearest, _noNearerFor;
     double _lastAutoUnstuckAt;
 
     void EscapeWhenStuck(QelWorldManager world, Vector3 direction)
@@ -55,6 +56,11 @@ public sealed partial class QelPlayerController
             (_navProgressBestDist, _navProgressAnchorPos, _navProgressCheckAt) = (away, here, now + ProgressPause);
             _navEscapeFails = Math.Max(_navEscapeFails - 1, 0);
         }
+        if (CirclesAroundGoal(goalAway))
+        {
+            Arrive();
+            return false;
+        }
         bool isDue = now >= _navProgressCheckAt, isIdle = isDue && HorizontalDist(here, _navProgressAnchorPos) <= NoProgressWithin && goalAway > 16;
         if (isDue) (_navProgressAnchorPos, _navProgressCheckAt) = (here, now + ProgressPause);
         if (!isIdle && moved >= MathF.Min(0.08f, CrawlSpeed * Clock.Delta))
@@ -64,7 +70,7 @@ public sealed partial class QelPlayerController
         }
         _navStuckTimer += isIdle ? 0.55f : Clock.Delta;
         bool isNearEnough = _onArriveAction != null || IsMounted;   // a horse can't stand as close to a wall as he who clicked there
-        if (isNearEnough && _navStuckTimer >= 0.25f && goalAway <= StopDistance + 16)
+        if (isNearEnough && _navStuckTimer >= 0.25f && goalAway <= StopDistance + Beside)
         {
             _navStuckTimer = 0;
             Arrive();
@@ -75,6 +81,14 @@ public sealed partial class QelPlayerController
         if (_navStuckTimer < 3.2f) return true;
         CancelMovement();
         return false;
+    }
+
+    /// <summary>Where his horse finds no room a rider would circle for ever: he halts as near as he came.</summary>
+    bool CirclesAroundGoal(float away)
+    {
+        if (!IsMounted || HasMoreWaypoints || IsAlive(_approachTargetMob) || away > StopDistance + Beside) return false;
+        if (away < _nearest - 0.5f) (_nearest, _noNearerFor) = (away, 0);
+        return (_noNearerFor += Clock.Delta) > 0.5f;
     }
 
     bool TryAnotherWay(QelWorldManager world, bool isIdle)
