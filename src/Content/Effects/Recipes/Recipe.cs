@@ -27,6 +27,7 @@ static class Recipes
 {
     public static readonly Recipe[] All =
     [
-        .. HitRecipes.All, .. StateRecipes.All, .. MagicRecipes.All, .. BodyRecipes.All, .. SkillRecipes.All, .. ThingRecipes.All
+        .. HitRecipes.All, .. StateRecipes.All, .. MagicRecipes.All, .. BodyRecipes.All, .. SkillRecipes.All, .. ThingRecipes.All,
+        .. EastRecipes.All, .. WestRecipes.All, .. TrickRecipes.All, .. GreatRecipes.All, .. BossRecipes.All
     ];
 }

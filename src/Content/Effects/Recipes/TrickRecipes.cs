@@ -1,0 +1,43 @@
+using static EffectArt.Palettes;
+using static EffectArt.Recipe;
+
+namespace EffectArt;
+
+/// <summary>Traps, songs, disguises, shields against magic: what skills do besides striking.</summary>
+static class TrickRecipes
+{
+    public static readonly Recipe[] All =
+    [
+        Loop("skill/own_trap_poison", Place.Ground, Circles.Cast(Poison, "seal")),
+        Once("skill/own_trapburst_poison", Place.Ground, Circles.Nova(Poison)),
+        Once("skill/own_forget", Place.Ground, ElementHits.Vanish(Dream)),
+        Once("skill/own_eye_wind", Place.Ground, Waves.Search(Wind, 45, 0)),
+        Once("skill/own_disguise", Place.Ground, ElementHits.Vanish(Stone)),
+        Loop("skill/own_buff_disguise", Place.Ground, Blessings.Orbit(Wind, "leaf")),
+        Loop("skill/own_song_noise", Place.Ground, Circling.Song(Dream)),
+        Once("skill/own_pulse_mana", Place.Ground, Blessings.Rising(Water, "note")),
+        Once("hiteffect/own_charm", Place.Hit, WeaponHits.Gather(Rose)),
+        Once("skill/own_field_dark", Place.Ground, Circles.Nova(Dark)),
+        Loop("skill/own_buff_mana", Place.Ground, Blessings.Orbit(Water)),
+        Once("skill/own_ward_mana", Place.Ground, Blessings.Ward(Water).Lowered(-9)),
+        Loop("skill/own_buff_thorns", Place.Ground, Blessings.Orbit(Life, "leaf")),
+        Once("hiteffect/own_thorns", Place.Hit, WeaponHits.Spark(Life, 1.2f, 10, heavy: true)),
+        Loop("skill/own_buff_drain", Place.Ground, Blessings.Orbit(Dark)),
+        Loop("skill/own_buff_shieldfire", Place.Ground, Auras.Hoop(Fire)),
+        Once("skill/own_flare_fire", Place.Ground, Blessings.Ward(Fire).Lowered(-9)),
+        Once("skill/own_wave_earth", Place.Ground, ElementHits.Dust(Earth)),
+        Once("skill/own_gather_sword", Place.Ground, Blessings.Rising(Water, "glint")),
+        Loop("skill/own_return_sword", Place.Flying, Carried.Wave(Holy)),
+        Loop("skill/own_focus_fire", Place.Flying, Carried.Hand(Fire, Carried.Flame, 1.3f)),
+        Loop("skill/own_focus_ice", Place.Flying, Carried.Hand(Ice, Carried.Shard, 1.3f)),
+        Loop("skill/own_focus_lightning", Place.Flying, Carried.Hand(Lightning, Carried.Arc, 1.3f)),
+        Loop("skill/own_focus_earth", Place.Flying, Carried.Hand(Earth, Carried.Rock, 1.3f)),
+        Loop("skill/own_focus_dark", Place.Flying, Carried.Hand(Dark, Carried.Wisp, 1.3f)),
+        Loop("skill/own_focus_holy", Place.Flying, Carried.Hand(Holy, Carried.Streak, 1.3f)),
+        Once("skill/own_pillar_fire", Place.Ground, Blessings.Blaze(Fire)),
+        Once("skill/own_pillar_ice", Place.Ground, Blessings.Blaze(Ice)),
+        Once("skill/own_pillar_lightning", Place.Ground, Blessings.Blaze(Lightning)),
+        Once("skill/own_pillar_dark", Place.Ground, Blessings.Blaze(Dark)),
+        Once("skill/own_pillar_holy", Place.Ground, Blessings.Blaze(Holy)),
+    ];
+}
