@@ -5,7 +5,9 @@ static class RealContent
 {
     public static void Use()
     {
-        string folder = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Client"), Path.Combine("src", "Client")), "content");
+        string[] steps = Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory).Split(Path.DirectorySeparatorChar);
+        int tests = Array.LastIndexOf(steps, "tests");   // tests/Client/bin/Debug/… has its client in src/Client/bin/Debug/…
+        string folder = string.Join(Path.DirectorySeparatorChar, [.. steps[..tests], "src", "Client", .. steps[(tests + 2)..], "content"]);
         DataFiles.Use(DataFiles.Folder, folder);
     }
 }
