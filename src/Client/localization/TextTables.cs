@@ -3,12 +3,11 @@ using System.Text;
 namespace Client;
 
 /// <summary>
-/// Reads the files of the folder "texts", which travel inside the program. Their columns are parted by tabs, "\n" stands for a line break, and
+/// Reads the tables of texts, which travel inside the program. Their columns are parted by tabs, "\n" stands for a line break, and
 /// spaces at the ends of a text belong to it. Only the columns that are asked for become strings: the other languages are most of the text.
 /// </summary>
 static class TextTables
 {
-    const string ScreensFolder = "screens/";
     const int UsualPhrases = 6000;
 
     /// <summary>keys.tsv and the like: a heading, then a key and its eight texts in the order of the language ids.</summary>
@@ -24,22 +23,19 @@ static class TextTables
     }
 
     /// <summary>
-    /// Whole Vietnamese texts and what a language says instead, ignoring case. Of two that differ only in case the later one's translation
-    /// holds, at the place of the first: the substring index takes the entries in this order.
+    /// Whole Vietnamese texts and what a language says instead, ignoring case, from all tables of sentences: those of the windows and those beside
+    /// the catalogs. Their rows are eight texts in the order of the language ids. Of two rows for the same text the first holds.
     /// </summary>
     public static Dictionary<string, string> Phrases(QelLocalization.LanguageInfo language)
     {
         var phrases = new Dictionary<string, string>(UsualPhrases, StringComparer.OrdinalIgnoreCase);
-
-        // phrases.XX.tsv: number, Vietnamese text, its translation; the same numbers and texts in each file
-        Read($"phrases.{language.code}.tsv", hasHeading: false, 1, 2, (vietnamese, text) => phrases[vietnamese] = text);
-
-        // screens/….tsv: what a part of the program brings along; a heading, then rows of eight texts in the order of the language ids
-        foreach (string file in typeof(TextTables).Assembly.GetManifestResourceNames())
-            if (file.StartsWith(ScreensFolder, StringComparison.Ordinal))
-                Read(file, hasHeading: true, QelLocalization.SourceLanguage, language.id, phrases.Add);
+        foreach (string file in Sentences)
+            Read(file, hasHeading: true, QelLocalization.SourceLanguage, language.id, (vietnamese, text) => phrases.TryAdd(vietnamese, text));
         return phrases;
     }
+
+    internal static IEnumerable<string> Sentences =>
+        typeof(TextTables).Assembly.GetManifestResourceNames().Where(file => file.StartsWith("sentences/", StringComparison.Ordinal));
 
     /// <summary>fragments.XX.tsv: a piece of a Vietnamese text and what takes its place.</summary>
     public static Dictionary<string, string> Fragments(QelLocalization.LanguageInfo language)

@@ -14,9 +14,6 @@ public static class CatalogViews
             case "write":
                 Write(rest.FirstOrDefault("out"), ground());
                 return 0;
-            case "phrases":   // rows for the interface's phrase table, numbered on from its last
-                Phrases.Write(rest[0], int.Parse(rest.ElementAtOrDefault(1) ?? "2250"));
-                return 0;
             case "check": return Check();
             case "gaps":
                 WordsMissing();
@@ -27,7 +24,7 @@ public static class CatalogViews
 
     static int Unknown(string view)
     {
-        Console.WriteLine($"no view {view}: there are write, phrases, check, gaps, {string.Join(", ", BalanceViews.Names)}");
+        Console.WriteLine($"no view {view}: there are write, check, gaps, {string.Join(", ", BalanceViews.Names)}");
         return 1;
     }
 

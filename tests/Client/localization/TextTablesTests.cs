@@ -109,13 +109,32 @@ public partial class TextTablesTests
     }
 
     [Fact]
-    public void SentencesOfTheGamesDataAreInTheTables()
+    public void EachRowSpeaksAllLanguagesAndStandsOnce()
     {
-        foreach (var (column, code) in GameData.Words.Languages.Index())
+        string[] codes = [.. QelLocalization.Languages.Select(language => language.code)];
+        var findings = new List<string>();
+        var places = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (string file in TextTables.Sentences.Append("quests.tsv"))
         {
-            int id = QelLocalization.Languages.Single(language => language.code == code).id;
-            foreach (var (vietnamese, others) in GameData.Phrases.All) Assert.Equal(others[column], QelLocalization.TextsOf(id).Phrases[vietnamese]);
+            bool isOfQuests = file == "quests.tsv";   // begins with a key; the Vietnamese texts stand beside the quests
+            foreach (var (number, row) in Rows(file).Index().Skip(1))
+            {
+                string place = $"{Path.GetFileName(file)}:{number + 1}";
+                string[] texts = isOfQuests ? row.Split('\t')[1..] : row.Split('\t');
+                string key = isOfQuests ? row.Split('\t')[0] : texts.ElementAtOrDefault(QelLocalization.SourceLanguage) ?? "";
+                if (texts.Length != codes.Length) findings.Add($"{place} has {texts.Length} languages: {row}");
+                else if (codes.Where((code, i) => texts[i].Length == 0 && !(isOfQuests && code == "VI")).ToArray() is { Length: > 0 } missing)
+                    findings.Add($"{place} says nothing in {string.Join(", ", missing)}: {key}");
+                if (!places.TryAdd(key, place)) findings.Add($"{place} stands in {places[key]} already: {key}");
+            }
         }
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
+    }
+
+    static string[] Rows(string file)
+    {
+        using var text = new StreamReader(typeof(TextTables).Assembly.GetManifestResourceStream(file)!);
+        return text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
     [Fact]
@@ -125,10 +144,6 @@ public partial class TextTablesTests
         Assert.All(QelLocalization._dict.Values, texts => Assert.True(texts.Length == 8 && texts.All(text => text.Length > 0)));
 
         var others = QelLocalization.Languages.Where(language => language.id != QelLocalization.SourceLanguage).ToArray();
-        var phrases = QelLocalization.TextsOf(0).Phrases.Keys;
-        Assert.Equal("Ưu Tích Quỷ", phrases.ElementAt(2243));   // five of the 2,249 rows only rewrite earlier ones
-        Assert.All(others, language => Assert.Equal(phrases, QelLocalization.TextsOf(language.id).Phrases.Keys));
-
         var fragments = others.ToDictionary(language => language.code, TextTables.Fragments);
         Assert.All(fragments.Values, list => Assert.All(list, piece => Assert.True(piece.Key.Length > 0 && piece.Value.Length > 0)));
         Assert.Equal(134, fragments["EN"].Count);

@@ -81,7 +81,7 @@ public sealed partial class QelWorldDatabase
             Texts(_reverseReturnPoints, point => ref point.name),
             Texts(Fortresses, fortress => ref fortress.name),
             Texts(CollectionBooks, theme => ref theme.title),
-            Texts(CraftRecipes, recipe => ref recipe.name),
+            Texts(CraftRecipes, recipe => ref recipe.name, (recipe, pack) => pack.ItemName(recipe.resultItemId)),
             ZoneNames(),
             MagicOptionNames,
             QuestTexts(),
@@ -102,7 +102,7 @@ public sealed partial class QelWorldDatabase
                 string? told = pack != null ? fromPack?.Invoke(records[i], pack) : null;
                 if (told == null && pack != null && !QelLocalization.IsKnown(vietnamese[i], langId)) told = inEnglish?.Invoke(records[i]);
                 told ??= Translate(vietnamese[i], langId);
-                if (text(records[i]) is { Length: <= LongestName } old && old != told && IsRenamed(old, langId)) _renamed.TryAdd(old, told);
+                Rename(text(records[i]), told, langId);
                 text(records[i]) = told;
             }
         };

@@ -2,7 +2,6 @@ namespace Client;
 
 public sealed partial class QelWorldDatabase
 {
-    /// <summary>Quests bring their stories in Vietnamese. Where a language has none for them, the same few patterns say what is to be done.</summary>
     Translator QuestTexts()
     {
         var vietnamese = Array.ConvertAll(_quests,
@@ -12,18 +11,24 @@ public sealed partial class QelWorldDatabase
             for (int i = 0; i < _quests.Length; i++)
             {
                 var quest = _quests[i];
+                string oldTitle = quest.title;
                 (quest.title, quest.objectiveText, quest.offerDialogue, quest.progressDialogue, quest.completeDialogue) = vietnamese[i];
-                if (langId == QelLocalization.SourceLanguage) continue;
-                quest.title = Translate(quest.title, langId);
-                quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
-                quest.offerDialogue = CatalogTexts.Story(quest.id, "offer", langId)
-                    ?? CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, quest.objectiveText);
-                quest.progressDialogue = CatalogTexts.Story(quest.id, "way", langId)
-                    ?? CatalogTexts.Say("quest_progress", langId, quest.objectiveText);
-                quest.completeDialogue = CatalogTexts.Story(quest.id, "thanks", langId)
-                    ?? CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
+                if (langId != QelLocalization.SourceLanguage) Translate(quest, langId);
+                Rename(oldTitle, quest.title, langId);
             }
         };
+    }
+
+    /// <summary>Where a language has no story for a quest, the same few patterns say what is to be done.</summary>
+    void Translate(QelQuestDef quest, int langId)
+    {
+        string? Told(string part) => CatalogTexts.OfQuest(quest.id, part, langId);
+        quest.title = Told("title") ?? Translate(quest.title, langId);
+        string goal = quest.objectiveText = Told("goal") ?? Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
+        quest.offerDialogue = Told("offer")
+            ?? CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, goal);
+        quest.progressDialogue = Told("way") ?? CatalogTexts.Say("quest_progress", langId, goal);
+        quest.completeDialogue = Told("thanks") ?? CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
     }
 
     string? Objective(QelQuestDef quest, int langId)

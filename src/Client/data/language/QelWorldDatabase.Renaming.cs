@@ -11,6 +11,11 @@ public sealed partial class QelWorldDatabase
     readonly Dictionary<string, string> _renamed = [];
     int _renamedFrom = QelLocalization.SourceLanguage;
 
+    void Rename(string old, string told, int langId)
+    {
+        if (old.Length <= LongestName && old != told && IsRenamed(old, langId)) _renamed.TryAdd(old, told);
+    }
+
     /// <param name="line">A Vietnamese sentence.</param>
     /// <param name="langId">The language of the names in it; afterwards that of the catalogs.</param>
     public string WithNewNames(string line, ref int langId)

@@ -70,9 +70,6 @@ public static partial class CatalogCheck
             must(q.questType == "talk" || !Cities.Zones.Any(z => Names(z.name)) || packs.Any(p => p.mobId == q.targetMobId && Names(p.zoneName)),
                 $"{q.code}: sends into a land where its target doesn't live");
             must(q.code.EndsWith("BOSS") == (Monsters.Find(q.targetMobId)?.Boss ?? false), $"{q.code}: boss by name or by target, not both");
-            // The interface knows the titles of the first stories by itself; all else it makes from templates
-            must(q.race >= 0 || Phrases.Has(q.title) || Quests.All.Any(o => o.race >= 0 && o.title == q.title),
-                $"{q.code}: title without a row in phrases.txt: {q.title}");
             foreach (var r in q.itemRewards ?? [])
                 must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
                     $"{q.code}: reward {r.itemId}");

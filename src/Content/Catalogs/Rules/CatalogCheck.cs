@@ -22,7 +22,6 @@ public static partial class CatalogCheck
 
         Records(Must);
         Spelling(Must);
-        Sentences(Must);
         Things(Must);
         Fights(Must);
         Towns(Must, ground);
@@ -73,20 +72,10 @@ public static partial class CatalogCheck
         foreach (var (name, _) in NamesRead().DistinctBy(n => n.Name))
         {
             Words.Say(name, "EN", out var left);
-            must(left == "", $"own-words.txt has no translation for '{name}'");
+            must(left == "", $"names.txt has no translation for '{name}'");
         }
         foreach (var name in SkillBook.All.Select(s => s.name).Intersect(Items.All.Select(i => i.name)))
             must(false, $"'{name}' is a skill and an item: both would be translated as one of them");
-    }
-
-    /// <summary>Sentences go through the phrase table, so each must have its row.</summary>
-    static void Sentences(Action<bool, string> must)
-    {
-        foreach (var line in People.Greetings) must(Phrases.Has(line), $"greeting without a row in phrases.txt: {line}");
-        foreach (var text in FrontEnd.Texts.Where(t => t.text.Contains("\\n"))) foreach (var line in text.text.Split("\\n"))
-            must(Phrases.Has(line), $"{text.key} without a row in phrases.txt: {line}");
-        foreach (var (vietnamese, others) in Phrases.All)
-            must(others.Length == Words.Languages.Length, $"phrase in {others.Length} languages: {vietnamese}");
     }
 
     static void Things(Action<bool, string> must)

@@ -17,8 +17,7 @@ public record Region
 }
 
 /// <summary>
-/// The seven language packs. Names that the phrase table translates by itself need no entry, except those that quests put into their own sentences.
-/// Descriptions are told in English only: the phrase table knows them in every language.
+/// The seven language packs: all names. Sentences have their rows in the tables beside this, which the interface reads itself.
 /// </summary>
 public static class Packs
 {
@@ -34,16 +33,12 @@ public static class Packs
         bool english = language == "EN";
         return new()
         {
-            items = [.. Items.All.Select(i => new Named
-            {
-                id = i.id, n = Words.IsPhrase(i.name) ? "" : Say(i.name), d = english ? i.English : ""
-            }).Where(e => e.n + e.d != "")],
+            items = [.. Items.All.Select(i => new Named { id = i.id, n = Say(i.name), d = english ? i.English : "" })],
             skills = [.. SkillBook.All.Select(s => new Named { id = s.id, n = Say(s.name), d = english ? s.English : "" })],
             mobs = [.. Monsters.All.Select(m => new Named { id = m.id, n = Say(m.name) })],
             npcs = [.. People.All(new()).Select(p => new Keyed { k = p.code, n = Say(p.name) })],
             cities = [.. Cities.All.Select(c => new Named { id = c.id, n = Say(c.name) })],
-            zones = [.. Cities.Zones.Where(z => !Words.IsPhrase(z.name))
-                .Select(z => new Region { reg = (z.ry & 0xFF) << 8 | z.rx & 0xFF, n = Say(z.name) })],
+            zones = [.. Cities.Zones.Select(z => new Region { reg = (z.ry & 0xFF) << 8 | z.rx & 0xFF, n = Say(z.name) })],
         };
     }
 }

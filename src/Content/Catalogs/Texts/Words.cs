@@ -9,9 +9,7 @@ public static class Words
     /// <summary>In the order of the tables' columns: Vietnamese = English | German | Turkish | Korean | Chinese | Taiwanese | Japanese.</summary>
     public static readonly string[] Languages = ["EN", "DE", "TR", "KR", "CN", "TW", "JP"];
 
-    // The interface's own phrase table knows the common ones as well.
-    static readonly Dictionary<string, string[]> Common = Read("common-words");
-    static readonly Dictionary<string, string[]> Table = Common.Concat(Read("own-words")).ToDictionary();
+    static readonly Dictionary<string, string[]> Table = Read("names");
 
     // "~ Đồng = Bronze ~ | ~ aus Bronze": languages put what a thing is made of, or whom it fits, before or behind it.
     static readonly (string End, string[] Forms)[] Made =
@@ -19,14 +17,12 @@ public static class Words
 
     static readonly string[] Longest = [.. Table.Keys.OrderByDescending(k => k.Length)];
 
-    internal static Dictionary<string, string[]> Read(string table)
+    static Dictionary<string, string[]> Read(string table)
     {
         using var text = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream(table)!);
         return text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(" = "))
             .ToDictionary(pair => pair[0], pair => pair[1].Split(" | "));
     }
-
-    public static bool IsPhrase(string text) => Common.ContainsKey(text);
 
     /// <summary>The name in a language; `left` is what no word covers.</summary>
     public static string Say(string text, string language, out string left)

@@ -4,6 +4,8 @@ namespace Client.Tests;
 
 public sealed partial class CatalogLanguageTests
 {
+    const int English = 4;
+
     /// <summary>What a player can read of the world and on the way there.</summary>
     static List<string> Readable()
     {
@@ -46,16 +48,24 @@ public sealed partial class CatalogLanguageTests
         Assert.Equal(vietnamese, Readable());
     }
 
+    /// <summary>Names each text that a player of another language would read in Vietnamese, and the table in which its row belongs.</summary>
     [Fact]
-    public void EachQuestIsToldInEachLanguage()
+    public void EachTextOfTheCatalogsHasItsRow()
     {
-        using var world = CatalogWorld.Real();
-        var silent = from quest in QelWorldDatabase.Instance.Quests
-            from language in QelLocalization.Languages
-            from moment in new[] { "offer", "way", "thanks" }
-            where language.id != QelLocalization.SourceLanguage && string.IsNullOrEmpty(CatalogTexts.Story(quest.id, moment, language.id))
-            select $"{quest.id} {quest.title}: {moment} {language.code}";
-        Assert.Empty(silent);
+        var missing = new List<string>();
+        void Ask(string table, string record, string text)
+        {
+            foreach (string line in text.Split(["\\n", "\n", "•"], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                if (!QelLocalization.IsKnown(line, English)) missing.Add($"{table} lacks a row for {record}: {line}");
+        }
+        foreach (var item in GameData.Items.All) Ask("items.tsv", item.code, item.desc);
+        foreach (var skill in GameData.SkillBook.All) Ask("skills.tsv", skill.code, skill.desc);
+        foreach (var person in GameData.People.All(new())) Ask("people.tsv", person.code, person.greeting);
+        foreach (var text in GameData.FrontEnd.Texts) Ask("creation.tsv", text.key, text.text);
+        foreach (var quest in GameData.Quests.All)
+            foreach (string part in new[] { "title", "goal", "offer", "way", "thanks" })
+                if (CatalogTexts.OfQuest(quest.id, part, English) == null) missing.Add($"quests.tsv lacks {quest.id}_{part}: {quest.title}");
+        Assert.True(missing.Count == 0, $"{missing.Count} rows in src/Content/Catalogs/Texts:\n" + string.Join('\n', missing.Distinct()));
     }
 
     [Fact]
