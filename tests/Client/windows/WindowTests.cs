@@ -306,12 +306,16 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void ADarkerPictureIsAppliedAndTakenBack()
     {
+        List<(float Exposure, float Contrast)> tones = [];
         Open("option");
         foreach (var (brightness, veil) in new[] { (0, 0.34f), (2, 0) })
         {
             Robot.Wheel(Middle, 50).Click("CB_bright").Click("OptDDPop/O_" + brightness).Wheel(Middle, -50).Click("BtnOptApply");
             Assert.Equal(veil, Hud.HudRoot.FindDeep("BrightnessVeil")!.Need<Image>().Color.A, 0.01f);
+            Seconds(0.5);   // the light of the hour has come again
+            tones.Add((Atmosphere.Current.Exposure, Atmosphere.Current.Contrast));
         }
+        Assert.True(tones[0].Exposure < tones[1].Exposure - 0.5f && tones[0].Contrast < tones[1].Contrast - 5);
     }
 
     [Fact]

@@ -7,8 +7,9 @@ public sealed partial class QelGameFlowManager
         GroundColor = Prop.Named("_GroundColor"), SkyFogColor = Prop.Named("_FogColor"), SkySunColor = Prop.Named("_SunColor"),
         SunSize = Prop.Named("_SunSize"), Exposure = Prop.Named("_Exposure");
 
-    static readonly Vector3 GlowDirection = Vector3.Normalize(new(2.5f, 1.1f, 1)), MoonDirection = Vector3.Normalize(new(1.2f, 0.6f, -1));
+    const float HighestMoon = 0.5f;   // slope of the view: higher up nobody would see it
 
+    Vector3 _glowWay = Vector3.Normalize(new(2.5f, 1.1f, 1)), _moonWay = Vector3.Normalize(new(1.2f, 0.6f, -1));
     Node? _skyRig;
     MeshRenderer? _cloudRend, _moonRend, _glowRend;
 
@@ -40,8 +41,8 @@ public sealed partial class QelGameFlowManager
     {
         if (farClip < 500) return;
         if (_cloudRend) _cloudRend.Node.LocalScale = new Vector3(-1, 1, 1) * (1.92f * farClip);   // seen from inside
-        Put(_glowRend, GlowDirection * (0.94f * farClip), 0.34f * farClip);
-        Put(_moonRend, MoonDirection * (0.92f * farClip), 0.085f * farClip);
+        Put(_glowRend, _glowWay * (0.94f * farClip), 0.34f * farClip);
+        Put(_moonRend, _moonWay * (0.92f * farClip), 0.085f * farClip);
     }
 
     static void Put(MeshRenderer? part, Vector3 at, float size)
@@ -63,17 +64,31 @@ public sealed partial class QelGameFlowManager
     void ApplyAtmosphere(QelFlowState state)
     {
         SetEnvAtmosphere(SkyMood.Of(state));
-        ShowHourOfMap(state < QelFlowState.CharSelect);
+        ShowHourOfMap(isNight: state < QelFlowState.CharSelect, isWorld: state == QelFlowState.InWorld);
         if (state == QelFlowState.InWorld) QelWorldWindowsUI.ApplyInWorldSightAndFog(CameraCtrl.Cam, -1);
     }
 
     /// <summary>Maps that were painted under a sky and a light of their own are shown so.</summary>
-    void ShowHourOfMap(bool isNight)
+    void ShowHourOfMap(bool isNight, bool isWorld)
     {
         var scenery = Scenery.Of(_activeMapGo);
         bool hasOwn = scenery && scenery.Data.Day.SunStrength > 0;
-        if (_skyRig) _skyRig.SetActive(!hasOwn);
+        if (_skyRig) _skyRig.SetActive(!hasOwn || isWorld && !scenery!.HasPaintedSky);
         if (hasOwn) HourLights.Show(isNight ? scenery!.Data.Night : scenery!.Data.Day, SunLight);
+    }
+
+    /// <summary>The nights of the world have a moon where their light comes from. Clouds and the sun belong to the land's own sky.</summary>
+    /// <param name="hour">Of the world.</param>
+    /// <param name="veil">How thick the weather is before it, 0 to 1.</param>
+    public void ShowMoon(in HourLight hour, float veil)
+    {
+        var way = hour.SunDirection with { Y = 0 };
+        _glowWay = _moonWay = Vector3.Normalize(way with { Y = MathF.Min(hour.SunDirection.Y, HighestMoon * way.Length()) });
+        float seen = hour.Night * hour.Night * (1 - veil);
+        Show(_cloudRend, false, default);
+        Show(_glowRend, seen > 0.01f, new(0.45f, 0.52f, 0.78f, 0.22f * seen));
+        Show(_moonRend, seen > 0.01f, new(0.92f, 0.95f, 1, 0.88f * seen));
+        SyncSkyRigToFarClip(CameraCtrl.Cam.Far);
     }
 
     void SetEnvAtmosphere(SkyMood mood)

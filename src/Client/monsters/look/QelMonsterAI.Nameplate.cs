@@ -85,7 +85,9 @@ public sealed partial class QelMonsterAI
         bool isShown = pixel.Z > 0.5f;
         if (plate.IsActiveSelf != isShown) plate.SetActive(isShown);
         if (!isShown) return;
-        bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
+        bool hasBar = HasHealthBar, isNamed = IsNamed;
+        if (_nameLabel.Node.IsActiveSelf != isNamed) _nameLabel.Node.SetActive(isNamed);
+        if (_partyBadgeImg.Sprite != null) _partyBadgeImg.Node.SetActive(isNamed);
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
         float unit = plate.ToScreenMatrix.M11, foot = (hasBar ? NameHeight + BarHeight : NameHeight) - NameTop, half = _plateWidth / 2;
         _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, foot * unit, 0));
@@ -132,6 +134,9 @@ public sealed partial class QelMonsterAI
     /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
     internal UiRect RoomOfName => _plateRt && _plateRt.IsActive ? _roomOfName : default;
 
+    bool IsNamed => QelWorldWindowsUI.OptShowMonsterNames || IsSelected;
+    bool HasHealthBar => QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
+
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
 
     /// <summary>In pixels, with the distance as z: 0 or less where it has none.</summary>
@@ -142,7 +147,7 @@ public sealed partial class QelMonsterAI
         var way = Node.Position - camera.Node.Position;
         float away = way.Length(), sight = QelWorldWindowsUI.OptCharSightMultiplier;
         bool isSelected = IsSelected;
-        if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
+        if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !IsNamed && !HasHealthBar) return default;
         bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
             || CurrentHp < EffectiveMaxHp;
         if (!matters || Vector3.Dot(way, camera.Node.Forward) <= Behind) return default;

@@ -60,11 +60,12 @@ public sealed partial class QelWorldWindowsUI
         flow.SunLight.ShadowStrength = strength;
     }
 
+    /// <summary>The picture takes it with the next light of the hour.</summary>
     public static void ApplyExposureAndBloom(int brightnessLevel, bool bloomEnabled)
     {
         var (_, exposure, contrast) = Brightnesses[Math.Clamp(brightnessLevel, 0, Brightnesses.Length - 1)];
-        var air = Atmosphere.Current;
-        (air.Exposure, air.Contrast, air.HasBloom) = (exposure, contrast, bloomEnabled);
+        OptPictureTone = (exposure, contrast);
+        Atmosphere.Current.HasBloom = bloomEnabled;
     }
 
     /// <summary>A window that the player has drawn to a size of his own keeps it until a size is chosen.</summary>
@@ -94,9 +95,7 @@ public sealed partial class QelWorldWindowsUI
         ApplyInWorldSightAndFog(QelGameFlowManager.GetCachedMainCamera(), state.sightRange);
         CastShadows(world.PlayerGo, state.dispCharShadow);
         if (world.CompanionCtrl) foreach (var pet in world.CompanionCtrl.Models) CastShadows(pet, state.dispCharShadow);
-        if (!_hud) return;
-        _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
-        _hud.RefreshQuickPartyHud();
+        if (_hud) _hud.RefreshQuickPartyHud();
     }
 
     /// <summary>What the hero puts on or calls later casts no shadow either when the player wants none.</summary>

@@ -27,6 +27,9 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Frames beside the windows are seen only under the pointer.</summary>
     public static bool OptHidesFrames { get; internal set; }
 
+    /// <summary>What the player's brightness adds to the exposure and contrast of each hour.</summary>
+    public static (float Exposure, float Contrast) OptPictureTone { get; private set; }
+
     /// <summary>How far names are read, as a factor.</summary>
     public static float OptCharSightMultiplier { get; internal set; } = 1.05f;
 

@@ -38,6 +38,9 @@ public sealed class Scenery : Component
 
     public SceneryData Data => _data;
 
+    /// <summary>Stars and moon came with the map.</summary>
+    public bool HasPaintedSky => _sky && _sky.ChildCount > 0;
+
     void Take(Template map, SceneryData data)
     {
         _data = data;
@@ -48,7 +51,7 @@ public sealed class Scenery : Component
         foreach (var node in map.Nodes)
             if (node.Name.StartsWith(SceneryData.Disc)) Node.FindDeep(node.Name)!.Add<QelBillboardFaceCamera>();
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
-        if (!_sky || _sky.ChildCount == 0) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
+        if (!HasPaintedSky) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);

@@ -28,7 +28,11 @@ public sealed partial class QelWeatherSystem
         var (fogStart, fogEnd, lamps) = (air.FogStart, air.FogEnd, air.LampsOnBodies);   // the fog is the player's choice
         HourLights.Show(_shown.Value, flow.SunLight);
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
+        var tone = QelWorldWindowsUI.OptPictureTone;
+        air.Exposure += tone.Exposure;
+        air.Contrast += tone.Contrast;
         flow.CameraCtrl.Cam.Background = air.FogColor;
+        flow.ShowMoon(_shown.Value, CurrentWeather == QelWeatherKind.Clear ? 0 : WeatherIntensity);
         ShadeSand(air.Night);
         air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
         (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow),
