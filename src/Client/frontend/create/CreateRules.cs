@@ -7,17 +7,17 @@ static class CreateRules
 {
     const int ShortestName = 2, LongestName = 12;
 
-    /// <summary>Armour tiers: 1 heavy, 2 light, 3 clothes or robe. Nobody starts without, so it is no choice.</summary>
-    static readonly int[] EveryArmor = [1, 2, 3];
+    /// <summary>Armour tiers: 0 none, which is whatever newcomers wear, 1 heavy, 2 light, 3 clothes or robe.</summary>
+    static readonly int[] EveryArmor = [0, 1, 2, 3];
 
     /// <summary>The armour that goes with a European weapon; the last offer is the proposed one.</summary>
     public static int[] ArmorsFor(bool isEurope, int weaponKind) => !isEurope ? EveryArmor : weaponKind switch
     {
-        Arms.WarlockRod or Arms.Staff or Arms.Harp => [3],
-        Arms.Crossbow or Arms.Dagger => [2],
-        Arms.ClericRod => [2, 3],
-        Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes => [2, 1],
-        _ => [1, 2],
+        Arms.WarlockRod or Arms.Staff or Arms.Harp => [0, 3],
+        Arms.Crossbow or Arms.Dagger => [0, 2],
+        Arms.ClericRod => [0, 2, 3],
+        Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes => [0, 2, 1],
+        _ => [0, 1, 2],
     };
 
     /// <summary>Why a name cannot be taken, or null.</summary>

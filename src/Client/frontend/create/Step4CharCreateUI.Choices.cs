@@ -5,7 +5,7 @@ public sealed partial class Step4CharCreateUI
 {
     List<QelCharDef> _availChars = [];
     List<QelItemDef> _availWeapons = [];
-    int[] _allowedArmors = [1];
+    int[] _allowedArmors = [0];
     int _figIdx, _heightIdx = 2, _volumeIdx = 2, _armorSlotIdx, _weaponIdx;
 
     QelCharDef? Body => _availChars.Count > 0 ? _availChars[Math.Clamp(_figIdx, 0, _availChars.Count - 1)] : null;
@@ -77,7 +77,8 @@ public sealed partial class Step4CharCreateUI
         int tier = ArmorTier;
         QelAudioManager.Instance.PlayArmorEquipSfx(tier);
         string side = IsEurope ? "EU_" : "";
-        Explain(tier switch { 1 => side + "HEAVY_ARMOR", 2 => side + "LIGHT_ARMOR", _ => IsEurope ? "EU_ROBE" : "CLOTHES" }, "", "Giáp", "");
+        if (tier == 0) SetExplain("Mặc định", "Trang phục vải cơ bản khởi đầu không có giáp bảo vệ.");
+        else Explain(tier switch { 1 => side + "HEAVY_ARMOR", 2 => side + "LIGHT_ARMOR", _ => IsEurope ? "EU_ROBE" : "CLOTHES" }, "", "Giáp", "");
         RefreshArmorAndWeapons();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class Step4CharCreateUI : Component
     {
         if (!_root) BuildUi();
         (_race, _gender) = (race, QelGender.Male);
-        (_weaponIdx, _figIdx, _heightIdx, _volumeIdx, _armorSlotIdx) = (0, 0, 2, 2, 0);
+        (_weaponIdx, _figIdx, _heightIdx, _volumeIdx, _armorSlotIdx) = (0, 0, 2, 2, 1);
         _nameInput.SetSilently("");
         Light(null);
         _wCreateModal.SetActive(false);
