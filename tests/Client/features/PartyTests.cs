@@ -147,6 +147,24 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhoComesBackToHisOwnPartyLeadsItAgain()
+    {
+        Features.Join(null);
+        Open("party");
+        Push("Win_Menu_party/…/BtnInvite");
+        Push("Win_Menu_party/…/BtnLeavePt");
+        Assert.False(Features.HasActiveParty);
+        Open("ptm");
+        Push("Win_Menu_ptm/…/BtnRefresh");
+        Robot.DoubleClick("Win_Menu_ptm/…/Row_0");
+        Assert.Equal((Hero.characterName, Hero.characterName), (Features.ActivePartyLeader, Features.ActivePartyMembers[0].name));
+        Open("party");
+        Push("Win_Menu_party/…/BtnKick");
+        Assert.Single(Features.ActivePartyMembers);
+        Push("Win_Menu_party/…/BtnLeavePt");
+    }
+
+    [Fact]
     public void AnybodyCanJoinThoseWhoMeetInTown() => Language.Speaking("EN", () =>
     {
         Features.Join(null);

@@ -78,10 +78,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         var room = new PartyRoom
         {
             roomId = _nextPartyRoomId++, title = title, purpose = purpose, minLv = minLv, maxLv = maxLv, itemShare = itemShare,
-            leader = ch.characterName, leaderRace = ch.race, city = PlayerCity,
+            founder = ch.characterName, leaderRace = ch.race, city = PlayerCity,
         };
         room.ShareExp(expShare);
-        room.members.Add(MakePlayerPartyMember(ch));
+        room.Add(MakePlayerPartyMember(ch));
         _partyRooms.Insert(0, room);
         (_joinedParty, _ptmSelectedRoomId) = (room, room.roomId);
         return room;
@@ -102,7 +102,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         _joinedParty?.Remove(ch.characterName);
-        room.members.Add(MakePlayerPartyMember(ch));
+        room.Add(MakePlayerPartyMember(ch));
         (_joinedParty, _ptmModal, _ptmSelectedRoomId) = (room, PartyQuestion.None, room.roomId);
         EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
         Tell($"Đã gia nhập Tổ đội [{room.Called}] ({room.members.Count}/{room.maxMembers})!");

@@ -7,7 +7,8 @@ static class PartyTexts
 
     public static bool IsAbroad(QelPartyMemberInfo member) => member.distanceToPlayer > OtherLand;
 
-    public static int Metres(QelPartyMemberInfo member) => Scalar.Round(member.distanceToPlayer / 10);
+    /// <summary>Two units each: a party counts more generously than everybody else.</summary>
+    public static int Metres(QelPartyMemberInfo member) => Scalar.Round(member.distanceToPlayer / 2);
 
     public static string Chosen(QelPartyMemberInfo member)
     {
