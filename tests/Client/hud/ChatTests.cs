@@ -105,11 +105,11 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     [InlineData("&xin chào", "Bạn chưa tạo hoặc tham gia Học viện nào!")]
     [InlineData("$Minh", "Cú pháp Thì thầm")]
     [InlineData("$Tên chào", "Cú pháp Thì thầm", true)]   // as the button wrote it
-    [InlineData("$Minh chào", "Chưa gửi được tin nhắn", true)]   // nobody is connected
-    [InlineData("/W Minh mật khẩu", "Chưa gửi được tin nhắn", true)]   // a secret is not said to all
-    [InlineData("＄Minh　秘密", "Chưa gửi được tin nhắn", true)]   // typed with an eastern input method
-    [InlineData("／ｗ　Minh　秘密", "Chưa gửi được tin nhắn", true)]
-    [InlineData("!bán kiếm", "Chưa gửi được tin nhắn", true)]
+    [InlineData("$Minh chào", "→ Minh]: chào")]
+    [InlineData("/W Minh mật khẩu", "→ Minh]: mật khẩu")]   // a secret is not said to all
+    [InlineData("＄Minh　秘密", "→ Minh]: 秘密")]   // typed with an eastern input method
+    [InlineData("／ｗ　Minh　秘密", "→ Minh]: 秘密")]
+    [InlineData("!bán kiếm", "bán kiếm")]
     [InlineData("chào cả nhà", "chào cả nhà")]
     [InlineData("/help", "[Trợ giúp]")]
     [InlineData("/dance", "/dance")]   // no command: said as it is
@@ -127,10 +127,8 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     public void AnAnswerIsReadInTheTabWhereItWasAskedFor()
     {
         Robot.Click("ChatTab_1");
-        Say("$Minh chào");
-        Assert.Contains("Chưa gửi được tin nhắn", LastLine);
-        Assert.True(Robot.Sees("Chưa gửi được tin nhắn"));
-        Say("");
+        Say("/help");
+        Assert.True(Robot.Sees("[Trợ giúp]"));
         Robot.Click("ChatTab_0");
     }
 

@@ -52,9 +52,9 @@ public sealed partial class QelWorldHudUI
         }
         bool isOnline = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;   // also when the session has ended
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
-        if (channel.IsSent && !isSent && (isOnline || number != ChatChannel.General))
+        if (channel.IsSent && !isSent && isOnline)
         {
-            AnswerInChat("none", isOnline && QelOnlineClient.Instance.HasSessionEnded
+            AnswerInChat("none", QelOnlineClient.Instance.HasSessionEnded
                 ? "<color=#ff9a8c>Chưa gửi được tin nhắn: hãy đăng nhập lại.</color>"
                 : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>");
             return false;
@@ -100,7 +100,10 @@ public sealed partial class QelWorldHudUI
             case "/dismount" when CharData is { activeMountItemId: > 0 } character:
                 if (QelWorldDatabase.Instance.GetItem(character.activeMountItemId) is { } mount) World.ToggleSummonPetOrMount(mount);
                 return true;
-            case "/testmob" or "/quaitest" when MayCallMonsters:
+            case "/testmob" or "/quaitest" when !MayCallMonsters:
+                Tell("<color=#ff9a8c>Lệnh này chỉ dùng được khi chơi một mình.</color>");
+                return true;
+            case "/testmob" or "/quaitest":
                 if (World.SpawnTestGradeShowcase() is { Length: > 0 } label)
                     Tell($"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh "
                         + "• Khổng lồ • Quái nhóm • "
@@ -108,7 +111,7 @@ public sealed partial class QelWorldHudUI
                 return true;
             case "/help":
                 Tell("<color=#ffe87a>[Trợ giúp] Kênh: #Tổ đội • @Bang • %Liên minh • &Học viện • $Tên Thầm • !Toàn cầu • Lệnh: /sit /stall /dismount "
-                    + "/testmob /clear</color>");
+                    + (MayCallMonsters ? "/testmob /clear</color>" : "/clear</color>"));
                 return true;
             default:
                 return false;

@@ -24,7 +24,11 @@ public sealed partial class QelWorldHudUI
     readonly (Image Ground, UiNode Icon, TextBlock Label)[] _chatTabs = new (Image, UiNode, TextBlock)[ChatTabs.Length];
     UiNode _chatRootRt = null!, _chatTopBar = null!;
     Image _chatPanelBgImg = null!;
-    int _chatActiveTab, _chatSizeStage = 1;
+    int _chatActiveTab;
+    int? _chosenChatSize;
+
+    /// <summary>Until the player chooses: the middle one, or the lowest where the middle one would reach up to the hero's feet.</summary>
+    int ChatSize => _chosenChatSize ?? (ChatHeights[1] > _hudRoot.Height * BelowFeet ? 0 : 1);
 
     void BuildAuthenticCenterChatWindow(UiNode parent)
     {
@@ -122,9 +126,9 @@ public sealed partial class QelWorldHudUI
 
     void ChangeChatSize()
     {
-        _chatSizeStage = (_chatSizeStage + 1) % ChatHeights.Length;
+        _chosenChatSize = (ChatSize + 1) % ChatHeights.Length;
         ApplyChatWindowGeometry();
-        if (_chatSizeStage == 0) TogglePopup(null);
+        if (ChatSize == 0) TogglePopup(null);
     }
 
     /// <summary>Between the figures on the left and the slots on the right or, where there is too little room, above the figures.</summary>
@@ -137,11 +141,11 @@ public sealed partial class QelWorldHudUI
         width = MathF.Min(width, MathF.Max(right - left, 240));
         ShowTabWords(width >= NarrowestWithWords && TabWords * Screen.Height / _hudRoot.Height >= SmallestTabWords);
         float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
-        float height = ChatHeights[_chatSizeStage];
-        if (_chatSizeStage == 1) height = MathF.Min(height, MathF.Round(_hudRoot.Height * BelowFeet));   // only the tallest hides the hero
+        float height = ChatHeights[ChatSize];
+        if (ChatSize == 1) height = MathF.Min(height, MathF.Round(_hudRoot.Height * BelowFeet));   // only the tallest hides the hero
         _chatRootRt.ExtraSize = new(width, WithWholeLines(height));
         _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
-        if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
+        if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, ChatSize == 0 ? 0.86f : 1);
         _chatLines.Need<LayoutHints>().LeastSize = new(-1, MathF.Floor(_chatScrollRect.Rect.Height));   // the first lines stand right above the field
         _chatGoesToEnd = true;   // lines break elsewhere
     }
