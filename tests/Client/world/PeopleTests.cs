@@ -174,6 +174,13 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(0.1);
         Assert.True(robot.TryFind("Win_NpcTalk"));
 
+        world.Hud.ToggleWindow("map");   // whom it sends some steps aside has done with them
+        world.PlayerCtrl.SetMoveDestination(world.PlayerGo.Position + world.PlayerGo.Right * 20);
+        adventure.Seconds(0.1);
+        world.Hud.ToggleWindow("map");
+        adventure.Seconds(2);
+        Assert.False(robot.TryFind("Win_NpcTalk"));
+
         world.Hud.ToggleWindow("mailbox");   // from here the map leads to the next one
         var other = world.ActiveNpcs.First(one => !one.IsTeleportGate && !world.PlayerCtrl.IsInReachOf(one));
         world.RunTo(other);

@@ -8,7 +8,8 @@ readonly record struct Guard(float Defence, float Absorb, float Taken, float Bos
         int effective = isMagic ? monster.EffectiveMagDef : monster.EffectivePhyDef;
         int penalty = isMagic ? monster.WeakenMagDefPenalty : monster.DecayPhyDefPenalty;
         int absorb = (isMagic ? monster.Def?.magAbsorb : monster.Def?.phyAbsorb) ?? 0;
-        int defence = Math.Max(0, Scalar.Round(monster.DivisionDefMult * effective * monster.ActiveDefBuffMult) - penalty);
+        float passed = QelWorldManager.Hero is { } striker ? WornItems.DressGiftPct(striker) / 100f : 0;
+        int defence = Math.Max(0, Scalar.Round((1 - passed) * monster.DivisionDefMult * effective * monster.ActiveDefBuffMult) - penalty);
         return new(defence, absorb < 1 ? 1 : 100 / (100 + 0.45f * absorb),
             isMagic ? monster.MagDamageTakenMult : monster.PhyDamageTakenMult,
             monster.IsUniqueBoss ? 1 / (1 + defence / 380f) : 1);

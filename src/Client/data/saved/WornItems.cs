@@ -3,6 +3,9 @@ namespace Client;
 /// <summary>What a character wears, by the keys of <see cref="EquipSlot"/>.</summary>
 public static class WornItems
 {
+    /// <summary>A festive dress brings a little luck in reinforcing, and lets blows pass by as much of a monster's defence.</summary>
+    internal static int DressGiftPct(QelSavedCharacter wearer) => wearer.avatarDressId > 0 ? 1 : 0;
+
     /// <summary>The id of the piece at a slot, to read and to write; 0 = nothing.</summary>
     public static ref int IdAt(QelSavedCharacter character, string slotKey)
     {

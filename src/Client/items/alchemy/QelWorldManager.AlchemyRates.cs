@@ -29,10 +29,10 @@ public sealed partial class QelWorldManager
         };
     }
 
-    static float ReinforceChance(QelInvItemEntry piece, int powderGrade, int elixirGrade)
+    static float ReinforceChance(QelSavedCharacter character, QelInvItemEntry piece, int powderGrade, int elixirGrade)
     {
         GetAuthenticAlchemyRates(piece.optLevel, powderGrade, out int rate, out int bonus, elixirGrade);
-        int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value);
+        int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value) + WornItems.DressGiftPct(character);
         return powderGrade == SureCatalyst ? 1 : Math.Min((1 + luck * 0.01f) * (rate + bonus) * 0.01f, 1);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class QelWorldManager
         bool isSpirit = item.slot == EquipSlot.AvatarSpirit;
         FindElixirFor(character, item, degree, out int elixirGrade, out _);
         FindBooster(character, item, degree, useLuckyPowder, useRatio100, out int powderGrade);
-        return (Scalar.Round(100 * ReinforceChance(piece, powderGrade, elixirGrade)), AfterFailure());
+        return (Scalar.Round(100 * ReinforceChance(character, piece, powderGrade, elixirGrade)), AfterFailure());
 
         int AfterFailure()
         {

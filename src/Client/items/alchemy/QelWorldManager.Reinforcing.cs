@@ -46,7 +46,7 @@ public sealed partial class QelWorldManager
         if (booster >= 0) materials.Take(character.inventory[booster]);
         materials.Close();
 
-        succeeded = powderGrade == SureCatalyst || Rng.Value <= ReinforceChance(piece, powderGrade, elixirGrade);
+        succeeded = powderGrade == SureCatalyst || Rng.Value <= ReinforceChance(character, piece, powderGrade, elixirGrade);
         msg = succeeded ? Strengthen(character, piece, item) : Weaken(character, piece, item, degree, out destroyed);
         EndAlchemy();
         return true;

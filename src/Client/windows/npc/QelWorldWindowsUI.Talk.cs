@@ -64,10 +64,12 @@ public sealed partial class QelWorldWindowsUI
         if (Vector3.Distance(World.PlayerGo.Position, _servedAt) >= Farewell) CloseAll();
     }
 
-    /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player has walked away or is on his way to others.</summary>
+    /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player was sent elsewhere meanwhile, by a map for one.</summary>
     void GoOnTalking()
     {
-        if (!_isTalking || _npcTalkWin.IsActiveSelf || QelMobileWindowFitter.IsAnyOpen) return;
+        if (!_isTalking || _npcTalkWin.IsActiveSelf) return;
+        _isTalking = !World.PlayerCtrl.IsOnHisWay;
+        if (!_isTalking || QelMobileWindowFitter.IsAnyOpen) return;
         var person = World.PersonHere(_activeNpc!.code);
         var chosen = World.PlayerCtrl.SelectedNpc;
         _isTalking = person && World.PlayerCtrl.IsInReachOf(person) && (!chosen || chosen == person);

@@ -64,19 +64,19 @@ public sealed partial class QelWorldWindowsUI
             DrawTz4CheckWidget(line, "Chk", new(282, -4), 20, "", flag(_optDraft), () => flag(_optDraft) = !flag(_optDraft));
             line.Add<QelHudSimpleTooltip>().Configure(_hud, () => label, () => about);
         }
-        if (_optGameSubTab == 3) ShowMoreGameOptions(frame);
+        if (_optGameSubTab == 3) ShowMoreGameOptions(frame, -24 - 34 * ((options.Length + 1) / 2));
     }
 
-    void ShowMoreGameOptions(UiNode frame)
+    void ShowMoreGameOptions(UiNode frame, float top)
     {
-        var language = OptionLine(frame, "OptLangBox", new(12, -92), new(628, 34), "opt_video_control_box3.png",
+        var language = OptionLine(frame, "OptLangBox", new(12, top), new(628, 34), "opt_video_control_box3.png",
             QelLocalization.T("opt_gamelang", "Ngôn ngữ trò chơi (TZ4)"), 300);
         DrawOptComboBox(language, "g_lang", new(336, -7), 278, QelLocalization.GetLanguageDisplayNames(), _optDraft.langId,
             i => _optDraft.langId = i);
-        MakeOptionMidBtn(frame, "BtnOptResetHud", new(12, -152), new(202, 26), "Đặt lại vị trí Giao diện (HUD)",
+        MakeOptionMidBtn(frame, "BtnOptResetHud", new(12, top - 60), new(202, 26), "Đặt lại vị trí Giao diện (HUD)",
             () => ResetScreen("Đã khôi phục toàn bộ vị trí Giao diện về mặc định!"));
-        MakeOptionMidBtn(frame, "BtnOptAutoPot", new(226, -152), new(216, 26), "Mở Cấu hình Tự dùng thuốc (Auto)", () => Toggle("recover"));
-        MakeOptionMidBtn(frame, "BtnOptCycleWeather", new(454, -152), new(186, 26), "Đổi thử Thời tiết TZ4", () =>
+        MakeOptionMidBtn(frame, "BtnOptAutoPot", new(226, top - 60), new(216, 26), "Mở Cấu hình Tự dùng thuốc (Auto)", () => Toggle("recover"));
+        MakeOptionMidBtn(frame, "BtnOptCycleWeather", new(454, top - 60), new(186, 26), "Đổi thử Thời tiết TZ4", () =>
         {
             var weather = QelWeatherSystem.EnsureInstance();
             weather.CycleWeatherForTest();

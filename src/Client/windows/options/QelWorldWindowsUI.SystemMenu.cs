@@ -15,7 +15,7 @@ public sealed partial class QelWorldWindowsUI
         MakeSysMenuButton("BtnHelp", "sys_help", "Trợ giúp", () => OpenHelp(0));
         MakeSysMenuButton("BtnSupport", "sys_support", "Hỗ trợ khách hàng", () => OpenHelp(1));
         MakeSysMenuButton("BtnRestart", "sys_restart", "Chọn nhân vật", LeaveWorld);
-        MakeSysMenuButton("BtnQuit", "sys_quit", "Thoát trò chơi", AskToQuit);
+        MakeSysMenuButton("BtnQuit", "sys_quit", "Thoát trò chơi", Quit);
 
         void MakeSysMenuButton(string name, string key, string label, Action action) =>
             MakeTz4Btn(frame, name, new(16, -20 - 35 * row++), new(160, 28), QelLocalization.T(key, label), action, null, 11,
@@ -52,8 +52,6 @@ public sealed partial class QelWorldWindowsUI
         var flow = QelGameFlowManager.Instance;
         if (flow) flow.GoToCharSelect(playIntroSpline: false);
     }
-
-    static void AskToQuit() => QelMessageBox.Instance.ShowConfirm("Thoát trò chơi", "Bạn có muốn thoát Con Đường Lam Vũ không?", Quit);
 
     static void Quit()
     {

@@ -61,6 +61,7 @@ public sealed partial class QelWorldManager
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
         _itemCooldowns.Clear();
         ShopBuybackHistory.Clear();
+        KnownBosses.Clear();   // the next hero hears of them too
         _activePotionHoTs.Clear();
         ForgetCombat();
         (_reviveUntouchableUntil, _wasReviveUntouchable, _jobSuitEquippedAt) = (Never, false, Never);
