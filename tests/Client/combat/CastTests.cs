@@ -37,6 +37,41 @@ public sealed class CastTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.2, true)]
+    [InlineData(0.5, false)]
+    public void AKeyPressedAMomentTooSoonIsNotLost(double early, bool isCast)
+    {
+        var slash = QelWorldDatabase.Instance.GetSkill(Slash);
+        Face(_arena.Monster(10, hp: 100_000));
+        Combat.CastFromSlot(Slash);
+        _arena.Seconds(2);
+        while (Combat.GetCooldownRemaining(slash) > early) _arena.Seconds(0.02);
+        Combat.CastFromSlot(Slash);
+        Assert.False(Combat.IsCasting);
+        _arena.Seconds(0.7);
+        Assert.Equal(isCast, Combat.IsCasting);
+    }
+
+    [Fact]
+    public void ASkillOrderedOnArrivalComesWhenNobodyIsUntouchableAnyMore()
+    {
+        Face(_arena.Monster(10));
+        _arena.World.ActivateReviveUntouchable(2, isResurrection: false);
+        Combat.CastFromSlot(Slash);
+        _arena.Seconds(1.8);
+        Assert.False(Combat.IsCasting);
+        _arena.Seconds(0.4);
+        Assert.True(Combat.IsCasting);
+    }
+
+    void Face(QelMonsterAI monster)
+    {
+        var player = _arena.World.PlayerCtrl;
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
+        player.SelectMonster(monster);
+    }
+
+    [Theory]
     [InlineData(Roar, false)]
     [InlineData(Slash, true)]
     public void OnlyACastAtSomebodyIsAFight(int skill, bool isFight)

@@ -41,12 +41,16 @@ public sealed class HudKitTests : IDisposable
     public void TheTooltipComesAndGoesWithThePointer()
     {
         Box("Sword", 100, -100, "Kiếm");
-        Box("BtnHudAuto", 200, -100, "Tự động");
+        Box("TopBarV2_Auto", 200, -100, "Tự động");
         Box("Empty", 300, -100);
         _player.MoveTo("Sword");
         Assert.Equal("Kiếm", _player.TextOf("HoverTooltip/…/Title"));
-        _player.MoveTo("BtnHudAuto");
+        _player.MoveTo("TopBarV2_Auto");
+        Assert.Equal("Tự động", _player.TextOf("HoverTooltip/…/Title"));
+        _player.MoveTo("Empty");
+        Touch("TopBarV2_Auto", InputKind.TouchBegan);   // under a finger it only acts
         Assert.Null(_player.TryFind("HoverTooltip"));
+        Touch("TopBarV2_Auto", InputKind.TouchEnded);
 
         // A finger does not hover: what it pressed stays until the next press.
         TapSword();

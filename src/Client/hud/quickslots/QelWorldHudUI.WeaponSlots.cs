@@ -34,6 +34,8 @@ public sealed partial class QelWorldHudUI
             var handler = look.Node.Add<QelWeaponQuickSlotHandler>();
             handler.Initialize(this, number, look.Ground);
             _weaponQuickSlotHandlers.Add(handler);
+            ExplainSlot(look.Node, () => CharData?.weaponQuickSlots is { } kept && kept.Length > number && kept[number] > 0
+                ? new() { kind = "item", refId = kept[number] } : null);
             _weaponQuickSlots.Add(new(look, ring, key));
         }
     }

@@ -48,6 +48,7 @@ public sealed partial class QelWorldHudUI
         BuildZuzazoButton(right);
         BuildShortcuts();
         BuildMainMenuPanel();
+        ExplainButtons();
     }
 
     void BuildJoystick(UiNode layer)
@@ -119,6 +120,7 @@ public sealed partial class QelWorldHudUI
             var image = AddQelSprite(UiNode.Hang(node, "Icon", new(0.5f, 1), new(0, -20), new(40), new(0.5f)), sprite, Color.White, false);
             image.KeepsAspect = true;
             if (key == "Char") _characterShortcut = image;
+            if (key == "Skill") BuildSkillPlus(node);
             var text = MakeSharpText(node, "Lbl", new(1, -42), new(58, 15), 10, TextAlign.UpperCentre, new(0.99f, 0.98f, 0.94f), bold: true);
             (text.Text, text.BestFit) = (label, (13, 20));
             var button = AddClick(node, key == "Menu" ? ToggleMainMenuPanel : () => ToggleWindow(key.ToLowerInvariant()));

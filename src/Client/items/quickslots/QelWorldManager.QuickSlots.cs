@@ -61,7 +61,7 @@ public sealed partial class QelWorldManager
                 : $"Ô trống — kéo kỹ năng từ bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}) vào đây.");
             return;
         }
-        if (entry.kind == "skill" && Combat) Combat.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl.SelectedMonster : null, silent: false);
+        if (entry.kind == "skill" && Combat) Combat.CastFromSlot(entry.refId);
         else if (entry.kind == "item")
         {
             int index = character.inventory.FindIndex(had => had.itemId == entry.refId);

@@ -44,6 +44,8 @@ public sealed partial class QelPlayerController
             Stats.IsWalkMode = !Stats.IsWalkMode;
             Toast(Stats.IsWalkMode ? "Chế độ Đi bộ" : "Chế độ Chạy");
         }
+        if (QelKeybindStore.WasPressed("autorun")) ToggleAutoRun();
+        if (QelKeybindStore.WasPressed("follow")) ToggleFollowTarget();
         if (QelKeybindStore.WasPressed("sit")) ToggleSit();
         if (QelKeybindStore.WasPressed("pickup")) world.PickupNearestLoot(140);
         if (QelKeybindStore.WasPressed("zuzazo")) world.TryToggleZuzazoAwakening();
@@ -52,6 +54,7 @@ public sealed partial class QelPlayerController
         if (QelKeybindStore.WasPressed("boss40")) LeaveForBoss(world, 40);
         if (QelKeybindStore.WasPressed("boss60")) LeaveForBoss(world, 60);
         if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats.DebugTriggerLevelUp();
+        if (QelKeybindStore.WasPressed("page") && hud) hud.SetQuickPage(hud.CurrentQuickPage + 1);
         int page = hud ? hud.CurrentQuickPage : 0;
         for (int i = 0; i < QuickSlotKeys.Length; i++)
             if (Input.WasPressed(QuickSlotKeys[i])) world.UseQuickSlot(page * QelWorldManager.QuickSlotsPerPage + i);

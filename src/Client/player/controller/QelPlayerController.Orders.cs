@@ -29,6 +29,9 @@ public sealed partial class QelPlayerController
     public Vector3 ActiveFinalDestination => _navFinalDest;
     public IReadOnlyList<Vector3> ActiveNavWaypoints => _navWaypoints;
 
+    /// <summary>By the player's own wish, wherever it leads.</summary>
+    internal bool IsOnHisWay => _hasDestination || IsAutoRunning || IsFollowingTarget || IsLedByHand;
+
     /// <summary>Who sells at a stall is told why not.</summary>
     internal bool CanTakeOrders => !IsDead && !BlockIfInStall();
 
@@ -130,7 +133,7 @@ public sealed partial class QelPlayerController
 
     public void ToggleAutoRun()
     {
-        if (IsDead) return;
+        if (!CanTakeOrders) return;
         IsAutoRunning = !IsAutoRunning;
         if (IsAutoRunning)
         {
@@ -144,7 +147,7 @@ public sealed partial class QelPlayerController
 
     public void ToggleFollowTarget()
     {
-        if (IsDead) return;
+        if (!CanTakeOrders) return;
         if (IsFollowingTarget)
         {
             IsFollowingTarget = false;

@@ -7,7 +7,6 @@ public sealed partial class QelPlayerController
     const int GreatHp = 45000;
     const float FarewellToPerson = 160, FarewellToFoe = 280, LongWayRound = 100;   // a foe's name is read as far
 
-    readonly List<QelMonsterAI> _chosenInTurn = [];   // the present one last
     QelMonsterAI? _autoAttackTarget;
     bool _letsItCome;
     bool _wakes;   // it slept when the player ordered the attack
@@ -93,7 +92,7 @@ public sealed partial class QelPlayerController
         if (NearestMonster(radius, anchor) is var nearest && nearest) SelectMonster(nearest);
     }
 
-    QelMonsterAI? NearestMonster(float radius, Vector3? anchor, List<QelMonsterAI>? except = null)
+    QelMonsterAI? NearestMonster(float radius, Vector3? anchor, List<QelMonsterAI>? except = null, bool isSeen = false)
     {
         var world = World;
         if (!world) return null;
@@ -103,7 +102,7 @@ public sealed partial class QelPlayerController
         foreach (var monster in world.ActiveMobs)
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
-            if (except != null && except.Contains(monster)) continue;
+            if (except != null && except.Contains(monster) || isSeen && !IsPlain(monster)) continue;
             float away = HorizontalDist(monster.Node.Position, Node.Position);
             if (away < nearestAway) (nearest, nearestAway) = (monster, away);
             if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);
@@ -138,23 +137,6 @@ public sealed partial class QelPlayerController
     {
         if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear(radius, toStrike: true);
     }
-
-    /// <summary>The nearest; then the next nearest, and after the last the first again. Those who fight take turns before others come.</summary>
-    public void ChooseNextMonster(float radius)
-    {
-        var next = NearestMonster(radius, null, IsAlive(SelectedMonster) ? _chosenInTurn : null);
-        if (!next || !next.IsEngaged)
-        {
-            var fighter = ChosenBefore(radius, fights: true);
-            if (fighter) next = fighter;
-            else if (!next) next = ChosenBefore(radius, fights: false);
-        }
-        if (next) SelectMonster(next);
-        else if (!SelectedMonster) TellNobodyNear(radius, toStrike: false);
-    }
-
-    QelMonsterAI? ChosenBefore(float radius, bool fights) => _chosenInTurn.Find(monster => monster != SelectedMonster && CanBeHunted(monster)
-        && monster.IsEngaged == fights && HorizontalDist(monster.Node.Position, Node.Position) < radius);
 
     /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
     public void FightOn(QelMonsterAI monster)

@@ -10,7 +10,7 @@ public interface IQelHoverTooltipProvider
 /// <summary>Gives any widget a tooltip whose texts are asked for each time it is shown.</summary>
 public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, IPointerEnter, IPointerExit, IPointerDown
 {
-    /// <summary>Under these a press acts and tells nothing; the whole upper bar is like them.</summary>
+    /// <summary>Under a finger these act and tell nothing, like all slots and the whole upper bar. The pointer, which hovers, reads about them.</summary>
     static readonly string[] Silent =
     [
         "BtnMainAttack", "BtnTargetCross", "BtnHudAuto", "BtnHudAutoCfg", "BtnHudPkMode", "BtnHudZuzazo", "BtnHudMailbox", "BtnHudFanpage",
@@ -25,26 +25,31 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
         (_hud, _getTitle, _getBody, _getSignPath) = (hud, getTitle, getBody, getSignPath);
 
     public static bool ShouldSuppressOnMobileTap(Node? go) =>
-        go && (go.Name.Begins("TopBarV2_") || Array.IndexOf(Silent, go.Name) >= 0);
+        go && (go.Name.Begins("TopBarV2_") || go.Name.Begins("MobSlot_") || go.Name.Begins("WeaponSlot_") || Array.IndexOf(Silent, go.Name) >= 0);
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {
-        if (!_hud || _getTitle == null || QelUiDragManager.IsDragging || ShouldSuppressOnMobileTap(Node)) return;
+        if (!_hud || _getTitle == null || QelUiDragManager.IsDragging) return;
         _hud.ShowHoverTooltip(_getTitle(), _getBody?.Invoke(), screenPos, _getSignPath?.Invoke());
     }
 
-    void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
+    static bool IsFinger(PointerEvent e) => e.PointerId >= PointerEvent.FirstFinger;
+
+    void IPointerEnter.PointerEntered(PointerEvent e)
+    {
+        if (!IsFinger(e) || !ShouldSuppressOnMobileTap(Node)) RefreshHoverTooltip(e.Position);
+    }
 
     /// <summary>Whoever presses a button wants to see what it opens; a finger still has to learn what it is.</summary>
     void IPointerDown.PointerPressed(PointerEvent e)
     {
-        if (_hud && e.PointerId < PointerEvent.FirstFinger && Node.Get<Button>()) _hud.SilenceTooltipAt(e.Position);
-        else RefreshHoverTooltip(e.Position);
+        if (_hud && !IsFinger(e) && Node.Get<Button>()) _hud.SilenceTooltipAt(e.Position);
+        else if (!IsFinger(e) || !ShouldSuppressOnMobileTap(Node)) RefreshHoverTooltip(e.Position);
     }
 
     /// <summary>A finger leaves when it is lifted: only then the player reads, unless it was a button, which has told by what it did.</summary>
     void IPointerExit.PointerExited(PointerEvent e)
     {
-        if (_hud && (e.PointerId < PointerEvent.FirstFinger || Node.Get<Button>())) _hud.HideHoverTooltip();
+        if (_hud && (!IsFinger(e) || Node.Get<Button>())) _hud.HideHoverTooltip();
     }
 }

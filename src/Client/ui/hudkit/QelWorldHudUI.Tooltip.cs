@@ -64,6 +64,7 @@ public sealed partial class QelWorldHudUI
     /// <param name="itemSignPath">A picture to the left and right of the title.</param>
     public void ShowHoverTooltip(string? title, string? body, Vector2 screenPos, string? itemSignPath = null)
     {
+        if (string.IsNullOrEmpty(title) && screenPos == _tooltipAt) HideHoverTooltip();   // what it told of has gone from there
         if (string.IsNullOrEmpty(title) || Vector2.Distance(screenPos, _tooltipSilentAt) < StillThere) return;
         _tooltipSilentAt = new(float.NegativeInfinity);
         _tooltipTitleText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(title));
@@ -122,7 +123,7 @@ public sealed partial class QelWorldHudUI
         foreach (var e in Input.Events)
         {
             if (e.Kind is not InputKind.TouchBegan && e is not { Kind: InputKind.ButtonDown, Button: MouseButton.Left }) continue;
-            if (TooltipOwnerAt(e.Position) is { } owner) owner.RefreshHoverTooltip(e.Position);
+            if (TooltipOwnerAt(e.Position, byFinger: e.Kind == InputKind.TouchBegan) is { } owner) owner.RefreshHoverTooltip(e.Position);
             else HideHoverTooltip();
             return;
         }
@@ -149,11 +150,11 @@ public sealed partial class QelWorldHudUI
     /// <summary>Whether something there explains itself.</summary>
     public bool IsExplainedAt(Vector2 pixel) => TooltipOwnerAt(pixel) != null;
 
-    IQelHoverTooltipProvider? TooltipOwnerAt(Vector2 pixel)
+    IQelHoverTooltipProvider? TooltipOwnerAt(Vector2 pixel, bool byFinger = false)
     {
         _tipRaycastBuf.Clear();
         UiHits.HitAll(pixel, _tipRaycastBuf);
         var hit = _tipRaycastBuf.Count > 0 ? _tipRaycastBuf[0].Node : null;
-        return hit && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit) ? hit.GetInParents<IQelHoverTooltipProvider>() : null;
+        return hit && !(byFinger && QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit)) ? hit.GetInParents<IQelHoverTooltipProvider>() : null;
     }
 }

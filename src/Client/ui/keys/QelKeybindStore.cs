@@ -32,9 +32,12 @@ public static class QelKeybindStore
         new("berserk", Key.Tab, "Kích hoạt Cuồng Nộ (Hwan)"),
         new("attack", Key.Space, "Chọn & Tấn công quái gần nhất"),
         new("target", Key.T, "Chọn quái vật gần nhất"),
+        new("page", Key.Backquote, "Đổi trang ô phím tắt"),
         new("pickup", Key.X, "Nhặt vật phẩm xung quanh"),
         new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy"),
         new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy"),
+        new("autorun", Key.V, "Tự chạy"),
+        new("follow", Key.B, "Đi theo mục tiêu"),
         new("warp_mob", Key.G, "Dịch chuyển nhanh bãi quái"),
         new("pet", Key.Insert, "Thông tin Thú nuôi (COS)"),
         new("boss40", Key.F8, "Dịch chuyển Boss Cấp 40"),
@@ -96,6 +99,10 @@ public static class QelKeybindStore
 
     /// <summary>The action's key went down in this frame.</summary>
     public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
+
+    /// <summary>What it does, in the player's language, with the key that it has now.</summary>
+    public static string NameWithKey(string id) =>
+        $"{QelLocalization.TranslateUiText(Array.Find(Entries, entry => entry.id.Is(id)).descVi)} ({LabelOf(id)})";
 
     /// <summary>In the player's language; where the text ends with the first key of the action in brackets, with the one that it has now.</summary>
     public static string WithKey(string viText, string id)

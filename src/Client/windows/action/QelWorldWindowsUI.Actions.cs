@@ -61,6 +61,8 @@ public sealed partial class QelWorldWindowsUI
         Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNextMonster(380));
         Command("Giao tiếp", "follow", () => world.PlayerCtrl.InteractNearestNpc(135));
         Command("Về thành", "fortreturn", ReturnToTown);
+        Command("Tự chạy", "run", world.PlayerCtrl.ToggleAutoRun);
+        Command("Đi theo", "party", world.PlayerCtrl.ToggleFollowTarget);
         ClearChildren(_actionEmoteGrid);
         foreach (var emote in Emotes) MakeSlotCell(_actionEmoteGrid, emote.Label, UiSp($"{ActionIcons}emot_act_{emote.Icon}.png"), () => Show(emote));
 

@@ -27,6 +27,14 @@ public sealed partial class QelWorldWindowsUI
         return (title, FormatSkillInspectorRichVi(chain) + use);
     }
 
+    /// <summary>Of a skill that he has learned.</summary>
+    internal static (string Title, string Body) SkillTextOf(QelSavedCharacter owner, int skillId)
+    {
+        if (QelWorldDatabase.Instance.GetSkill(skillId) is not { } skill) return ("", "");
+        var chain = ChainsOf(owner, skill.masteryId).Find(chain => chain.Has(skillId));
+        return chain == null ? (skill.name, skill.desc) : ($"{skill.name}  [Cấp {skill.skillLevel}/{chain.MostLevel}]", FormatSkillInspectorRichVi(chain));
+    }
+
     static string FormatSkillInspectorRichVi(SkillChain chain)
     {
         const string Blue = "#8ecaff";

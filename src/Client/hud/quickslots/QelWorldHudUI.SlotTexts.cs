@@ -1,0 +1,17 @@
+namespace Client;
+
+// What the pointer reads over a quick slot: the same as over the skill or thing in its own window.
+public sealed partial class QelWorldHudUI
+{
+    void ExplainSlot(UiNode slot, Func<QelQuickSlotEntry?> lies) => slot.Add<QelHudSimpleTooltip>().Configure(this,
+        () => lies() is { } entry ? TextOf(entry).Title : "", () => lies() is { } entry ? TextOf(entry).Body : "");
+
+    (string Title, string Body) TextOf(QelQuickSlotEntry entry)
+    {
+        if (IsSkill(entry)) return QelWorldWindowsUI.SkillTextOf(CharData, entry.refId);
+        if (QelWorldDatabase.Instance.GetItem(entry.refId) is not { } item) return ("", "");
+        var carried = CharData.inventory.Find(carried => carried.itemId == item.id) ?? new() { itemId = item.id };
+        return (QelWorldWindowsUI.BuildItemTooltipTitle(item, carried.optLevel, CountInventoryItemTotal(CharData, item.id), carried.magicOpts.Count > 0),
+            QelWorldWindowsUI.BuildItemTooltipBody(CharData, item, false, ItemPiece.Of(carried)));
+    }
+}
