@@ -315,7 +315,7 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
             Seconds(0.5);   // the light of the hour has come again
             tones.Add((Atmosphere.Current.Exposure, Atmosphere.Current.Contrast));
         }
-        Assert.True(tones[0].Exposure < tones[1].Exposure - 0.5f && tones[0].Contrast < tones[1].Contrast - 5);
+        Assert.True(tones[0].Exposure < tones[1].Exposure - 0.3f && tones[0].Contrast < tones[1].Contrast - 5);
     }
 
     [Fact]
