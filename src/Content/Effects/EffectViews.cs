@@ -5,7 +5,10 @@ namespace EffectArt;
 /// <summary>Looks at the effects from the command line: pages of pictures, or a check of the definitions.</summary>
 public static class EffectViews
 {
-    /// <summary>Draws the named pages of the gallery into out/, or all of them. "check" lists faults in the definitions.</summary>
+    /// <summary>
+    /// Draws the named pages of the gallery into out/, or all of them; a part of an effect's name gives six moments of it.
+    /// "check" lists faults in the definitions.
+    /// </summary>
     public static int Run(string[] args)
     {
         if (args is ["check"])
@@ -18,7 +21,7 @@ public static class EffectViews
         var gallery = new Gallery("out");
         foreach (string page in args.Length > 0 ? args : [.. gallery.Pages.Keys])
         {
-            if (!gallery.Pages.TryGetValue(page, out var draw))
+            if (gallery.Page(page) is not { } draw)
             {
                 Console.WriteLine($"no page {page}: there are {string.Join(", ", gallery.Pages.Keys)}");
                 return 1;

@@ -19,7 +19,8 @@ public static class Effects
     /// <summary>The alpha of its corners is how much is seen, not shade.</summary>
     static Model Shape(string name)
     {
-        var piece = new Piece(name, EffectMeshes.Find(name)!, [], null, new Look(TwoSided: true, Blend: true) { Bare = 1 });
+        var look = EffectMeshes.IsSolid(name) ? new Look(0.08f, TwoSided: true) : new Look(TwoSided: true, Blend: true) { Bare = 1 };
+        var piece = new Piece(name, EffectMeshes.Find(name)!, [], null, look);
         return new(EffectMeshes.PathOf(name), [new("root", -1, default, Quaternion.Identity)], [piece], []);
     }
 

@@ -12,13 +12,18 @@ sealed class ShownEffect : Component
     [
         ("hiteffect/", Hip), ("ganggi_damage", Hip), ("shield_motion", Hip), ("trade_safemode", OverName), ("trade_offensive", OverName),
         ("trade_", Hip), ("_hwan", Hip), ("manadrain_a", 5),
-        ("manadrain_b", 10), ("detect", 9.8f),
+        ("manadrain_b", 10), ("detect", 9.8f), ("cold_snow_b", 10), ("light_charged", 10), ("light_shock", 10), ("juhwa_hit", 10),
+            ("hpheal_effect_b", 9.8f),
+        ("barrier_keep", 9.8f), ("pierce_shoot", 10.5f), ("roundarea_shoot", 9.5f), ("knockdown_wait", 9), ("dark_blaze_b", 5), ("dark_toxin_b", 5),
+        ("dark_decadent_b", 5), ("warlock_raze", 5), ("_motion", 0), ("hit_4_dust", 0),
         ("icing", 0), ("_root", 0), ("stone", 0), ("stun", Head), ("panic", Head), ("confusion", Head), ("blind", Head),
         ("myopia", Head), ("hide", Head), ("temptation", Head), ("sleep", Head), ("_mark_", Head), ("status_bad", Hip), ("status_dark", Hip),
     ];
 
     static readonly string[] AtHand = ["own_hand", "gigongta_motion", "motion_shoot", "motion_ready", "range_motion"],
-        OnWeapon = ["raretype", "enchant_a", "special_force"], InFlight = ["own_bolt", "bolt_a", "bolt_b", "shoot_", "force_bow", "blood_bolt"],
+        OnWeapon = ["raretype", "enchant_a", "special_force"], InFlight = ["own_bolt", "bolt_a", "bolt_b", "shoot_", "force_bow", "blood_bolt",
+            "gigongsul_ice", "juhwa_shot", "hpheal_line",
+            "staff_base", "harp_base", "lighting_c", "_focus_", "return_sword", "wand_shot", "swordforce_shot", "mirage_bow"],
         Lasting = ["status_bad", "status_dark", "cast_foot", "own_cast", "own_buff", "_keep", "returnscroll.", "item_drop",
             "rareshield", "enchantshield", "bingpan_ice", "trade_", "force_oura"];
 

@@ -80,6 +80,23 @@ static class Blessings
         yield return Throw("glint", 12, 8, 20, 360, 0.7f, Flash(p.Hot, p.Main, 1), Sizes((0, 2.6f, 2.6f), (1, 0.5f, 0.5f))).Hot().Drag();
     }
 
+    /// <summary>Lightning strikes into a body, runs down it and stays in it.</summary>
+    public static IEnumerable<Emitter> Struck(Palette p)
+    {
+        yield return Flare("glow", 1.1f, Swell(p.Mist, p.Mist, 0.8f), Sizes((0, 20, 30), (1, 26, 40)), 12).Painted();
+        for (int k = 0; k < 3; k++) yield return ElementHits.Bolt(p, 0.3f, 19, 62, 21).At(0, 31, 0) with { Delay = 0.02f + 0.17f * k };
+        yield return Shape("tube", "beam", 0.7f, Flash(p.Hot, p.Main, 1), Solid((0, 5, 56, 5), (0.3f, 4, 50, 4), (1, 1, 44, 1)), 0, 0.05f, 200)
+            .Sliding().Hot();
+        for (int k = 0; k < 3; k++)
+            yield return Shape("helix", "sweep", 0.6f, Swell(p.Hot, p.Main, 1), Solid((0, 8, 22, 8), (1, 6, 17, 6)), 0, 0.12f + 0.13f * k, 140)
+                .Sliding().Hot() with { RotY = 130 * k };
+        yield return Flare("arc", 0.85f, Leaving(p), Sizes((0, 13, 20), (1, 19, 25)), 9, 0.15f).Hot().Flicker(2, 2, 18);
+        yield return Floor("arc", 0.8f, Flash(p.Hot, p.Main, 1), Grow(14, 36), 0.5f, 0.05f).Hot().Flicker(2, 2, 16);
+        foreach (var e in Impact(p, 0.9f, 0.03f)) yield return e;
+        yield return Streaks("spark", 14, 10, 28, 40, 0.6f, Ember(p.Hot, p.Main), Sizes((0, 0.9f, 3), (1, 0.4f, 1)), 2, 0.2f).OnRing(2, 6, 12).Hot()
+            with { EmitLife = 0.4f };
+    }
+
     /// <summary>Fire breaks out of the ground and winds up the body. Over within a second.</summary>
     public static IEnumerable<Emitter> Blaze(Palette p)
     {

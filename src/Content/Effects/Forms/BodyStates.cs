@@ -17,7 +17,7 @@ static class BodyStates
         for (int k = 0; k < 3; k++)
             yield return Streaks("flame", 7, 6, 11, 12, 0.6f + 0.13f * k, burning, Sizes((0, 5.5f, 6), (0.4f, 9 - k, 12), (1, 6 - k, 13)),
                 -4.5f + 3.9f * k).Hot().Film().OnRing(1.4f, 3.9f - 0.7f * k).Stream();
-        yield return Streaks("spark", 12, 14, 26, 30, 0.9f, Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.87f, p.Main, 0.8f), (1, p.Deep, 0)),
+        yield return Streaks("spark", 12, 14, 26, 30, 0.9f, Leaving(p),
             Sizes((0, 0.8f, 1.6f), (1, 0.5f, 0.9f)), -1).Hot().Within(3.6f, 5, 3.6f).Stream();
     }
 

@@ -22,7 +22,7 @@ static class Carried
         yield return Flare("glint", 0.7f, Steady(p.Hot, 0.9f), Breathe(5 * size, 8 * size)).Hot() with { RotVel = 50 };
         yield return Streaks(trace.Picture, 6, 3, 6, 120, 0.5f, Colours((0, p.Hot, 0), (0.2f, p.Hot, 0.9f), (0.87f, p.Main, 0.5f), (1, p.Deep, 0)),
             Sizes((0, 2 * size, 2.4f * size), (1, 3.4f * size, 5 * size))).Hot().Flickering(trace).Stream();
-        yield return Throw("ball", 10, 0, 0, 0, 0.6f, Colours((0, p.Main, 0), (0.3f, p.Main, 1), (0.87f, p.Hot, 1), (1, p.Hot, 0)),
+        yield return Throw("ball", 10, 0, 0, 0, 0.6f, Kindling(p),
             Sizes((0, 1.1f, 1.1f), (1, 0.5f, 0.5f))).Within(6 * size, 6 * size, 6 * size).Pull(28).Hot().Stream();
     }
 
@@ -108,7 +108,7 @@ static class Carried
         yield return Ribbon("trail", 0.4f, Steady(p.Main, 0.9f), 8).Hot();
         yield return Flare("rock_a", 1, Steady(p.Main.To(p.Hot, 0.35f), 1), Sizes((0, 11, 11))).Painted() with { RotVel = 300 };
         yield return Throw("smoke", 9, 1, 4, 180, 0.6f, Puff(p.Mist, 0.7f), Grow(5, 11)).Painted().Film().Stream() with { LinkMode = 1 };
-        yield return Throw("rock_b", 9, 3, 9, 180, 0.6f, Colours((0, p.Main, 1), (0.86f, p.Main, 1), (1, p.Main, 0)), Sizes((0, 2.6f, 2.6f)))
+        yield return Throw("rock_b", 9, 3, 9, 180, 0.6f, Debris(p), Sizes((0, 2.6f, 2.6f)))
             .Painted().Fall(40).Stream() with
         {
             LinkMode = 1
@@ -162,6 +162,49 @@ static class Carried
                 Vbillboard = true,
                 Vel = new(0, 0, -1)
             };
+    }
+
+    /// <summary>A long splinter of ice, its point ahead, in a wake of frost.</summary>
+    public static IEnumerable<Emitter> Icicle(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.6f), Sizes((0, 14, 14))).Painted();
+        yield return Ribbon("trail", 0.45f, Steady(p.Main, 1), 8).Hot();
+        yield return Ahead("shard", p.Hot, 1, 5.5f, 23).Painted();
+        yield return Ahead("streak", p.Main, 0.9f, 9, 34).Hot();
+        yield return Flare("glint", 0.5f, Steady(p.Hot, 1), Breathe(9, 13)).At(0, 0, 9).Hot();
+        yield return Throw("frost", 9, 1, 4, 360, 0.5f, Ember(p.Hot, p.Main, 1, 0.5f), Sizes((0, 2, 2), (0.4f, 4.4f, 4.4f), (1, 2, 2))).Hot().Stream()
+            with { LinkMode = 1, RotVel = 120 };
+        yield return Streaks("shard", 8, 4, 12, 40, 0.45f, Ember(p.Hot, p.Main, 1, 0.7f), Sizes((0, 1, 3), (0.3f, 1.8f, 5), (1, 0.8f, 3))).Painted()
+            .Stream() with { RotX = -90 };
+
+        static Emitter Ahead(string picture, Tone tone, float alpha, float wide, float length) =>
+            Flare(picture, 1, Steady(tone, alpha), Sizes((0, wide, length))) with { Billboard = false, Vbillboard = true, Vel = new(0, 0, 0.5f) };
+    }
+
+    /// <summary>What gathers at the point of an arrow while the bow is drawn, and goes with it.</summary>
+    public static IEnumerable<Emitter> Tip(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Mist, 0.55f), Sizes((0, 8, 8))).Painted();
+        yield return Flare("ball", 0.4f, Steady(p.Main, 0.9f), Breathe(5, 6.5f)).Hot();
+        yield return Flare("glint", 0.7f, Steady(p.Hot, 1), Breathe(7, 12)).Hot() with { RotVel = 90 };
+        yield return Flare("ring", 0.5f, Kindling(p), Sizes((0, 13, 13), (1, 2, 2))).Hot().Times(2).Stream();
+        yield return Streaks("streak", 8, 0, 0, 0, 0.4f, Kindling(p), Sizes((0, 0.8f, 4), (1, 0.4f, 3))).Within(7, 7, 7).Pull(70).Hot().Stream();
+        yield return Ribbon("trail", 0.4f, Steady(p.Main, 1), 5).Hot();
+    }
+
+    /// <summary>A sword that whirls through the air, back to its master.</summary>
+    public static IEnumerable<Emitter> Sword(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.5f), Sizes((0, 18, 18))).Painted();
+        yield return Ribbon("trail", 0.4f, Steady(p.Main, 1), 7).Hot();
+        foreach (var (tone, alpha) in new[] { (p.Main, 1f), (p.Hot, 0.5f) })
+        {
+            var sword = Shape("spear_lying", "white", 1, Steady(tone, alpha), Solid((0, 13, 40, 40)), 0, 0, 1300);
+            yield return alpha == 1 ? sword.Painted() : sword;
+        }
+        yield return Shape("helix", "sweep", 0.4f, Steady(p.Hot, 1), Solid((0, 8, 1.4f, 8)), -0.7f, 0, 1300).Sliding().Hot();
+        yield return Throw("glint", 9, 1, 5, 360, 0.4f, Flash(p.Hot, p.Main, 1), Sizes((0, 3.4f, 3.4f), (1, 0.6f, 0.6f))).Hot().Stream()
+            with { LinkMode = 1 };
     }
 
     /// <summary>The cut of a blade that flies on without it.</summary>

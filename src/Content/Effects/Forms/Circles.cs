@@ -90,6 +90,22 @@ static class Circles
         foreach (var e in Dust(30)) yield return e;
     }
 
+    /// <summary>
+    /// A long blade has gone round in a circle. Everything is centred on the chest, so that the game can make it larger or smaller.
+    /// </summary>
+    public static IEnumerable<Emitter> Round(Palette p)
+    {
+        for (int k = 0; k < 4; k++)
+            yield return Shape("helix", "sweep", 0.5f, Flash(p.Hot, p.Main, 1), Solid((0, 22, 3, 22), (1, 40 - 3 * k, 5, 40 - 3 * k)), -3 + k,
+                0.05f * k, 380).Sliding().Hot() with
+            {
+                RotY = 100 * k, RotX = 5 - 3 * k
+            };
+        yield return Floor("shock", 0.5f, Flash(p.Hot, p.Main, 1), Grow(20, 88), -9).Hot();
+        yield return Floor("glow", 0.6f, Flash(p.Deep, p.Mist, 0.7f), Grow(30, 90), -9.2f).Painted();
+        foreach (var e in Dust(46)) yield return e with { Pos = new(0, -8, 0) };
+    }
+
     /// <summary>Crescents of light that run out before the one who strikes, where z is negative.</summary>
     public static IEnumerable<Emitter> Sweep(Palette p)
     {
@@ -101,7 +117,7 @@ static class Circles
     }
 
     /// <summary>One stroke that lies flat, its belly towards z before the turn, with a dark edge that parts it from the grass.</summary>
-    static IEnumerable<Emitter> Crescent(Palette p, float from, float to, float turn, float delay)
+    public static IEnumerable<Emitter> Crescent(Palette p, float from, float to, float turn, float delay)
     {
         yield return Layer(1.06f, Flash(p.Deep, p.Mist, 0.8f)).Painted();
         yield return Layer(1, Flash(p.Hot, p.Main, 1)).Hot();

@@ -37,6 +37,18 @@ static class Keys
     public static ColorKey[] Blaze(Palette p) =>
         Colours((0, p.Main, 0), (0.1f, p.Hot.To(p.Main, 0.6f), 1), (0.4f, p.Main, 1), (0.87f, p.Deep, 0.5f), (1, p.Deep, 0));
 
+    /// <summary>What is drawn together: brightest at its end.</summary>
+    public static ColorKey[] Kindling(Palette p) => Colours((0, p.Main, 0), (0.25f, p.Main, 1), (0.87f, p.Hot, 1), (1, p.Hot, 0));
+
+    /// <summary>Stones that fly: solid until they are gone.</summary>
+    public static ColorKey[] Debris(Palette p) => Colours((0, p.Main, 1), (0.86f, p.Main, 1), (1, p.Deep, 0));
+
+    /// <summary>Splinters that shine when they break off.</summary>
+    public static ColorKey[] Splinter(Palette p) => Colours((0, p.Hot, 1), (0.87f, p.Main, 0.95f), (1, p.Main, 0));
+
+    /// <summary>Leaves, feathers, signs: they come softly.</summary>
+    public static ColorKey[] Leaving(Palette p) => Colours((0, p.Hot, 0), (0.12f, p.Hot, 1), (0.87f, p.Main, 0.95f), (1, p.Main, 0));
+
     /// <summary>Smoke, dust, mist.</summary>
     public static ColorKey[] Puff(Tone c, float alpha) => Colours((0, c, 0), (0.22f, c, alpha), (0.86f, c, alpha * 0.25f), (1, c, 0));
     public static ColorKey[] Steady(Tone c, float alpha) => Colours((0, c, alpha), (1, c, alpha));

@@ -53,6 +53,29 @@ static class Kit
             RotVel = spin
         };
 
+    /// <summary>A mesh that looks solid: paint below, light above it.</summary>
+    public static IEnumerable<Emitter> Body(Palette p, string mesh, float life, ScaleKey[] size, float delay = 0, float shine = 0.5f)
+    {
+        yield return Shape(mesh, "white", life, Keys.Colours((0, p.Main, 0), (0.05f, p.Main, 1), (0.87f, p.Main, 0.95f), (1, p.Main, 0)), size, 0,
+            delay)
+            .Painted();
+        yield return Shape(mesh, "white", life, Keys.Colours((0, p.Hot, 0), (0.05f, p.Hot, shine), (0.87f, p.Hot, shine), (1, p.Hot, 0)), size, 0,
+            delay);
+    }
+
+    /// <summary>Where something great meets the ground: flash, ring, sparks, dust.</summary>
+    public static IEnumerable<Emitter> Impact(Palette p, float size, float delay = 0, float x = 0, float z = 0)
+    {
+        yield return Floor("shock", 0.55f, Keys.Flash(p.Hot.To(p.Main, 0.4f), p.Main, 1), Keys.Grow(6 * size, 30 * size), 0, delay).At(x, 0.5f, z)
+            .Hot();
+        yield return Flare("ball", 0.25f, Keys.Flash(p.Hot, p.Main, 1), Keys.Grow(7 * size, 18 * size), 0, delay).At(x, 3 * size, z).Hot();
+        yield return Streaks("spark", 12, 26 * size, 56 * size, 130, 0.55f, Keys.Flash(p.Hot, p.Main, 1), Keys.Sizes((0, 1.2f * size, 5 * size),
+            (1, 0.5f, 1.5f)), 0, delay).At(x, 1, z).Hot().Fall(90);
+        yield return Throw("smoke", 9, 12 * size, 26 * size, 165, 0.9f, Keys.Puff(0xC8B898, 0.5f), Keys.Grow(5 * size, 13 * size), 0, delay)
+            .At(x, 1.5f, z)
+            .Painted().Film().Drag();
+    }
+
     /// <summary>A band of light: along a way, or behind whatever carries the effect.</summary>
     public static Emitter Ribbon(string picture, float life, ColorKey[] colour, float width, string? way = null) => new()
     {

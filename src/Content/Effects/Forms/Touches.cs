@@ -48,6 +48,23 @@ static class Touches
     public static IEnumerable<Emitter> Lowered(this IEnumerable<Emitter> parts, float by) => parts.Select(e => e.Raised(-by));
     public static IEnumerable<Emitter> Later(this IEnumerable<Emitter> parts, float by) => parts.Select(e => e with { Delay = e.Delay + by });
 
+    /// <summary>Looks the other way: the game turns some of what flies round.</summary>
+    public static IEnumerable<Emitter> Backwards(this IEnumerable<Emitter> parts) => parts.Select(e => e with
+    {
+        Pos = e.Pos is { } at ? new(at.X, at.Y, -at.Z) : null,
+        Vel = e.Vel is { } way ? new(way.X, way.Y, -way.Z) : null,
+        RotX = -e.RotX
+    });
+
+    public static IEnumerable<Emitter> Sized(this IEnumerable<Emitter> parts, float by) => parts.Select(e => e with
+    {
+        Pos = e.Pos is { } at ? (Vector3)at * by : null,
+        ScaleKeys = [.. (e.ScaleKeys ?? []).Select(k => new ScaleKey(k.T, k.X * by, k.Y * by, e.Kind == "mesh" ? k.Z * by : k.Z))]
+    });
+
+    /// <summary>So many particles each; the game adds some by number.</summary>
+    public static Emitter Times(this Emitter e, int count) => e with { EmitCount = count };
+
     /// <summary>Takes the colour from whoever starts the effect. Such emitters do not fade out by themselves: they shrink instead.</summary>
     public static IEnumerable<Emitter> InCallersColour(this IEnumerable<Emitter> parts) => parts.Where(e => e.Additive).Select(e => e with
     {

@@ -71,6 +71,28 @@ static class WeaponHits
             };
     }
 
+    /// <summary>One cut from head to foot.</summary>
+    public static IEnumerable<Emitter> Split(Palette p) =>
+    [
+        .. Cut(p, "arc", 2), .. Spark(p, 1.1f, 8, heavy: true).Later(0.05f),
+        Flare("streak", 0.4f, Flash(p.Hot, p.Main, 1), Sizes((0, 8, 20), (0.2f, 6, 46), (1, 1, 54)), 0, 0.04f).Standing().Hot(),
+    ];
+
+    /// <summary>A point goes through the body, along z.</summary>
+    public static IEnumerable<Emitter> Pierce(Palette p)
+    {
+        foreach (var (picture, wide, tone) in new[] { ("streak", 7f, p.Hot), ("glow", 12f, p.Deep) })
+            yield return Flare(picture, 0.36f, Flash(tone, p.Main, 1), Sizes((0, wide, 14), (0.2f, wide, 48), (1, wide * 0.2f, 58)))
+                .Lit(picture == "streak") with
+            {
+                Billboard = false, Vbillboard = true, Vel = new(0, 0, -6)
+            };
+        for (int k = 0; k < 3; k++)
+            yield return Flare("shock", 0.3f, Flash(p.Hot, p.Main, 1), Grow(4, 19 - 4 * k), 0, 0.04f * k).At(0, 0, -7 * k).Hot()
+                with { Billboard = false, RotZ = 1 };
+        foreach (var e in Spark(p, 1.2f, 10, heavy: true)) yield return e;
+    }
+
     /// <summary>Light that is drawn into a body and flares up: what flying orbs leave when they arrive.</summary>
     public static IEnumerable<Emitter> Gather(Palette p)
     {

@@ -14,7 +14,8 @@ static class Faults
         from recipe in Recipes.All
         from path in recipe.Paths()
         from fault in OfPath(path)
-            .Concat(catalog.Effect(path).Emitters.SelectMany((e, i) => Of(e, recipe).Select(f => $"emitter {i} ({e.Tex}) {f}")))
+            .Concat(catalog.Effect(path).Emitters.SelectMany((e, i) => e.EmitCount == 0 ? [] : Of(e, recipe)
+                .Select(f => $"emitter {i} ({e.Tex}) {f}")))
         select $"{path}: {fault}";
 
     static IEnumerable<string> OfPath(string path)

@@ -24,6 +24,33 @@ sealed class Gallery
         foreach (var (name, show) in Show.All) Pages[name] = () => Strip(name, show);
     }
 
+    public Action? Page(string name) => Pages.GetValueOrDefault(name)
+        ?? (Recipes.All.FirstOrDefault(r => r.Paths().Any(path => path.Contains(name))) is { } recipe ? () => Film(name, ShowOf(recipe, name))
+            : null);
+
+    /// <summary>Six moments, by turns at dusk and at noon.</summary>
+    void Film(string name, Show show)
+    {
+        const int count = 6;
+        using var stage = Stage.WithPerson();
+        var effects = show.Start(_catalog);
+        Save(Sheet(count, 300, 330, [.. Enumerable.Range(0, count).Select(i =>
+            stage.Shoot(300, 330, show.Distance, show.Look, i % 2 == 0 ? Meadow.Dusk : Meadow.Noon,
+                effects.Select(e => (e, show.Length * (i + 0.5f) / count))))]), name);
+    }
+
+    /// <summary>From as far as it is large.</summary>
+    Show ShowOf(Recipe r, string name)
+    {
+        string path = r.Paths().First(known => known.Contains(name));
+        var spawn = new Spawn(HostOf(r.Place), r.Place == Place.Hit ? 0.72f : 0, r.Loops, 1, r.Place != Place.Hit,
+            r.Place is Place.Hand or Place.Blade);
+        float reach = _catalog.Effect(path).Emitters.Where(e => e.ScaleKeys != null)
+            .Max(e => MathF.Max(MathF.Abs(e.Pos?.Y ?? 0), e.ScaleKeys!.Max(k => MathF.Max(k.X, k.Y)) / 2));
+        return new(path, spawn, r.Loops ? 2 : new EffectPlayer(_catalog, path, spawn).Duration, Math.Clamp(reach * 2.4f, 36, 108),
+            Math.Clamp(reach * 0.4f, 9, 20));
+    }
+
     void Save(SKBitmap picture, string name)
     {
         picture.Save(Path.Combine(_folder, name + ".png"));

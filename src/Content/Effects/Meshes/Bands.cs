@@ -20,6 +20,17 @@ static class Bands
         return m;
     }
 
+    /// <summary>
+    /// A funnel as high as a tower. Unlike all others it has the size in which it is shown: the game lets it come out of nothing over its 250 units.
+    /// </summary>
+    public static Mesh Storm()
+    {
+        var m = new Mesh();
+        m.Append(Tube(y => 15 + 26 * y * y, [(0, 1), (0.1f, 1), (0.25f, 1), (0.4f, 1), (0.6f, 1), (0.8f, 1), (1, 1)], 3),
+            Matrix4x4.CreateScale(1, 250, 1));
+        return m;
+    }
+
     /// <summary>A crescent in the xy plane whose belly lies on the origin. Light runs along it from top to bottom when the picture slides.</summary>
     public static Mesh Crescent(float roll)
     {

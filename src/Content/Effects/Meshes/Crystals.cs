@@ -23,6 +23,20 @@ static class Crystals
         return m;
     }
 
+    /// <summary>A wide ring of them, uneven like a mountain chain.</summary>
+    public static Mesh Peaks()
+    {
+        var m = new Mesh();
+        for (int k = 0; k < 22; k++)
+        {
+            float wild = Noise.At(k * 3.7f, 1), far = k % 2 == 0 ? 0.76f + 0.1f * wild : 0.98f - 0.06f * wild, lean = 0.12f + 0.3f * wild;
+            var (sin, cos) = SinCos((k + 0.6f * Noise.At(k * 5.3f, 4)) * Tau / 22);
+            Spike(m, new(cos * far, -0.05f, sin * far), Vector3.Normalize(new(cos * lean, 1, sin * lean)), 0.3f + 0.5f * Noise.At(k * 2.9f, 8),
+                0.045f + 0.03f * wild);
+        }
+        return m;
+    }
+
     static void Spike(Mesh m, Vector3 foot, Vector3 axis, float tall, float thick)
     {
         var x = Vector3.Normalize(Vector3.Cross(axis, Vector3.UnitZ));

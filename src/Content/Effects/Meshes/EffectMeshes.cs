@@ -2,7 +2,7 @@ using Studio;
 
 namespace EffectArt;
 
-/// <summary>Effect meshes by name. All fit into a unit space; the alpha of a corner is how much of it is seen.</summary>
+/// <summary>Effect meshes by name. All but the storm fit into a unit space; the alpha of a corner is how much of it is seen.</summary>
 static class EffectMeshes
 {
     static readonly Dictionary<string, Lazy<Mesh>> All = new(StringComparer.OrdinalIgnoreCase)
@@ -14,8 +14,22 @@ static class EffectMeshes
         ["arc_rising"] = new(() => Bands.Crescent(218)),
         ["helix"] = new(Bands.Helix),
         ["crystals"] = new(Crystals.Make),
+        ["peaks"] = new(Crystals.Peaks),
         ["roots"] = new(Roots.Make),
+        ["sword"] = new(Blades.OneSword),
+        ["spear"] = new(Blades.OneSpear),
+        ["spear_lying"] = new(Blades.LyingSpear),
+        ["swords"] = new(Blades.RingOfSwords),
+        ["spears"] = new(Blades.ThicketOfSpears),
+        ["lotus"] = new(Lotus.Make),
+        ["plates"] = new(Rocks.Plates),
+        ["stone"] = new(Rocks.Stone),
+        ["crag"] = new(Rocks.Crag),
+        ["storm"] = new(Bands.Storm),
     };
+
+    /// <summary>The sun shines on these; all others shine by themselves.</summary>
+    public static bool IsSolid(string name) => name is "stone" or "crag";
 
     public static IEnumerable<string> Names => All.Keys;
     public static Mesh? Find(string? path) => path == null ? null : All.GetValueOrDefault(Path.GetFileNameWithoutExtension(path))?.Value;

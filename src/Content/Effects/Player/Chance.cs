@@ -50,6 +50,9 @@ static class Chance
         return Cone(em, v.Z, Of(37 * e + 29 * c), Of(83 * e + 43 * c)) * Min(Between(v, Of(61 * e + 11 * c)), 95);
     }
 
+    public static Vector3 ConeForce(Emitter em, int e, int c) => em.ConeForce is not { } v
+        ? default : Cone(em, v.Z, Of(53 * e + 31 * c), Of(71 * e + 47 * c)) * Between(v, Of(101 * e + 17 * c));
+
     static float Between(Vector3 v, float f) => v.X + Min(f, 1) * (Max(v.X, v.Y) - v.X);
 
     static Vector3 Cone(Emitter em, float opening, float height, float around)

@@ -54,7 +54,7 @@ public sealed partial class EffectPlayer
             {
                 Def = em, Emitter = i, Kind = kind, Copy = c, Way = way, Base = Origin(em) + Chance.Start(em, scatter, i, c), Rotation = OwnTurn(em),
                 Velocity = (Vector3)em.Vel + Chance.ConeVelocity(em, i, c) + scatter * (Vector3)em.Rvel,
-                Acceleration = em.Force,
+                Acceleration = (Vector3)em.Force + Chance.ConeForce(em, i, c),
                 Size = least + size * (1 - least), Density = density, Peak = peak, Phase = (float)c / count,
                 Delay = em.Delay + (count < 2 ? 0 : spread * c / count), Life = life,
                 Cycle = cycle, Spin = 360f * c / count, Boost = boost, LeftBehind = em.LinkMode == 1 && way == null && count > 1,
@@ -72,7 +72,7 @@ public sealed partial class EffectPlayer
 
     Vector3 Origin(Emitter em)
     {
-        Vector3 p = em.Pos;
+        Vector3 p = em.ParentPos ?? em.Pos;
         return _spawn.OnBone && MathF.Abs(p.Y) > 4.5f ? p with { Y = 0 } : p;
     }
 
@@ -111,7 +111,7 @@ public sealed partial class EffectPlayer
     {
         float age = time - p.Delay;
         bool left = p.LeftBehind && _spawn.Parented;
-        if (!_spawn.Loop) return age < 0 || age > p.Life ? null : age;
+        if (!_spawn.Loop && !p.Def.LoopEmit) return age < 0 || age > p.Life ? null : age;
         if (left && age < 0) return null;
         float span = MathF.Max(p.Cycle, 0.25f);
         if (!left) age = time - p.Def.Delay + span * p.Phase;
@@ -154,16 +154,25 @@ public sealed partial class EffectPlayer
             if (_family != Family.Harmony) return (local + Vector3.Transform(step, p.Rotation), turn);
             return (local + OnHarmonyRing(step) + new Vector3(0, 0.5f + (em.Ybillboard ? 0.36f * size.Y : 0), 0), turn);
         }
-        if (em.OrbitRadius > 0.1f) local = OnOrbit(p, time);
+        if (em.OrbitRadius > 0.1f) local = OnOrbit(p, n, time, age, local);
         if (_family == Family.WeaponGlow && em.EmitCount > 1 && _spawn.Blade is { } blade)
             local = OnBlade(n, age, MathF.Floor((time - em.Delay + p.Cycle * p.Phase) / MathF.Max(p.Cycle, 0.25f)), blade);
         return (local, Quaternion.Identity);
     }
 
-    static Vector3 OnOrbit(Particle p, float time)
+    static Vector3 OnOrbit(Particle p, int n, float time, float age, Vector3 local)
     {
-        var (sin, cos) = MathF.SinCos(p.Def.OrbitDeg * Degree - MathF.PI * time);
-        return new(cos * p.Def.OrbitRadius, p.Base.Y, sin * p.Def.OrbitRadius);
+        var em = p.Def;
+        bool hasPace = MathF.Abs(em.OrbitSpeedDeg) > 0.5f;
+        float around = em.OrbitDeg * Degree, radius = em.OrbitRadius;
+        if (hasPace)
+        {
+            around += (time - 0.72f * age) * em.OrbitSpeedDeg * Degree + (Chance.Of(37 * n + 11) - 0.5f) * 0.28f;
+            radius = MathF.Max(radius + (Chance.Of(53 * n + 7) - 0.5f) * 0.85f + 0.2f * age * new Vector2(p.Velocity.X, p.Velocity.Z).Length(), 1.2f);
+        }
+        else around -= MathF.PI * time;
+        var (sin, cos) = MathF.SinCos(around);
+        return new(cos * radius, hasPace ? local.Y : p.Base.Y + em.OffsetY, sin * radius);
     }
 
     Quaternion Facing(in Moment now, Particle p, Pose host, Vector3 local, Vector3 at, Quaternion onWay, float age)

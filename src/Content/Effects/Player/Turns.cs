@@ -18,9 +18,10 @@ static class Turns
     }
 
     /// <summary>The turn that an emitter has of its own.</summary>
-    public static Quaternion OwnTurn(Emitter em) => Euler(em.RotX, em.RotY, em.RotZ);
+    public static Quaternion OwnTurn(Emitter em) => Euler(em.RotX, em.RotY, em.RotZ) * (em.ShapeRot is { } shape ? shape : Quaternion.Identity);
 
-    public static bool HasOwnTurn(Emitter em) => MathF.Abs(em.RotX) > 0.2f || MathF.Abs(em.RotY) > 0.2f || MathF.Abs(em.RotZ) > 0.2f;
+    public static bool HasOwnTurn(Emitter em) =>
+        em.ShapeRot != null || MathF.Abs(em.RotX) > 0.2f || MathF.Abs(em.RotY) > 0.2f || MathF.Abs(em.RotZ) > 0.2f;
 
     public static float Sum(Vector3 v) => MathF.Abs(v.X) + MathF.Abs(v.Y) + MathF.Abs(v.Z);
 }

@@ -9,41 +9,52 @@ static class WestRecipes
     public static readonly Recipe[] All =
     [
         // Fire
-        Loop("skill/europe/wizard_fire_bolt_b", Place.Flying, Carried.Bolt(Fire, Carried.Flame)),
-        Once("skill/europe/wizard_fire_bolt_hit_b", Place.Ground, Areas.Falling(Fire, null, burns: "flame")),
-        Loop("skill/europe/wizard_fire_blow_{a,b}", Place.Hand, Carried.Stream(Fire, Carried.Flame)),
-        Loop("skill/europe/wizard_fire_trap_a", Place.Ground, Circles.Cast(Fire)),
+        Loop("skill/europe/wizard_fire_bolt_b", Place.Flying, Numbered.Meteor(Fire)),
+        Once("skill/europe/wizard_fire_bolt_hit_b", Place.Ground, Numbered.MeteorStrike(Fire, Earth)),
+        Loop("skill/europe/wizard_fire_blow_a", Place.Hand, Numbered.Blow(Fire, strong: false)),
+        Loop("skill/europe/wizard_fire_blow_b", Place.Hand, Numbered.Blow(Fire, strong: true)),
+        Loop("skill/europe/wizard_fire_trap_a", Place.Ground, Curses.Trap(Fire, "flame", film: true, 26)),
         Once("skill/europe/wizard_fire_trap_hit_a", Place.Ground, Areas.Outburst(Fire, 62)),
 
         // Cold
-        Once("skill/europe/wizard_cold_snow_{a,b}", Place.Ground, Areas.Falling(Ice, "shard", ground: "frost", grows: "crystals")),
-        Once("skill/europe/wizard_cold_invisible_a", Place.Ground, ElementHits.Vanish(Ice)),
+        Once("skill/europe/wizard_cold_snow_a", Place.Ground, Numbered.SnowWind(Ice)),
+        Once("skill/europe/wizard_cold_snow_b", Place.Body, Numbered.Blizzard(Ice)),
+        Once("skill/europe/wizard_cold_invisible_a", Place.Ground, Numbered.IntoIce(Ice)),
 
         // Earth
-        Once("skill/europe/wizard_earth_barrier_a", Place.Ground, Circles.Nova(Earth, "rock_a")),
-        Loop("skill/europe/wizard_earth_barrier_keep_{a,b}", Place.Body, Circling.Boulders(Earth).Lowered(9.8f)),
-        Once("skill/europe/wizard_earth_ground_a", Place.Ground, Circles.Nova(Earth, "rock_a")),
-        Once("skill/europe/wizard_earth_shock_{a,b}", Place.Ground, Circles.Nova(Earth, "rock_a")),
+        Once("skill/europe/wizard_earth_barrier_a", Place.Ground, Numbered.StonesRise(Earth)),
+        Loop("skill/europe/wizard_earth_barrier_keep_a", Place.Body, Numbered.StoneGuard(Earth, strong: false)),
+        Loop("skill/europe/wizard_earth_barrier_keep_b", Place.Body, Numbered.StoneGuard(Earth, strong: true)),
+        Once("skill/europe/wizard_earth_ground_a", Place.Ground, Numbered.Stamp(Earth)),
+        Once("skill/europe/wizard_earth_shock_a", Place.Ground, Numbered.Quake(Earth, Fire, strong: false)),
+        Once("skill/europe/wizard_earth_shock_b", Place.Ground, Numbered.Quake(Earth, Fire, strong: true)),
 
         // Lightning
-        Loop("skill/europe/skill_cast_foot_lighting_a", Place.Ground, [.. Circles.Cast(Lightning), .. Gatherings.Arcs(Lightning)]),
+        Loop("skill/europe/skill_cast_foot_lighting_a", Place.Ground, Numbered.LightningCircle(Lightning)),
         Loop("skill/europe/wizard_light_lighting_c", Place.Flying, Carried.Bolt(Lightning, Carried.Arc)),
-        Once("skill/europe/wizard_light_charged_{a,b}", Place.Body, Areas.Storm(Lightning).Lowered(10)),
-        Once("skill/europe/wizard_light_shock_{a,b}", Place.Body, Circles.Nova(Lightning).Lowered(10)),
-        Loop("skill/europe/wizard_light_control_loop_a", Place.Ground, Blessings.Orbit(Rose)),
-        Once("skill/europe/wizard_light_control_apply_a", Place.Ground, Blessings.Rising(Rose, "heart")),
-        Once("hiteffect/hit_4_{spirit,break}_a", Place.Hit, ElementHits.Lightning(Lightning, 1.2f)),
+        Once("skill/europe/wizard_light_charged_a", Place.Body, Numbered.Charged(Lightning, strong: false)),
+        Once("skill/europe/wizard_light_charged_b", Place.Body, Numbered.Charged(Lightning, strong: true)),
+        Once("skill/europe/wizard_light_shock_a", Place.Body, Numbered.Dread(Lightning, strong: false)),
+        Once("skill/europe/wizard_light_shock_b", Place.Body, Numbered.Dread(Lightning, strong: true)),
+        Loop("skill/europe/wizard_light_control_loop_a", Place.Ground, Mantles.Coil(Red, Carried.Drop, strong: false)),
+        Once("skill/europe/wizard_light_control_apply_a", Place.Ground, [.. Blessings.Rising(Red, "drop"), .. Waves.Drain(Red, 9, 0).Lifted(9)]),
+        Once("hiteffect/hit_4_spirit_a", Place.Hit, [.. ElementHits.Lightning(Lightning), .. ElementHits.Dark(Lightning, 0.8f)]),
+        Once("hiteffect/hit_4_break_a", Place.Hit, [.. ElementHits.Lightning(Lightning, 1.3f), .. WeaponHits.CrossedCuts(Lightning, 1.2f)]),
 
         // The warlock's curses
-        Once("skill/europe/warlock_dark_blaze_b", Place.Body, Circles.Nova(Dark).Lowered(5)),
-        Once("skill/europe/warlock_dark_toxin_b", Place.Body, Circles.Nova(Poison).Lowered(5)),
-        Once("skill/europe/warlock_dark_decadent_b", Place.Body, Circles.Nova(Blood).Lowered(5)),
-        Once("skill/europe/warlock_raze_{a,b,c,d,e}", Place.Body, ElementHits.Dark(Dark).Lifted(4)),
+        Once("skill/europe/warlock_dark_blaze_b", Place.Body, Curses.Blight(Dark, "flame", film: true).Lowered(5)),
+        Once("skill/europe/warlock_dark_toxin_b", Place.Body, Curses.Blight(Poison, "bubble", film: false).Lowered(5)),
+        Once("skill/europe/warlock_dark_decadent_b", Place.Body, Curses.Blight(Blood, "skull", film: false).Lowered(5)),
+        Once("skill/europe/warlock_raze_a", Place.Body, Curses.Weight(Dark, "shield")),
+        Once("skill/europe/warlock_raze_b", Place.Body, Curses.Weight(Dream, "claws")),
+        Once("skill/europe/warlock_raze_c", Place.Body, Curses.Weight(Dark, "mask")),
+        Once("skill/europe/warlock_raze_d", Place.Body, Curses.Weight(Poison, "skull")),
+        Once("skill/europe/warlock_raze_e", Place.Body, Curses.Weight(Red, "shield")),
 
         // What staffs and harps send without a spell
-        Loop("skill/europe/skill_staff_base_{fire}", Place.Flying, Carried.Bolt(Fire, Carried.Flame)),
-        Loop("skill/europe/skill_staff_base_{holy}", Place.Flying, Carried.Bolt(Holy, Carried.Streak)),
-        Loop("skill/europe/skill_staff_base_{dark}", Place.Flying, Carried.Bolt(Dark, Carried.Wisp)),
-        Loop("skill/europe/skill_harp_base", Place.Flying, Carried.Tone(Wind)),
+        Loop("skill/europe/skill_staff_base_fire", Place.Flying, Carried.Bolt(Fire, Carried.Flame).Sized(0.7f)),
+        Loop("skill/europe/skill_staff_base_holy", Place.Flying, Carried.Bolt(Holy, Carried.Streak).Sized(0.7f)),
+        Loop("skill/europe/skill_staff_base_dark", Place.Flying, Carried.Bolt(Dark, Carried.Wisp).Sized(0.7f)),
+        Loop("skill/europe/skill_harp_base", Place.Flying, Carried.Tone(Wind).Sized(0.75f)),
     ];
 }

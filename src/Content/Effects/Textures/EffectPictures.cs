@@ -11,7 +11,7 @@ static class EffectPictures
     static readonly Dictionary<string, Maker>[] Topics =
     [
         LightPictures.All, FirePictures.All, IcePictures.All, LightningPictures.All, EarthPictures.All, LiquidPictures.All,
-        MagicSigns.All, StateSigns.All, Skulls.All, Plumage.All, WeatherPictures.All, GamePictures.All,
+        MagicSigns.All, StateSigns.All, Skulls.All, Plumage.All, Omens.All, WeatherPictures.All, GamePictures.All,
     ];
 
     static readonly Dictionary<string, Maker> Makers = Topics.SelectMany(t => t).ToDictionary(StringComparer.OrdinalIgnoreCase);

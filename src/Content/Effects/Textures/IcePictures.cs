@@ -5,7 +5,8 @@ namespace EffectArt;
 
 static class IcePictures
 {
-    public static readonly Dictionary<string, EffectPictures.Maker> All = new() { ["shard"] = Still(128, Shard), ["frost"] = Still(256, Frost) };
+    public static readonly Dictionary<string, EffectPictures.Maker> All = new() { ["shard"] = Still(128, Shard), ["frost"] = Still(256, Frost),
+        ["gale"] = Still(256, Gale) };
 
     /// <summary>Point up.</summary>
     static (float, float) Shard(float x, float y)
@@ -16,6 +17,14 @@ static class IcePictures
             edge = Step(0.06f, 0.01f, Min(d, Abs(x - ridge) * 1.5f));
         float crack = Step(0.9f, 0.98f, Noise.Veins(x * 2.5f + 3, y * 1.6f + 3, 2, 1)) * 0.4f;
         return (Step(0, 0.03f, d) * Step(0, 0.18f, s) * (0.8f + 0.2f * edge), Math.Clamp(Max(facet * (0.72f + 0.28f * s) + crack, edge), 0, 1));
+    }
+
+    /// <summary>Snow that a whirlwind drives round and up; it thins out at the foot and at the top.</summary>
+    static (float, float) Gale(float x, float y)
+    {
+        float u = (x + 1) / 2, v = (y + 1) / 2, streaks = Noise.Tile(u, v, (p, q) => Noise.Layers(p * 4 + q * 2, q * 16 - p * 5, 3, 4)),
+            flakes = Noise.Tile(u, v, (p, q) => Noise.Layers(p * 40, q * 60, 6, 1));
+        return ((Pow(Step(0.42f, 0.8f, streaks), 1.4f) * 0.85f + Step(0.8f, 0.95f, flakes) * 0.6f) * Step(0, 0.25f, v) * Step(1, 0.6f, v), 1);
     }
 
     /// <summary>Feathered crystals that grow outwards on a flat face.</summary>

@@ -89,6 +89,16 @@ static unsafe class Painter
         return picture;
     };
 
+    /// <summary>The same picture in a colour of its own, for what the game shows as it is.</summary>
+    public static EffectPictures.Maker Toned(EffectPictures.Maker make, Tone tone) => () =>
+    {
+        var picture = make();
+        byte* at = (byte*)picture.GetPixels();
+        for (int i = 0; i < picture.Width * picture.Height; i++, at += 4)
+            (at[0], at[1], at[2]) = ((byte)(at[0] * tone.R), (byte)(at[1] * tone.G), (byte)(at[2] * tone.B));
+        return picture;
+    };
+
     static SKBitmap New(int size) => new(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 
     static void Put(byte* to, float shade, float alpha)

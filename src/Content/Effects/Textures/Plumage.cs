@@ -38,7 +38,7 @@ static class Plumage
     }
 
     /// <summary>A pair of raised wings: feathers hang from an arched arm, the outer ones point up.</summary>
-    static (float, float) Wings(float x, float y)
+    public static (float, float) Wings(float x, float y)
     {
         x = Abs(x) * 1.14f;
         y = y * 1.14f + 0.1f;
