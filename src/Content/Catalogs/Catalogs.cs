@@ -33,57 +33,68 @@ public static class Catalogs
     sealed record Remains { public ByProduct[]? materials; }
     sealed record JobRows { public JobNpc[]? entries; }
 
+    /// <summary>Files that hold nothing that stands somewhere.</summary>
+    public static readonly Table[] Plain =
+    [
+        new("charcreate_catalog", _ => new First
+        {
+            chars = FrontEnd.Chars, items = FrontEnd.FirstItems, height_scale_table = [0.94f, 0.97f, 1, 1.03f, 1.06f]
+        }),
+        new("divisioninfo", _ => new Strings { strings = FrontEnd.Servers }),
+        new("textuisystem_ui", _ => new Entries { entries = FrontEnd.Texts }),
+        new("level_table", _ => new Ladder { levels = Curve.Levels }),
+        new("items_shops_catalog", _ => new Market { items = Items.All, shops = Shops.All }),
+        new("magic_options_catalog", _ => new Options { options = MagicOptions.All }),
+        new("item_rare_efp_catalog", _ => new Shines { rareItems = Weapons.Glows, enchantItems = [] }),
+        new("skills_catalog", _ => new Lessons
+        {
+            masteries = [.. SkillBook.Masteries.Select(m => m.Row)], skillGroups = [.. SkillBook.Masteries.SelectMany(m => m.Groups)],
+            skills = SkillBook.All
+        }),
+        new("quests_catalog", _ => new Tasks { quests = Quests.All }),
+        new("world_zones", _ => new Lands { zones = Cities.Zones }),
+        new("menu_systems_catalog", _ => new Systems
+        {
+            collectionBooks = Menus.Books, fortresses = Menus.Fortresses, craftRecipes = Alchemy.Recipes, itemMallEntries = Menus.Mall,
+            tabletFormulas = Alchemy.Formulas
+        }),
+        new("weather_environment_tz4", _ => new Sky { profiles = Weather.Profiles, cities = Weather.Climates }),
+        new("jangan_dragon_waterfall", _ => Fountain.Fall),
+        new("alchemy_materials_tz4", _ => new Remains { materials = Alchemy.ByProducts }),
+        new("job_npc_tz4", _ => new JobRows { entries = JobNpcs.All }),
+        new("patch_config", _ => new Addresses()),
+        .. Packs.Files.Select(pack => new Table(pack.File, _ => Packs.Make(pack.Language))),
+    ];
+
+    /// <summary>Files that ask the ground for heights and free places.</summary>
+    public static readonly Table[] Standing =
+    [
+        new("world_cities", ground => new Towns
+        {
+            cities = [.. Cities.All.Select(c => c with
+            {
+                gatePos = Set(ground, c, c.gatePos!),
+                gateInteractPos = Set(ground, c, c.gateInteractPos!),
+                spawnPos = Set(ground, c, c.spawnPos!)
+            })], links = Cities.Links
+        }),
+        new("world_npcs", ground => new Townspeople { npcs = People.All(ground) }),
+        new("world_mobs", ground => new Beasts { mobs = Monsters.All, spawns = Spawns.All(ground) }),
+        new("worldmap_authentic", ground => new Atlas
+        {
+            icons = Cities.Icons, labels = Cities.Labels, guideMonsters = Spawns.Guide(ground)
+        }),
+        new("reverse_return_points", ground => new Returns { points = Cities.ReturnPoints(ground) }),
+        new("world_ferries", ground => new Ferries { docks = Cities.Docks(ground), links = Cities.FerryLinks }),
+    ];
+
+    static float[] Set(Ground ground, City c, float[] at) => [at[0], ground.Height(c.id, at[0], at[2]), at[2]];
+
     /// <summary>Name without ending, and text. `ground` tells heights and free places once a map is there.</summary>
     public static IEnumerable<(string Name, string Text)> All(Ground? ground = null)
     {
         ground ??= new();
-        yield return ("charcreate_catalog", Json.File(new First
-        {
-            chars = FrontEnd.Chars, items = FrontEnd.FirstItems, height_scale_table = [0.94f, 0.97f, 1, 1.03f, 1.06f]
-        }));
-        yield return ("divisioninfo", Json.File(new Strings { strings = FrontEnd.Servers }));
-        yield return ("textuisystem_ui", Json.File(new Entries { entries = FrontEnd.Texts }));
-        yield return ("world_cities", Json.File(new Towns
-        {
-            cities = [.. Cities.All.Select(c => c with
-            {
-                gatePos = Set(c, c.gatePos!),
-                gateInteractPos = Set(c, c.gateInteractPos!),
-                spawnPos = Set(c, c.spawnPos!)
-            })], links = Cities.Links
-        }));
-        yield return ("level_table", Json.File(new Ladder { levels = Curve.Levels }));
-        yield return ("items_shops_catalog", Json.File(new Market { items = Items.All, shops = Shops.All }));
-        yield return ("magic_options_catalog", Json.File(new Options { options = MagicOptions.All }));
-        yield return ("item_rare_efp_catalog", Json.File(new Shines { rareItems = Weapons.Glows, enchantItems = [] }));
-        yield return ("skills_catalog", Json.File(new Lessons
-        {
-            masteries = [.. SkillBook.Masteries.Select(m => m.Row)], skillGroups = [.. SkillBook.Masteries.SelectMany(m => m.Groups)],
-            skills = SkillBook.All
-        }));
-        yield return ("world_npcs", Json.File(new Townspeople { npcs = People.All(ground) }));
-        yield return ("world_mobs", Json.File(new Beasts { mobs = Monsters.All, spawns = Spawns.All(ground) }));
-        yield return ("quests_catalog", Json.File(new Tasks { quests = Quests.All }));
-        yield return ("world_zones", Json.File(new Lands { zones = Cities.Zones }));
-        yield return ("worldmap_authentic", Json.File(new Atlas
-        {
-            icons = Cities.Icons, labels = Cities.Labels, guideMonsters = Spawns.Guide(ground)
-        }));
-        yield return ("menu_systems_catalog", Json.File(new Systems
-        {
-            collectionBooks = Menus.Books, fortresses = Menus.Fortresses, craftRecipes = Alchemy.Recipes, itemMallEntries = Menus.Mall,
-            tabletFormulas = Alchemy.Formulas
-        }));
-        yield return ("reverse_return_points", Json.File(new Returns { points = Cities.ReturnPoints(ground) }));
-        yield return ("world_ferries", Json.File(new Ferries { docks = Cities.Docks(ground), links = Cities.FerryLinks }));
-        yield return ("weather_environment_tz4", Json.File(new Sky { profiles = Weather.Profiles, cities = Weather.Climates }));
-        yield return ("jangan_dragon_waterfall", Json.File(Fountain.Fall));
-        yield return ("alchemy_materials_tz4", Json.File(new Remains { materials = Alchemy.ByProducts }));
-        yield return ("job_npc_tz4", Json.File(new JobRows { entries = JobNpcs.All }));
-        yield return ("patch_config", Json.File(new Addresses()));
-        foreach (var (language, file) in Packs.Files) yield return (file, Json.File(Packs.Make(language)));
-
-        float[] Set(City c, float[] at) => [at[0], ground.Height(c.id, at[0], at[2]), at[2]];
+        return Plain.Concat(Standing).Select(table => (table.Name, table.Text(ground)));
     }
 
     public static void Write(string folder, Ground? ground = null)
@@ -91,4 +102,10 @@ public static class Catalogs
         Directory.CreateDirectory(folder);
         foreach (var (name, text) in All(ground)) File.WriteAllText(Path.Combine(folder, name + ".json"), text);
     }
+}
+
+/// <summary>One file of game data.</summary>
+public sealed record Table(string Name, Func<Ground, object> Make)
+{
+    public string Text(Ground ground) => Json.File(Make(ground));
 }

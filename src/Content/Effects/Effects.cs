@@ -9,6 +9,10 @@ public static class Effects
     /// <summary>The catalog of effects as the game reads it.</summary>
     public static string Definitions() => Catalog().ToJson();
 
+    /// <summary>Each picture by itself.</summary>
+    public static IEnumerable<(string Name, Func<SKBitmap> Paint)> Pictures =>
+        EffectPictures.All.Select(p => (p.Key, (Func<SKBitmap>)p.Value.Invoke));
+
     /// <summary>The pictures by name; the game asks for some of them by a path that ends in the name.</summary>
     public static Dictionary<string, SKBitmap> Textures() =>
         EffectPictures.Names.AsParallel().ToDictionary(name => name, name => EffectPictures.Find(name)!);

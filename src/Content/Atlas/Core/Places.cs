@@ -1,15 +1,18 @@
 namespace Atlas;
 
 /// <summary>What the game data ask of the maps: heights, free places, and where townspeople stand.</summary>
-/// <param name="only">A single city, which spares building the others; they stay flat.</param>
-public sealed class Places(int only = 0) : GameData.Ground
+/// <param name="walk">Who walks in a town; without him it stays flat.</param>
+public sealed class Places(Func<Cluster, Footing?> walk) : GameData.Ground
 {
     const float Quiet = 260;   // nothing wild comes nearer to townspeople
-    readonly Dictionary<int, Cluster> _towns = Cluster.All.Where(c => c.City != 0 && (only == 0 || c.City == only)).ToDictionary(c => c.City);
-    readonly Dictionary<int, Footing> _feet = [];
+    readonly Dictionary<int, Cluster> _towns = Cluster.All.Where(c => c.City != 0).ToDictionary(c => c.City);
+    readonly Dictionary<int, Footing?> _feet = [];
+
+    /// <param name="only">A single city, which spares building the others; they stay flat.</param>
+    public Places(int only = 0) : this(c => only == 0 || c.City == only ? new(c.Solids, c.Grid) : null) { }
 
     Footing? Feet(int city) => _feet.TryGetValue(city, out var known) ? known
-        : _towns.TryGetValue(city, out var c) ? _feet[city] = new(c.Solids, c.Grid) : null;
+        : _towns.TryGetValue(city, out var c) ? _feet[city] = walk(c) : null;
 
     public override float Height(int city, float x, float z)
     {

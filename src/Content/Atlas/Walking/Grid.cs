@@ -46,6 +46,19 @@ public sealed class Grid(int originX, int originZ, int minX, int maxX, int minZ,
         return stream.ToArray();
     }
 
+    /// <summary>What <see cref="Save"/> wrote.</summary>
+    public static Grid Read(byte[] file)
+    {
+        var from = new BinaryReader(new MemoryStream(file));
+        from.ReadInt32();   // the mark
+        int[] head = [.. Enumerable.Range(0, 7).Select(_ => from.ReadInt32())];
+        var grid = new Grid(head[0], head[1], head[2], head[3], head[4], head[5], head[6]);
+        from.BaseStream.ReadExactly(grid.Flags);
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(grid.Heights.AsSpan()));
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(grid.Waters.AsSpan()));
+        return grid;
+    }
+
     /// <summary>The nearest cell that can be walked on, ring by ring.</summary>
     public (int X, int Z)? Nearest(int x, int z, int rings)
     {

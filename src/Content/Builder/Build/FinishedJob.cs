@@ -19,5 +19,6 @@ sealed class FinishedJob : IDisposable
     public IEnumerable<string> Bundles => _files.Select(f => f.Key);
     public IEnumerable<(string Path, int Entry)> FilesOf(string bundle) => _files[bundle];
     public PackedEntry Read(int entry) => _archive.ReadPacked(entry);
+    public byte[] Unpack(int entry) => _archive.ReadAll(entry);
     public void Dispose() => _archive.Dispose();
 }

@@ -1,19 +1,37 @@
+using Atlas;
+
 namespace Content;
 
 /// <summary>
-/// A part of the content that is made by itself. The result is kept until one of the sources changes: it must be the same each time.
+/// A part of the content that is made by itself. The result is kept until the code changes that makes it, or a value that this holds: it must
+/// be the same each time.
 /// </summary>
 /// <param name="Seconds">How long one core needs, roughly: the longest jobs begin first.</param>
-/// <param name="Sources">All that decides what comes out: folders and files below src.</param>
 /// <param name="Make">The files with the bundle in which each of them belongs.</param>
-sealed record Job(string Name, int Seconds, string[] Sources, Func<IEnumerable<(string Bundle, BundleFile File)>> Make)
+sealed record Job(string Name, int Seconds, Func<Earlier, IEnumerable<(string Bundle, BundleFile File)>> Make)
 {
+    /// <summary>The bundle of files that only other jobs read.</summary>
+    public const string Kept = "kept";
+
     /// <summary>Bundles whose pictures these files use.</summary>
     public string[] Needs { get; init; } = [];
 
-    /// <summary>Folders among the sources from which a job takes single things: only files whose types are named count.</summary>
-    public string[] Shelves { get; init; } = [];
+    /// <summary>Files and folders below src that are read.</summary>
+    public string[] Sources { get; init; } = [];
 
-    /// <summary>Types on the shelves that its sources don't name.</summary>
-    public IEnumerable<string> Uses { get; init; } = [];
+    /// <summary>The land of which it is made. Jobs of the same one follow each other, then it is forgotten.</summary>
+    public Cluster? Land { get; init; }
+
+    /// <summary>The memory that it needs while it runs, roughly.</summary>
+    public int Megabytes => Land == null ? 100 : 600;
+
+    /// <summary>Jobs whose results are read.</summary>
+    public Job[] After { get; init; } = [];
+}
+
+/// <summary>What the jobs have kept for this one.</summary>
+sealed class Earlier(IEnumerable<FinishedJob> jobs)
+{
+    public byte[] Read(string path) =>
+        jobs.SelectMany(job => job.FilesOf(Job.Kept).Where(f => f.Path == path).Select(f => job.Unpack(f.Entry))).First();
 }

@@ -27,9 +27,9 @@ sealed partial class JobCache(string folder)
     public bool HasJob(string key) => File.Exists(PathOf(key));
 
     /// <summary>Does a job that has not been done yet. When another builder is at it already, this one waits for it.</summary>
-    public void Do(Job job, string key) => Make(key, job.Name, archive =>
+    public void Do(Job job, string key, Earlier earlier) => Make(key, job.Name, archive =>
     {
-        var packed = job.Make().AsParallel().AsOrdered().Select(f => (f.Bundle + Mark + f.File.Path, Entry: PackedEntry.Pack(f.File.Bytes)));
+        var packed = job.Make(earlier).AsParallel().AsOrdered().Select(f => (f.Bundle + Mark + f.File.Path, Entry: PackedEntry.Pack(f.File.Bytes)));
         foreach (var (path, entry) in packed) archive.Add(path, entry);
     });
 

@@ -13,13 +13,10 @@ static class EffectFiles
     /// <summary>Pictures that the weather and the glow of fine weapons ask for by path.</summary>
     static readonly string[] Weather = ["rain1", "rain2", "snow1", "snow2", "smog", "cloud1", "dragon_pokpo1test", "dragon_pokpo2"];
 
-    public static IEnumerable<(string Bundle, BundleFile File)> Make() =>
-    [
-        (Resources.FileName, new("QEL/Data/skill_efp_catalog.json", Encoding.UTF8.GetBytes(Effects.Definitions()))),
-        .. Effects.Textures().Select(t => Place(t.Key.ToLowerInvariant(), t.Value)), .. ModelFiles.Make(Effects.Meshes()),
-    ];
+    public static BundleFile Definitions() => new("QEL/Data/skill_efp_catalog.json", Encoding.UTF8.GetBytes(Effects.Definitions()));
 
-    static (string, BundleFile) Place(string name, SKBitmap picture)
+    /// <summary>Where the game looks for a picture.</summary>
+    public static (string, BundleFile) Place(string name, SKBitmap picture)
     {
         if (Weather.Contains(name)) return (Resources.FileName, Picture("QEL/Weather/" + name, picture));
         if (name.StartsWith("option_texture")) return (Resources.FileName, Picture("QEL/Textures/" + name, picture));

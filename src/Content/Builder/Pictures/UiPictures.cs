@@ -15,13 +15,11 @@ static class UiPictures
     /// <summary>Windows whose pictures the screens before the game need, too.</summary>
     static readonly string[] Outer = ["outer", "ifcommon", "messagebox", "frame", "option", "loading"];
 
-    /// <param name="photographs">The built scenes and the heads of models, or all the others.</param>
-    public static IEnumerable<(string Bundle, BundleFile File)> Make(bool photographs)
+    public static IEnumerable<(string Bundle, BundleFile File)> Make(PictureGroup pictures)
     {
-        var wanted = Pictures.All().Where(p => p.IsPhotograph == photographs).ToArray();
+        var wanted = pictures.Draw();
         Pictures.Draw(wanted, Environment.ProcessorCount);
-        return wanted.GroupBy(p => BundleOf(p.Name)).SelectMany(group => InBundle([.. group], photographs ? "photographs" : "drawings")
-            .Select(file => (group.Key, file)));
+        return wanted.GroupBy(p => BundleOf(p.Name)).SelectMany(group => InBundle([.. group], pictures.Name).Select(file => (group.Key, file)));
     }
 
     /// <summary>What players unfold: maps of the land, the towns and the whole continent.</summary>

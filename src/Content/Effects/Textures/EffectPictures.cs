@@ -18,6 +18,7 @@ static class EffectPictures
     static readonly ConcurrentDictionary<string, Lazy<SKBitmap>> Made = new(StringComparer.OrdinalIgnoreCase);
 
     public static IEnumerable<string> Names => Makers.Keys;
+    public static IEnumerable<KeyValuePair<string, Maker>> All => Makers;
 
     public static SKBitmap? Find(string? path)
     {
