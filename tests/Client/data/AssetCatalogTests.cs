@@ -4,6 +4,7 @@ public sealed class AssetCatalogTests : IDisposable
 {
     readonly Host _host = Host.Headless();
     readonly List<string> _log = [];
+    readonly Action<string> _write = Log.Write;
 
     public AssetCatalogTests()
     {
@@ -16,7 +17,7 @@ public sealed class AssetCatalogTests : IDisposable
     public void Dispose()
     {
         _host.Dispose();
-        Log.Write = Console.Error.WriteLine;
+        Log.Write = _write;
     }
 
     static ReadOnlyMemory<byte> Picture => PictureFile.Write(new("any", 2, 2));

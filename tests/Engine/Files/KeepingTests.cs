@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>What the program remembers about its player: preferences and secrets.</summary>
+/// <summary>What the program remembers: preferences, secrets and its log.</summary>
 public sealed class KeepingTests : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("keeping-").FullName;
@@ -51,5 +51,18 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
         File.Delete(key);
         Assert.Equal("", Secrets.Reveal(kept));
+    }
+
+    [Fact]
+    public void TheLogOfTheStartBeforeStaysAndNoOtherCopyTouchesThatOfARunningOne()
+    {
+        using (var first = LogFile.TryOpen(_folder)) first!.Write("Đã lưu, 저장됨");
+        using (var second = LogFile.TryOpen(_folder))
+        {
+            second!.Write("running");
+            Assert.Null(LogFile.TryOpen(_folder));
+        }
+        Assert.Equal("running", File.ReadAllText(Path.Combine(_folder, LogFile.Name)));
+        Assert.Equal("Đã lưu, 저장됨", File.ReadAllText(Path.Combine(_folder, LogFile.NameBefore)));
     }
 }

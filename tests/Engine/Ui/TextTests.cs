@@ -247,7 +247,7 @@ public sealed class TextTests : IDisposable
     public void ManyNewLettersComeOverSeveralFramesButNoWordIsSeenWithHoles()
     {
         Clock.Source = new BusyTime();
-        for (int size = 10; size < 60; size++) Text("abcdefghijklmnopqrstuvwxyz").FontSize = size;
+        for (int size = 10; size < 60; size++) Text("abcdefghijklmnopqrstuvwxyz", width: 3000).FontSize = size;
         List<int> seen = [];
         for (int i = 0; i < 30; i++)
         {

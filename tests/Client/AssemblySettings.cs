@@ -1,2 +1,0 @@
-// One host lives in a process at a time: tests run one after the other.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
