@@ -20,6 +20,11 @@ public static class Resources
         public readonly Dictionary<string, T?> ByPath = new(StringComparer.OrdinalIgnoreCase);
     }
 
+    /// <summary>Whether the package folder has them.</summary>
+    public static bool AreThere => File.Exists(PackageFile);
+
+    static string PackageFile => Path.Combine(DataFiles.PackageFolder, FileName);
+
     /// <summary>Takes the resources from this file instead. What was loaded before stays.</summary>
     public static void Use(string path)
     {
@@ -43,7 +48,7 @@ public static class Resources
     static int Find<T>(string path, out Bundle? bundle) where T : class
     {
         var s = HostState<State>.Value;
-        if (!s.IsOpen) Use(Path.Combine(DataFiles.PackageFolder, FileName));
+        if (!s.IsOpen) Use(PackageFile);
         bundle = s.Bundle;
         if (!bundle) return -1;
         int entry = bundle.Archive.Find(path);

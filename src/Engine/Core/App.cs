@@ -42,10 +42,12 @@ public static class App
         Tell(S.Focused, focused);
     }
 
-    /// <summary>Called once by the host when the loop has ended.</summary>
+    /// <summary>Called by the host when the loop has ended, or before the system ends the program. Nobody is asked twice.</summary>
     public static void RaiseQuitting()
     {
-        foreach (var listener in S.Quitting?.GetInvocationList() ?? [])
+        var listeners = S.Quitting;
+        S.Quitting = null;
+        foreach (var listener in listeners?.GetInvocationList() ?? [])
         {
             try { ((Action)listener)(); }
             catch (Exception e) { Log.Caught(e, "App.Quitting"); }

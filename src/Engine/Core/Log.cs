@@ -5,7 +5,7 @@ public static class Log
 {
     static readonly HashSet<string> Told = [];
 
-    /// <summary>Tests listen here; the windowed program writes to the console.</summary>
+    /// <summary>Tests listen here; the windowed program writes to the console, and to a file once it has one.</summary>
     public static Action<string> Write = ToConsole;
 
     /// <summary>A game whose terminal was closed, or whose log has filled the disk, goes on without one.</summary>
@@ -13,6 +13,20 @@ public static class Log
     {
         try { Console.Error.WriteLine(line); }
         catch (IOException) { }
+    }
+
+    /// <summary>From now on also into "log.txt" in this folder, which is made when it is missing.</summary>
+    public static void KeepIn(string folder)
+    {
+        if (LogFile.TryOpen(folder) is not { } file) return;
+        Write += ToFile;
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => ToFile($"error: the program breaks off: {e.ExceptionObject}");   // the console hears anyway
+
+        void ToFile(string line)
+        {
+            try { file.WriteLine($"{Clock.LocalNow:HH:mm:ss} {line}"); }
+            catch (IOException) { }
+        }
     }
 
     public static void Info(string line) => Write(line);

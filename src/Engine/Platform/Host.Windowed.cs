@@ -49,6 +49,11 @@ public sealed partial class Host
             last = now;
             Loop.RunFrame(seconds);
         }
+        SaveForGood();
+    }
+
+    internal static void SaveForGood()
+    {
         App.RaiseQuitting();
         Preferences.Save();   // the window's own among them
     }

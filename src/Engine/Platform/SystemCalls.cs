@@ -1,10 +1,11 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using SDL;
 
 namespace Engine;
 
 /// <summary>What the program asks of the system around it.</summary>
-public static class SystemCalls
+public static partial class SystemCalls
 {
     sealed class State
     {
@@ -33,8 +34,21 @@ public static class SystemCalls
     public static unsafe void ShowMessage(string title, string text)
     {
         Log.Error(text);
-        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, SDL3.SDL_GL_GetCurrentWindow());
+        try
+        {
+            SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, SDL3.SDL_GL_GetCurrentWindow());
+        }
+        catch (DllNotFoundException) when (OperatingSystem.IsWindows())   // started without the files beside it
+        {
+            MessageBox(0, text, title, 0);
+        }
     }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint window, string text, string title, uint kind);
+
+    /// <summary>The system's family in one small word.</summary>
+    public static string Platform => OperatingSystem.IsWindows() ? "windows" : OperatingSystem.IsMacOS() ? "macos" : "linux";
 
     /// <summary>The program's version as players read it.</summary>
     public static string Version =>
