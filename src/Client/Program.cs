@@ -1,11 +1,22 @@
+using System.Runtime.InteropServices;
 using Client;
 
 const string Name = "Orvane";
 
+string folder = DataFiles.SystemFolder(Name);
+Log.KeepIn(folder);
+Log.Info($"{Name} {SystemCalls.Version}, {RuntimeInformation.OSDescription}, {Clock.LocalNow:yyyy-MM-dd}");
+if (!Resources.AreThere)
+{
+    // Whoever starts it inside the archive that he was given runs the program alone.
+    SystemCalls.ShowMessage(Name, "The game's files are missing. Unpack the whole folder, then start the game from there.\n\n" +
+        "Không tìm thấy dữ liệu của trò chơi. Hãy giải nén toàn bộ thư mục rồi chạy trò chơi từ đó.");
+    return 1;
+}
 Host started;
 try
 {
-    started = Host.Windowed(Name, DataFiles.SystemFolder(Name));
+    started = Host.Windowed(Name, folder);
 }
 catch (Exception e)
 {
@@ -23,6 +34,8 @@ if (!DataFiles.TryLock())
     SystemCalls.ShowMessage(Name, advice);
     return 1;
 }
+if (!OperatingSystem.IsWindows()) host.Window!.SetIcon(typeof(GameStart).Assembly.GetManifestResourceStream("icon.ico")!);
+Log.Info(host.Window!.Driver);
 GameStart.IsDevelopment = args.Contains("--dev");
 GameStart.Prepare();
 new Node("GameFlow").Add<QelGameFlowManager>();

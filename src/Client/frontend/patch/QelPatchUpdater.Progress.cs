@@ -13,7 +13,7 @@ public sealed partial class QelPatchUpdater
     void SetStatus(string status, string detail) => (_statusTxt.Text, _detailTxt.Text) = (status, detail);
 
     void UpdateVersionFooter(string patchVer) =>
-        _versionTxt.Text = $"Client v{SystemCalls.Version}  •  Patch v{patchVer}  •  {CurrentPlatformKey.ToUpperInvariant()}";
+        _versionTxt.Text = $"Client v{SystemCalls.Version}  •  Patch v{patchVer}  •  {SystemCalls.Platform.ToUpperInvariant()}";
 
     internal static string FormatSize(long bytes) => Math.Max(bytes, 0) switch
     {

@@ -34,7 +34,7 @@ public sealed partial class QelPatchUpdater
         BuildCard(safe);
         BuildHomePageButton(safe);
         var footer = UiNode.Hang(safe, "VersionFooter", new(1, 0), new(-24, 16), new(700, 34));
-        _versionTxt = Dress(footer, $"Client v{SystemCalls.Version}  •  Nền tảng: {CurrentPlatformKey.ToUpperInvariant()}", 17, false,
+        _versionTxt = Dress(footer, $"Client v{SystemCalls.Version}  •  Nền tảng: {SystemCalls.Platform.ToUpperInvariant()}", 17, false,
             new(0.92f, 0.9f, 0.84f, 0.92f), TextAlign.LowerRight);
     }
 
