@@ -43,6 +43,18 @@ static class Blessings
         };
     }
 
+    /// <summary>Somebody comes back to life, and for a moment he has wings.</summary>
+    public static IEnumerable<Emitter> Risen(Palette p)
+    {
+        foreach (var e in Circles.Pillar(p, "seal", time: 2.3f)) yield return e;
+        var unfolds = Sizes((0, 4, 20), (0.15f, 20, 32), (0.3f, 46, 34), (0.4f, 41, 33), (0.85f, 44, 34), (1, 54, 40));
+        yield return Flare("wings", 1.75f, Colours((0, p.Deep, 0), (0.1f, p.Deep, 0.8f), (0.87f, p.Deep, 0.6f), (1, p.Deep, 0)), unfolds, 15, 0.5f)
+            .Painted().Standing();
+        yield return Flare("wings", 1.75f, Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.87f, p.Hot.To(p.Main, 0.3f), 0.9f), (1, p.Main, 0)), unfolds,
+            15.6f, 0.5f).Hot().Standing();
+        yield return Floor("ring", 1.5f, Swell(p.Hot, p.Main, 1), Sizes((0, 22, 22), (0.2f, 9, 9), (1, 10, 10)), 25, 0.7f, 60).Hot();
+    }
+
     /// <summary>Lights that circle the body and shed sparkles; loops. Starts on the ground.</summary>
     public static IEnumerable<Emitter> Orbit(Palette p, string mote = "glint", int count = 3)
     {

@@ -202,7 +202,7 @@ static class Carried
             var sword = Shape("spear_lying", "white", 1, Steady(tone, alpha), Solid((0, 13, 40, 40)), 0, 0, 1300);
             yield return alpha == 1 ? sword.Painted() : sword;
         }
-        yield return Shape("helix", "sweep", 0.4f, Steady(p.Hot, 1), Solid((0, 8, 1.4f, 8)), -0.7f, 0, 1300).Sliding().Hot();
+        yield return Shape("hoop", "sweep", 0.7f, Steady(p.Hot, 1), Solid((0, 8.5f, 1, 8.5f)), 0, 0, 1300).Sliding().Hot();
         yield return Throw("glint", 9, 1, 5, 360, 0.4f, Flash(p.Hot, p.Main, 1), Sizes((0, 3.4f, 3.4f), (1, 0.6f, 0.6f))).Hot().Stream()
             with { LinkMode = 1 };
     }

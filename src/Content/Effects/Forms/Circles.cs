@@ -95,12 +95,15 @@ static class Circles
     /// </summary>
     public static IEnumerable<Emitter> Round(Palette p)
     {
-        for (int k = 0; k < 4; k++)
-            yield return Shape("helix", "sweep", 0.5f, Flash(p.Hot, p.Main, 1), Solid((0, 22, 3, 22), (1, 40 - 3 * k, 5, 40 - 3 * k)), -3 + k,
-                0.05f * k, 380).Sliding().Hot() with
-            {
-                RotY = 100 * k, RotX = 5 - 3 * k
-            };
+        for (int k = 0; k < 3; k++)
+        {
+            float far = 42 - 7 * k;
+            var blade = Shape("hoop", "sweep", 0.48f, Flash(p.Hot, p.Main, 1),
+                Solid((0, far * 0.6f, 1, far * 0.6f), (0.3f, far, 1, far), (1, far * 1.08f, 1, far * 1.08f)),
+                -1.5f + 2 * k, 0.05f * k, 300).Sliding() with { ShapeRot = Turns.Euler(6 - 5 * k, 110 * k, 0) };
+            yield return blade.Hot();
+            if (k == 0) yield return (blade with { ColorKeys = Flash(p.Deep, p.Mist, 0.9f) }).Painted();
+        }
         yield return Floor("shock", 0.5f, Flash(p.Hot, p.Main, 1), Grow(20, 88), -9).Hot();
         yield return Floor("glow", 0.6f, Flash(p.Deep, p.Mist, 0.7f), Grow(30, 90), -9.2f).Painted();
         foreach (var e in Dust(46)) yield return e with { Pos = new(0, -8, 0) };

@@ -51,8 +51,8 @@ static class Curses
     public static IEnumerable<Emitter> Trap(Palette p, string picture, bool film, float reach)
     {
         yield return Floor("glow", 2, Steady(p.Mist, 0.6f), Breathe(reach * 1.5f, reach * 1.6f), 0.3f).Painted();
-        yield return Floor("seal", 8, Steady(p.Main, 0.8f), Sizes((0, reach * 1.1f, reach * 1.1f)), 0.4f, 0, 22).Hot();
-        yield return Floor("rune", 8, Steady(p.Main, 0.45f), Sizes((0, reach * 1.7f, reach * 1.7f)), 0.45f, 0, -12).Hot();
+        yield return Floor("seal", 8, Steady(p.Main, 0.5f), Sizes((0, reach * 1.1f, reach * 1.1f)), 0.4f, 0, 22).Hot();
+        yield return Floor("rune", 8, Steady(p.Main, 0.22f), Sizes((0, reach * 1.7f, reach * 1.7f)), 0.45f, 0, -12).Hot();
         yield return Floor("ring", 1.8f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 4, 4), (1, reach * 1.9f, reach * 1.9f)), 0.5f).Hot();
         var rising = Throw(picture, 9, 2, 6, 20, 1.2f, Colours((0, p.Hot, 0), (0.15f, p.Hot.To(p.Main, 0.4f), 1), (0.87f, p.Main, 0.7f),
             (1, p.Deep, 0)),

@@ -16,7 +16,7 @@ static class GreatVoices
         var grows = Sizes((0, 3, 3), (0.16f, 36, 36), (0.38f, 38, 38), (0.42f, 46, 46), (0.5f, 41, 41), (0.88f, 42, 42), (1, 8, 8));
         yield return Flare("eclipse", time, Colours((0, p.Hot, 0), (0.06f, p.Hot, 1), (0.88f, p.Hot, 1), (1, p.Main, 0)), grows, high).Painted()
             with { RotVel = 9 };
-        yield return Flare("rays", 0.4f, Flash(p.Hot, p.Main, 0.8f), Grow(40, 110), high, strikes - 0.05f);
+        yield return Flare("ring", 0.45f, Flash(p.Hot, p.Main, 1), Grow(44, 120), high, strikes - 0.05f).Hot();
         for (int k = 0; k < 4; k++)   // its moons
             yield return Flare("ball", time, Swell(p.Hot, p.Main, 1), Sizes((0, 2, 2), (0.3f, 7, 7), (1, 6, 6))).Hot()
                 with { OrbitRadius = 27, OrbitDeg = 90 * k, OffsetY = high };

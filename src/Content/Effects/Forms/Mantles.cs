@@ -74,9 +74,9 @@ static class Mantles
         yield return Floor("ring", 1.2f, Steady(p.Main, 0.7f), Breathe(19, 20), 0.4f, 0, 200).Hot();
         foreach (var (high, spin, tilt) in new[] { (11f, 900f, 12f), (7.5f, -760f, -9f) })
         {
-            yield return Shape("spear_lying", "white", 8, Steady(p.Main, 0.85f), Solid((0, 21, 21, 21)), high, 0, spin).Painted()
+            yield return Shape("spear_lying", "white", 8, Steady(p.Main, 0.85f), Solid((0, 22, 13, 13)), high, 0, spin).Painted()
                 with { ShapeRot = Turns.Euler(tilt, 0, tilt / 2) };
-            yield return Shape("helix", "sweep", 8, Steady(p.Hot, 0.9f), Solid((0, 10, 1.6f, 10)), high - 0.8f, 0, spin).Sliding().Hot()
+            yield return Shape("hoop", "sweep", 8, Steady(p.Main.To(p.Hot, 0.4f), 0.85f), Solid((0, 11, 1, 11)), high, 0, spin).Sliding().Hot()
                 with { ShapeRot = Turns.Euler(tilt, 0, tilt / 2) };
         }
         yield return Throw("glint", 7, 4, 10, 180, 0.5f, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 2.4f, 2.4f), (1, 0.5f, 0.5f)), 9).OnRing(8, 10, 5)

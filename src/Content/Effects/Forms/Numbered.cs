@@ -121,13 +121,13 @@ static class Numbered
         var stones = Throw("rock_b", 20, 0, 0, 0, 0.9f, Debris(p), Sizes((0, 5, 5), (1, 3, 3))).Painted() with { RotVel = 360 };
         var opening = GreatArms.Rift(p, heat, strong ? 0.95f : 0.8f);
         if (!strong) return InOrder(opening, (3, dust), (6, stones));
-        return InOrder([.. opening.Where(e => e.Mesh == null), .. Enumerable.Range(0, 11).Select(Crag)], (3, dust), (4, stones));
+        return InOrder([.. opening.Where(e => e.Mesh == null), .. Enumerable.Range(0, 15).Select(Crag)], (3, dust), (4, stones));
 
         static Emitter Crag(int k)
         {
             var (sin, cos) = MathF.SinCos(k * 2.4f);
-            float far = 6 + 31 * MathF.Sqrt(k / 11f), tall = 26 - 1.1f * k;
-            return Shape("crag", "stone", 1.15f, Gone, Solid((0, tall * 0.62f, tall, tall * 0.62f)), -101, 0.035f * k) with
+            float far = 6 + 31 * MathF.Sqrt(k / 15f), tall = 27 - 0.8f * k;
+            return Shape("crag", "stone", 1.15f, Gone, Solid((0, tall * 0.62f, tall, tall * 0.62f)), -101, 0.085f * k) with
             {
                 NodeName = "rocks", Pos = new(cos * far, -101, sin * far), RotY = 70 * k
             };
@@ -213,9 +213,9 @@ static class Numbered
                 with { Vel = new(7, 2, 4), ConeVel = null, EmitLife = 0.45f }),
             (1, Streaks("snow1", 18, 0, 0, 0, 1.7f, Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.87f, p.Hot, 0.9f), (1, p.Hot, 0)), Sizes((0, 2, 2)),
                 14, 0.1f).Within(44, 18, 44).Hot() with { Vel = new(26, -14, 9), ConeVel = null, EmitLife = 0.45f }),
-            (2, Whirl(p.Hot, 1, 0.34f, true)), (3, Whirl(p.Main, 0.7f, 0.28f, false)), (4, Whirl(p.Hot, 1.35f, 0.26f, true)),
-                (5, Whirl(p.Main, 1.6f, 0.2f, false)),
-            (30, Whirl(p.Hot, 0.42f, 0.2f, true)), (31, Whirl(p.Main, 0.55f, 0.17f, false)));
+            (2, Whirl(p.Main, 1, 0.25f, true)), (3, Whirl(p.Mist, 0.7f, 0.22f, false)), (4, Whirl(p.Main, 1.5f, 0.2f, true)),
+                (5, Whirl(p.Mist, 1.9f, 0.16f, false)),
+            (30, Whirl(p.Main, 0.4f, 0.15f, true)), (31, Whirl(p.Mist, 0.55f, 0.13f, false)));
 
         Emitter Whirl(Tone tone, float wide, float tall, bool light)
         {

@@ -39,7 +39,7 @@ static class Tricks
                 OrbitRadius = 6, OrbitDeg = 120 * k, OrbitSpeedDeg = 430, Vel = new(2, 20, 0), ConeVel = null, RotVel = 240, EmitLife = 0.45f
             };
         yield return Flare("mask", 0.95f, Colours((0, leaf.Hot, 0), (0.2f, leaf.Hot, 1), (0.87f, leaf.Hot, 0.9f), (1, leaf.Main, 0)),
-            Sizes((0, 16, 16), (0.25f, 8, 8), (1, 9, 9)), 22, 0.1f).Painted().Standing();
+            Sizes((0, 16, 16), (0.25f, 8, 8), (1, 9, 9)), 17, 0.1f).Painted().Standing();
     }
 
     /// <summary>A few leaves go with him.</summary>
@@ -66,7 +66,7 @@ static class Tricks
     {
         foreach (var e in WeaponHits.Gather(p)) yield return e;
         yield return Flare("heart", 0.6f, Colours((0, p.Hot, 0), (0.15f, p.Main, 1), (0.87f, p.Main, 0.9f), (1, p.Main, 0)),
-            Sizes((0, 3, 3), (0.3f, 15, 15), (0.5f, 11, 11), (1, 15, 15)), 3).Painted();
+            Sizes((0, 3, 3), (0.3f, 12, 12), (0.5f, 9, 9), (1, 12, 12)), 3).Painted();
         yield return Throw("heart", 10, 9, 22, 360, 0.6f, Leaving(p), Sizes((0, 1.5f, 1.5f), (0.4f, 4, 4), (1, 3, 3))).Painted().Drag();
     }
 

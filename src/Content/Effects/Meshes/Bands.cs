@@ -26,7 +26,7 @@ static class Bands
     public static Mesh Storm()
     {
         var m = new Mesh();
-        m.Append(Tube(y => 15 + 26 * y * y, [(0, 1), (0.1f, 1), (0.25f, 1), (0.4f, 1), (0.6f, 1), (0.8f, 1), (1, 1)], 3),
+        m.Append(Tube(y => 8 + 17 * y * y, [(0, 1), (0.1f, 1), (0.25f, 1), (0.4f, 1), (0.6f, 1), (0.8f, 1), (1, 1)], 3),
             Matrix4x4.CreateScale(1, 250, 1));
         return m;
     }
@@ -48,6 +48,21 @@ static class Bands
                     Vector4.One, new(u, 0.5f + travel * f));
         }
         Weave(m, steps, across.Length);
+        return m;
+    }
+
+    /// <summary>A flat ring around which a blade has gone, once: light runs along it when the picture slides.</summary>
+    public static Mesh Hoop()
+    {
+        const int steps = 40;
+        var m = new Mesh();
+        for (int i = 0; i <= steps; i++)
+        {
+            var (sin, cos) = SinCos(i * Tau / steps);
+            foreach (float u in new[] { 0, 0.35f, 0.7f, 1 })
+                m.Add(new Vector3(cos, 0, sin) * (0.66f + 0.34f * u), Vector3.UnitY, Vector4.One, new(u, (float)i / steps));
+        }
+        Weave(m, steps, 4);
         return m;
     }
 

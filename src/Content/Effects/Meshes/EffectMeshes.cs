@@ -13,6 +13,7 @@ static class EffectMeshes
         ["arc_falling"] = new(() => Bands.Crescent(-38)),
         ["arc_rising"] = new(() => Bands.Crescent(218)),
         ["helix"] = new(Bands.Helix),
+        ["hoop"] = new(Bands.Hoop),
         ["crystals"] = new(Crystals.Make),
         ["peaks"] = new(Crystals.Peaks),
         ["roots"] = new(Roots.Make),

@@ -32,8 +32,8 @@ static class MagicRecipes
         Once("system/system_levelup", Place.Ground, KnownByName.LevelUp(Holy)),
         Once("system/system_{apear,tk_appear_summon}", Place.Ground, Circles.Pillar(Holy, "seal", false, 1.4f, 0.75f).InCallersColour()),
         Once("system/system_returnscroll_result", Place.Ground, Circles.Pillar(Dream, "rune", false, 1.5f, 0.9f)),
-        Once("skill/china/water_resurrection_effect_a", Place.Ground, Circles.Pillar(Water)),
-        Once("skill/europe/cleric_resurrection_rebirth_a", Place.Ground, Circles.Pillar(Holy, "seal")),
+        Once("skill/china/water_resurrection_effect_a", Place.Ground, Waters.Rebirth(Water)),
+        Once("skill/europe/cleric_resurrection_rebirth_a", Place.Ground, Blessings.Risen(Holy)),
         Once("skill/europe/wizard_light_teleport_a", Place.Ground, Circles.Pillar(Lightning, "seal", false, 1, 0.8f)),
 
         // Signs on the ground
