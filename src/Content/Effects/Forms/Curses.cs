@@ -16,9 +16,8 @@ static class Curses
         for (int k = 0; k < 3; k++)
         {
             var rising = Streaks(picture, 12, 8, 17, 14, 0.95f, Colours((0, p.Hot, 0), (0.15f, p.Hot.To(p.Main, 0.3f), 1), (0.5f, p.Main, 1),
-                (0.87f, p.Main, 0.7f), (1, p.Deep, 0)),
-                film ? Sizes((0, 5, 5), (0.35f, 9, 14), (1, 5, 14)) : Sizes((0, 1.5f, 1.5f), (0.4f, 5.5f, 5.5f), (1, 4, 4)), film ? 4 : 2,
-                    0.05f + 0.12f * k)
+                (0.87f, p.Main, 0.7f), (1, p.Deep, 0)), film ? Sizes((0, 5, 5), (0.35f, 9, 14), (1, 5, 14))
+                : Sizes((0, 1.5f, 1.5f), (0.4f, 5.5f, 5.5f), (1, 4, 4)), film ? 4 : 2, 0.05f + 0.12f * k)
                 .OnRing(reach * 0.3f * k, reach * 0.32f * (k + 1)).Standing() with { EmitLife = time * 0.35f };
             yield return film ? rising.Lit(k != 1).Film() : rising.Painted();
         }
@@ -34,11 +33,8 @@ static class Curses
         yield return Flare("glow", 1.25f, Swell(p.Mist, p.Mist, 0.85f), Sizes((0, 18, 26), (1, 20, 28)), 5).Painted();
         yield return Flare("ball", 1.1f, Swell(p.Main, p.Deep, 0.8f), Sizes((0, 8, 8), (0.25f, 19, 19), (1, 14, 14)), 17).Hot()
             with { Vel = new(0, -7, 0) };
-        yield return Flare(sign, 1.15f, Colours((0, p.Hot, 0), (0.12f, p.Hot, 1), (0.87f, p.Hot, 0.9f), (1, p.Main, 0)),
-            Sizes((0, 20, 20), (0.2f, 10, 10), (0.85f, 9, 9), (1, 13, 5)), 17).Painted().Standing() with
-        {
-            Vel = new(0, -7, 0)
-        };
+        yield return Flare(sign, 1.15f, Held(p.Hot, 1), Sizes((0, 20, 20), (0.2f, 10, 10), (0.85f, 9, 9), (1, 13, 5)), 17).Painted().Standing()
+            with { Vel = new(0, -7, 0) };
         for (int k = 0; k < 3; k++)
             yield return Floor("ring", 0.75f, Swell(p.Hot, p.Main, 1), Sizes((0, 9, 9), (1, 22, 22)), 12, 0.2f + 0.2f * k).Hot()
                 with { Vel = new(0, -21, 0) };
@@ -55,9 +51,8 @@ static class Curses
         yield return Floor("rune", 8, Steady(p.Main, 0.22f), Sizes((0, reach * 1.7f, reach * 1.7f)), 0.45f, 0, -12).Hot();
         yield return Floor("ring", 1.8f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 4, 4), (1, reach * 1.9f, reach * 1.9f)), 0.5f).Hot();
         var rising = Throw(picture, 9, 2, 6, 20, 1.2f, Colours((0, p.Hot, 0), (0.15f, p.Hot.To(p.Main, 0.4f), 1), (0.87f, p.Main, 0.7f),
-            (1, p.Deep, 0)),
-            film ? Sizes((0, 2.6f, 2.6f), (0.4f, 4.4f, 6), (1, 2.4f, 6)) : Sizes((0, 0.8f, 0.8f), (0.4f, 2.6f, 2.6f), (1, 2, 2)), film ? 2.4f : 1)
-                .OnRing(2, reach * 0.55f).Stream();
+            (1, p.Deep, 0)), film ? Sizes((0, 2.6f, 2.6f), (0.4f, 4.4f, 6), (1, 2.4f, 6)) : Sizes((0, 0.8f, 0.8f), (0.4f, 2.6f, 2.6f), (1, 2, 2)),
+            film ? 2.4f : 1).OnRing(2, reach * 0.55f).Stream();
         yield return film ? rising.Hot().Film().Standing() : rising.Painted();
         yield return Throw("wisp", 6, 0.5f, 2, 160, 2, Puff(p.Deep, 0.6f), Grow(6, 13), 1.5f).OnRing(3, reach * 0.6f).Painted().Film().Stream();
     }

@@ -14,19 +14,15 @@ static class GreatVoices
         yield return Floor("seal", time, Swell(p.Main, p.Deep, 0.9f), Sizes((0, 12, 12), (0.15f, 50, 50), (1, 54, 54)), 0.4f, 0, -35).Hot();
         yield return Flare("glow", time, Swell(p.Mist, p.Mist, 0.85f), Sizes((0, 30, 30), (0.3f, 66, 66), (1, 72, 72)), high).Painted();
         var grows = Sizes((0, 3, 3), (0.16f, 36, 36), (0.38f, 38, 38), (0.42f, 46, 46), (0.5f, 41, 41), (0.88f, 42, 42), (1, 8, 8));
-        yield return Flare("eclipse", time, Colours((0, p.Hot, 0), (0.06f, p.Hot, 1), (0.88f, p.Hot, 1), (1, p.Main, 0)), grows, high).Painted()
-            with { RotVel = 9 };
+        yield return Flare("eclipse", time, Held(p.Hot, 1), grows, high).Painted() with { RotVel = 9 };
         yield return Flare("ring", 0.45f, Flash(p.Hot, p.Main, 1), Grow(44, 120), high, strikes - 0.05f).Hot();
         for (int k = 0; k < 4; k++)   // its moons
             yield return Flare("ball", time, Swell(p.Hot, p.Main, 1), Sizes((0, 2, 2), (0.3f, 7, 7), (1, 6, 6))).Hot()
                 with { OrbitRadius = 27, OrbitDeg = 90 * k, OffsetY = high };
         for (int k = 0; k < 2; k++)   // drawn up into it
             yield return Streaks("wisp", 14, 0, 0, 0, 0.8f, Colours((0, p.Main, 0), (0.2f, p.Main, 0.9f), (0.87f, p.Hot, 0.8f), (1, p.Hot, 0)),
-                Sizes((0, 7, 10), (1, 2, 8)), 0, 0.15f + 0.2f * k)
-                .Within(30, 2, 30).Hot().Film() with
-            {
-                Pos = new(0, 3, 0), Vel = new(0, 34, 0), EmitLife = 0.9f
-            };
+                Sizes((0, 7, 10), (1, 2, 8)), 0, 0.15f + 0.2f * k).Within(30, 2, 30).Hot().Film()
+                with { Pos = new(0, 3, 0), Vel = new(0, 34, 0), EmitLife = 0.9f };
         for (int k = 0; k < 7; k++)
         {
             float at = strikes + 0.09f * k, far = k == 0 ? 0 : 11 + 6 * (k % 3);
@@ -38,16 +34,15 @@ static class GreatVoices
                 .Film();
 
             Emitter Ray(float delay, float wide, Tone tone, float alpha) =>
-                Flare("streak", 0.5f, Colours((0, tone, 0), (0.15f, tone, alpha), (0.87f, tone, alpha * 0.6f), (1, tone, 0)),
+                Flare("streak", 0.5f, Held(tone, alpha),
                     Sizes((0, wide * 0.3f, high * 1.25f), (0.2f, wide, high * 1.25f), (1, wide * 0.2f, high * 1.25f)), 0, delay)
                         .At(cos * far / 2, high / 2, sin * far / 2) with
                 {
                     Billboard = false, Vbillboard = true, Vel = new Vector3(cos * far, -high, sin * far) * 0.02f
                 };
         }
-        yield return Throw("skull", 6, 4, 9, 60, 1.3f, Colours((0, p.Hot, 0), (0.2f, p.Hot, 0.95f), (0.87f, p.Hot, 0.5f), (1, p.Hot, 0)),
-            Sizes((0, 2, 2), (0.4f, 5, 5), (1, 6, 6)), 3, strikes + 0.1f)
-            .OnRing(8, 24).Painted().Standing() with { EmitLife = 0.5f };
+        yield return Throw("skull", 6, 4, 9, 60, 1.3f, Held(p.Hot, 0.95f), Sizes((0, 2, 2), (0.4f, 5, 5), (1, 6, 6)), 3, strikes + 0.1f).OnRing(8, 24)
+            .Painted().Standing() with { EmitLife = 0.5f };
         yield return Floor("ring", 0.7f, Flash(p.Hot, p.Main, 1), Grow(20, 100), 0.6f, strikes).Hot();
     }
 
@@ -66,14 +61,12 @@ static class GreatVoices
                 life = time - at - 0.05f;
             var (sin, cos) = MathF.SinCos(k * MathF.Tau / voices.Length);
             float x = cos * 19, z = sin * 19, full = 0.2f / life;
-            yield return Shape("tube", "white", life, Colours((0, p.Deep, 0), (0.1f, p.Deep, 0.5f), (0.87f, p.Deep, 0.4f), (1, p.Deep, 0)),
-                Pipe(3.3f), 0, at).At(x, 0, z).Painted();
+            yield return Shape("tube", "white", life, Held(p.Deep, 0.5f), Pipe(3.3f), 0, at).At(x, 0, z).Painted();
             yield return Shape("tube", "beam", life, Colours((0, p.Hot, 1), (0.15f, p.Main.To(p.Hot, 0.4f), 1), (0.87f, p.Main, 0.8f),
                 (1, p.Deep, 0)), Pipe(3), 0, at, 50).At(x, 0, z).Sliding().Hot();
             yield return Floor("ring", 0.6f, Flash(p.Hot, p.Main, 1), Grow(4, 24), 0, at).At(x, 0.5f, z).Hot();
-            yield return Flare(k % 2 == 0 ? "note" : "notes", life, Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.87f, p.Hot, 0.9f), (1, p.Main, 0)),
-                Sizes((0, 2, 2), (full, 9, 9), (full * 1.6f, 7, 7), (1, 8, 8)), 0, at + 0.1f).At(x, tall + 5, z).Painted().Standing()
-                    with { Vel = new(0, 1.5f, 0) };
+            yield return Flare(k % 2 == 0 ? "note" : "notes", life, Held(p.Hot, 1), Sizes((0, 2, 2), (full, 9, 9), (full * 1.6f, 7, 7), (1, 8, 8)), 0,
+                at + 0.1f).At(x, tall + 5, z).Painted().Standing() with { Vel = new(0, 1.5f, 0) };
             yield return Flare("ball", 0.35f, Flash(p.Hot, p.Main, 1), Grow(5, 15), 0, at + 0.12f).At(x, tall, z).Hot();
 
             ScaleKey[] Pipe(float wide) => Solid((0, wide, 1, wide), (full, wide, tall * 1.15f, wide), (full * 1.5f, wide, tall, wide),
@@ -83,10 +76,7 @@ static class GreatVoices
             yield return Floor("ring", 0.9f, Swell(first.Hot, voices[k].Main, 0.9f), Sizes((0, 10, 10), (1, 76, 76)), 0.6f, 0.2f + 0.4f * k).Hot();
         for (int line = 0; line < 3; line++)
             yield return Shape("helix", "sweep", 1.3f, Swell(first.Hot, voices[line + 1].Main, 1), Solid((0, 14, 22, 14), (1, 12, 34, 12)), 3,
-                0.3f + 0.45f * line, 60).Sliding().Hot() with
-            {
-                RotY = 120 * line
-            };
+                0.3f + 0.45f * line, 60).Sliding().Hot() with { RotY = 120 * line };
         for (int k = 0; k < 3; k++)
             yield return Throw(k == 1 ? "notes" : "note", 9, 9, 17, 40, 1.3f,
                 Colours((0, voices[k * 2].Hot, 0), (0.15f, voices[k * 2].Hot, 1), (0.87f, voices[k * 2].Hot, 0.8f), (1, voices[k * 2].Main, 0)),
@@ -111,10 +101,8 @@ static class GreatVoices
         {
             float life = time - at - 0.05f;
             ScaleKey[] unfolds = Sizes((0, 8 * size, 40 * size), (0.1f, 34 * size, 56 * size), (0.2f, 74 * size, 54 * size),
-                (0.27f, 66 * size, 52 * size), (0.6f, 72 * size, 54 * size),
-                (0.85f, 68 * size, 54 * size), (1, 84 * size, 62 * size));
-            yield return Flare("wings", life, Colours((0, p.Deep, 0), (0.1f, p.Deep, 0.7f), (0.87f, p.Deep, 0.5f), (1, p.Deep, 0)), unfolds,
-                high - 0.6f, at).Painted().Standing();
+                (0.27f, 66 * size, 52 * size), (0.6f, 72 * size, 54 * size), (0.85f, 68 * size, 54 * size), (1, 84 * size, 62 * size));
+            yield return Flare("wings", life, Held(p.Deep, 0.7f), unfolds, high - 0.6f, at).Painted().Standing();
             yield return Flare("wings", life, Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.87f, p.Hot.To(p.Main, 0.3f), 0.9f), (1, p.Main, 0)),
                 unfolds, high, at).Hot().Standing();
         }
@@ -126,15 +114,10 @@ static class GreatVoices
             0.3f).OnRing(8, 24).Hot() with { EmitLife = 1.4f };
         for (int k = 0; k < 2; k++)
             yield return Throw("feather", 13, 1, 4, 80, 1.9f, Colours((0, p.Hot, 0), (0.15f, p.Hot, 1), (0.87f, p.Hot.To(p.Main, 0.4f), 0.8f),
-                (1, p.Main, 0)), Sizes((0, 3, 3), (1, 4, 4)), 0, 0.6f + 0.2f * k)
-                .Within(28, 8, 18).Fall(9).Painted() with
-            {
-                Pos = new(0, 34, 0), RotVel = 60 - 120 * k, EmitLife = 0.2f, RandScaleMin = 0.6f
-            };
+                (1, p.Main, 0)), Sizes((0, 3, 3), (1, 4, 4)), 0, 0.6f + 0.2f * k).Within(28, 8, 18).Fall(9).Painted()
+                with { Pos = new(0, 34, 0), RotVel = 60 - 120 * k, EmitLife = 0.2f, RandScaleMin = 0.6f };
         yield return Throw("glint", 14, 3, 10, 60, 1.1f, Ember(p.Hot, p.Main),
-            Sizes((0, 0.6f, 0.6f), (0.3f, 5, 5), (0.6f, 2, 2), (0.8f, 4, 4), (1, 0.3f, 0.3f)), 4, 0.5f).OnRing(4, 24, 26).Hot() with
-        {
-            EmitLife = 1.2f
-        };
+            Sizes((0, 0.6f, 0.6f), (0.3f, 5, 5), (0.6f, 2, 2), (0.8f, 4, 4), (1, 0.3f, 0.3f)), 4, 0.5f).OnRing(4, 24, 26).Hot()
+            with { EmitLife = 1.2f };
     }
 }

@@ -26,6 +26,9 @@ static class Keys
     public static ColorKey[] Swell(Tone from, Tone to, float alpha) =>
         Colours((0, from, 0), (0.2f, from, alpha), (0.65f, from.To(to, 0.6f), alpha * 0.8f), (1, to, 0));
 
+    /// <summary>There at once, the same all the time, gone.</summary>
+    public static ColorKey[] Held(Tone c, float alpha) => Colours((0, c, 0), (0.1f, c, alpha), (0.87f, c, alpha * 0.85f), (1, c, 0));
+
     /// <summary>
     /// Small things of a stream: there at once, visible to the end. (A bright emitter that goes dark before 0.85 of its life is lit again by the
     /// game.)

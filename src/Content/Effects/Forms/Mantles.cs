@@ -95,8 +95,8 @@ static class Mantles
             yield return Round(Flare("ball", 1, Steady(p.Main, 0.9f), Breathe(4.4f, 5.4f))).Hot();
             yield return Round(Flare(heart, 1, Steady(p.Hot, 1), Breathe(3, 3.4f))).Painted();
         }
-        yield return Throw("ball", 10, 0, 0, 0, 0.7f, Kindling(p), Sizes((0, 1.4f, 1.4f), (1, 0.6f, 0.6f)))
-            .Within(10, 8, 10).Pull(30).Hot().Stream() with { ParentPos = new(0, 9, 0) };
+        yield return Throw("ball", 10, 0, 0, 0, 0.7f, Kindling(p), Sizes((0, 1.4f, 1.4f), (1, 0.6f, 0.6f))).Within(10, 8, 10).Pull(30).Hot().Stream()
+            with { ParentPos = new(0, 9, 0) };
     }
 
     /// <summary>Thorny roots that wind slowly around the body.</summary>

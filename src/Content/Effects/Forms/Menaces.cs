@@ -14,13 +14,11 @@ static class Menaces
     /// <summary>The border stands at once, the inside fills until it is struck.</summary>
     public static IEnumerable<Emitter> Warning(Palette p, float reach, float lands = Lands, string? sign = "seal")
     {
-        yield return Floor("glow", lands + 0.25f, Colours((0, p.Mist, 0), (0.12f, p.Mist, 0.8f), (0.87f, p.Mist, 0.8f), (1, p.Mist, 0)),
-            Sizes((0, reach * 2.6f, reach * 2.6f)), 0.3f).Painted();
+        yield return Floor("glow", lands + 0.25f, Held(p.Mist, 0.8f), Sizes((0, reach * 2.6f, reach * 2.6f)), 0.3f).Painted();
         yield return Floor("ring", lands, Colours((0, p.Main, 0), (0.1f, p.Main, 1), (0.88f, p.Hot, 1), (1, p.Hot, 0)),
             Sizes((0, reach * 2.27f, reach * 2.27f)), 0.5f, 0, 25).Hot();
         yield return Floor("disc", lands, Colours((0, p.Deep, 0.8f), (0.6f, p.Deep.To(p.Main, 0.5f), 0.75f), (0.9f, p.Main, 0.8f), (1, p.Main, 0)),
-            Sizes((0, 3, 3), (0.92f, reach * 2.08f, reach * 2.08f),
-            (1, reach * 2.1f, reach * 2.1f)), 0.45f).Hot();
+            Sizes((0, 3, 3), (0.92f, reach * 2.08f, reach * 2.08f), (1, reach * 2.1f, reach * 2.1f)), 0.45f).Hot();
         if (sign != null)
             yield return Floor(sign, lands, Colours((0, p.Main, 0), (0.2f, p.Main, 0.9f), (0.88f, p.Main.To(p.Hot, 0.4f), 1), (1, p.Hot, 0)),
                 Sizes((0, reach * 1.3f, reach * 1.3f)), 0.55f, 0, -60).Hot();
@@ -66,7 +64,7 @@ static class Menaces
         for (int k = 0; k < 2; k++)
             yield return Streaks(trace.Picture, 14, 0, 0, 0, 0.5f, Kindling(p), Sizes((0, 5 * size, 7 * size), (1, 2, 5)), 0, 0.12f * k)
                 .Within(24 * size, 24 * size, 24 * size).Hot().Pull(190 * size).Flicker(trace.Cols, trace.Rows, trace.Cols * trace.Rows * 2)
-                    with { EmitLife = 0.35f };
+                with { EmitLife = 0.35f };
         yield return Flare("glint", 0.3f, Flash(p.Hot, p.Main, 1), Sizes((0, 10, 10), (0.4f, 44 * size, 44 * size), (1, 14, 14)), 0, 0.62f).Hot();
     }
 
@@ -122,15 +120,11 @@ static class Menaces
                 .Painted();
             foreach (var (picture, tone, wide, tall) in new[] { ("comet", heat.Main, 22f, 46f), ("rock_a", p.Main, 14f, 14f) })
                 yield return Flare(picture, lands, Colours((0, tone, 0), (0.1f, tone, 1), (1, tone, 1)), Sizes((0, wide, tall)), 66)
-                    .Lit(picture == "comet") with
-                {
-                    Billboard = false, Vbillboard = true, Vel = new(0, -62 / lands, 0)
-                };
+                    .Lit(picture == "comet") with { Billboard = false, Vbillboard = true, Vel = new(0, -62 / lands, 0) };
         }
         yield return Floor("rift", 1, Colours((0, heat.Main, 1), (0.87f, heat.Deep, 0.9f), (1, heat.Deep, 0)), Grow(12, 34), 0.4f, at).Painted();
         yield return Shape("plates", "stone", 0.95f - at * 0.6f, Colours((0, p.Hot.To(p.Main, 0.3f), 1), (0.88f, p.Hot.To(p.Main, 0.3f), 1),
-            (1, p.Deep, 0)),
-            Solid((0, 9, 1, 9), (0.1f, 13, 22, 13), (0.16f, 13, 18, 13), (0.8f, 13, 17, 13), (1, 13, 2, 13)), 0, at).Painted();
+            (1, p.Deep, 0)), Solid((0, 9, 1, 9), (0.1f, 13, 22, 13), (0.16f, 13, 18, 13), (0.8f, 13, 17, 13), (1, 13, 2, 13)), 0, at).Painted();
         foreach (var e in Impact(heat, 0.95f, at)) yield return e;
         yield return Throw("rock_b", 10, 28, 58, 70, 0.8f, Debris(p), Sizes((0, 5, 5), (1, 3.4f, 3.4f)), 1, at).Painted().Fall(115)
             with { RotVel = 400 };
@@ -157,9 +151,9 @@ static class Menaces
                 Solid((0, reach * 0.75f, 10, reach * 0.75f), (1, reach * (0.5f - 0.06f * k), 46, reach * (0.5f - 0.06f * k))), 0, 0.12f * k, 160)
                 .Sliding().Hot() with { RotY = 90 * k };
         for (int k = 0; k < 2; k++)
-            yield return Throw(picture, 14, 0, 0, 0, 0.9f, Leaving(p), Sizes((0, 2, 2), (0.4f, 6, 6), (1, 4, 4)), 2, 0.06f * k)
-                .Painted() with { OrbitRadius = reach * 0.6f, OrbitDeg = 180 * k, OrbitSpeedDeg = 420, Vel = new(3, 34, 0), ConeVel = null,
-                    RotVel = 260, EmitLife = 0.4f };
+            yield return Throw(picture, 14, 0, 0, 0, 0.9f, Leaving(p), Sizes((0, 2, 2), (0.4f, 6, 6), (1, 4, 4)), 2, 0.06f * k).Painted()
+                with { OrbitRadius = reach * 0.6f, OrbitDeg = 180 * k, OrbitSpeedDeg = 420, Vel = new(3, 34, 0), ConeVel = null, RotVel = 260,
+                EmitLife = 0.4f };
         yield return Shape("funnel", "beam", 0.5f, Flash(p.Hot, p.Main, 1),
             Solid((0, 8, 34, 8), (0.4f, reach * 0.8f, 26, reach * 0.8f), (1, reach * 1.1f, 6, reach * 1.1f)), 0, Lands - 0.05f, 120).Sliding().Hot();
         yield return Throw("smoke", 14, 34, 66, 172, 0.5f, Puff(dust.Mist, 0.8f), Grow(9, 24), 3, Lands - 0.05f).Painted().Film().Drag();
@@ -174,18 +168,13 @@ static class Menaces
         foreach (var (wide, high, spin) in new[] { (0.34f, 50f, 420f), (0.55f, 40f, -300f), (0.8f, 26f, 240f) })
             yield return Shape("funnel", "beam", time, Colours((0, p.Main, 0), (0.25f, p.Main, 0.95f), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0)),
                 Solid((0, reach * wide * 0.5f, 8, reach * wide * 0.5f), (0.5f, reach * wide, high, reach * wide),
-                    (1, reach * wide * 1.2f, high * 1.1f, reach * wide * 1.2f)), 0, 0, spin).Sliding().Painted();
+                (1, reach * wide * 1.2f, high * 1.1f, reach * wide * 1.2f)), 0, 0, spin).Sliding().Painted();
         for (int k = 0; k < 3; k++)
-            yield return Throw("smoke", 14, 0, 0, 0, 0.8f, Puff(p.Mist, 0.9f), Grow(10, 24), 4 + 11 * k, 0.05f * k).Painted().Film() with
-            {
-                OrbitRadius = reach * (0.3f + 0.18f * k), OrbitDeg = 120 * k, OrbitSpeedDeg = 330, Vel = new(6, 9, 0), ConeVel = null,
-                    EmitLife = 0.55f
-            };
-        yield return Throw("rock_b", 12, 0, 0, 0, 0.9f, Colours((0, p.Deep, 0), (0.1f, p.Deep, 1), (0.87f, p.Deep, 1), (1, p.Deep, 0)),
-            Sizes((0, 3, 3)), 3).Painted() with
-        {
-            OrbitRadius = reach * 0.5f, OrbitSpeedDeg = 480, Vel = new(4, 30, 0), ConeVel = null, RotVel = 400, EmitLife = 0.4f
-        };
+            yield return Throw("smoke", 14, 0, 0, 0, 0.8f, Puff(p.Mist, 0.9f), Grow(10, 24), 4 + 11 * k, 0.05f * k).Painted().Film()
+                with { OrbitRadius = reach * (0.3f + 0.18f * k), OrbitDeg = 120 * k, OrbitSpeedDeg = 330, Vel = new(6, 9, 0), ConeVel = null,
+                EmitLife = 0.55f };
+        yield return Throw("rock_b", 12, 0, 0, 0, 0.9f, Held(p.Deep, 1), Sizes((0, 3, 3)), 3).Painted()
+            with { OrbitRadius = reach * 0.5f, OrbitSpeedDeg = 480, Vel = new(4, 30, 0), ConeVel = null, RotVel = 400, EmitLife = 0.4f };
         yield return Throw("smoke", 14, 34, 70, 172, 0.55f, Puff(p.Mist, 0.85f), Grow(10, 26), 3, Lands - 0.05f).Painted().Film().Drag();
         yield return Floor("shock", 0.45f, Flash(p.Hot, p.Main, 1), Grow(18, reach * 2.5f), 0.7f, Lands).Hot();
     }
@@ -196,8 +185,7 @@ static class Menaces
         Tone body = p.Main.To(p.Deep, 0.2f);
         foreach (var e in Warning(p, reach)) yield return e;
         yield return Floor(floor, 1.35f, Colours((0, p.Hot, 0), (0.3f, p.Hot, 0.8f), (0.87f, p.Mist, 0.8f), (1, p.Mist, 0)),
-            Sizes((0, 10, 10), (0.6f, reach * 2, reach * 2), (1, reach * 2.1f, reach * 2.1f)), 0.5f)
-            .Painted();
+            Sizes((0, 10, 10), (0.6f, reach * 2, reach * 2), (1, reach * 2.1f, reach * 2.1f)), 0.5f).Painted();
         for (int k = 0; k < 2; k++)
         {
             float far = reach * (0.45f + 0.42f * k), high = 34 - 4 * k, at = Lands - 0.06f + 0.05f * k;
@@ -221,12 +209,11 @@ static class Menaces
         yield return Throw("flame", 14, 0, 0, 0, 0.55f, Blaze(p), Sizes((0, 4, 4), (0.4f, 7, 11), (1, 4, 10)), 5).OnRing(reach * 0.95f, reach * 1.05f)
             .Hot().Film().Standing() with { EmitLife = 0.45f };
         yield return Throw(ghost, 7, 0, 0, 0, 0.75f, Colours((0, p.Hot, 0), (0.25f, p.Hot, 0.95f), (0.87f, p.Hot, 0.9f), (1, p.Hot, 0)),
-            Sizes((0, 3, 3), (0.6f, 8, 8), (1, 9, 9)), 3, 0.08f)
-            .OnRing(reach * 0.5f, reach * 0.8f).Painted().Standing() with { Vel = new(0, 26, 0), EmitLife = 0.1f };
+            Sizes((0, 3, 3), (0.6f, 8, 8), (1, 9, 9)), 3, 0.08f).OnRing(reach * 0.5f, reach * 0.8f).Painted().Standing()
+            with { Vel = new(0, 26, 0), EmitLife = 0.1f };
         for (int k = 0; k < 4; k++)
             yield return Streaks("flame", 14, 34, 76 - 8 * k, 16 + 6 * k, 0.52f, Blaze(p), Sizes((0, 8, 9), (0.3f, 15, 26), (1, 10, 24)), 2,
-                Lands - 0.06f + 0.02f * k)
-                .OnRing(reach * 0.22f * k, reach * 0.26f * (k + 1)).Lit(k != 1).Film();
+                Lands - 0.06f + 0.02f * k).OnRing(reach * 0.22f * k, reach * 0.26f * (k + 1)).Lit(k != 1).Film();
         yield return Shape("funnel", "beam", 0.5f, Flash(p.Hot, p.Main, 1),
             Solid((0, 10, 30, 10), (0.4f, reach * 0.75f, 44, reach * 0.75f), (1, reach, 16, reach)), 0, Lands - 0.04f, 90).Sliding().Hot();
         foreach (var e in Impact(p, 1.7f, Lands)) yield return e with { Life = MathF.Min(e.Life, 0.5f) };
@@ -239,10 +226,7 @@ static class Menaces
         const float lands = 0.3f, from = 34;
         foreach (var (picture, tone, wide, tall) in new[] { ("comet", p.Main, 20f, 50f), ("shard", p.Hot, 9f, 22f) })
             yield return Flare(picture, lands, Colours((0, tone, 0), (0.12f, tone, 1), (1, tone, 1)), Sizes((0, wide, tall)), from)
-                .Lit(picture == "comet") with
-            {
-                Billboard = false, Vbillboard = true, Vel = new(0, -(from + 22) / lands, 0)
-            };
+                .Lit(picture == "comet") with { Billboard = false, Vbillboard = true, Vel = new(0, -(from + 22) / lands, 0) };
     }
 
     public static IEnumerable<Emitter> Shattered(Palette p)

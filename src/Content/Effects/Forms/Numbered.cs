@@ -37,10 +37,8 @@ static class Numbered
     {
         var ring = Throw("ball", 20, 0, 0, 0, 0.6f, Flash(p.Hot, p.Main, 1), Sizes((0, 6, 6), (0.5f, 9, 9), (1, 4, 4))).Hot();
         var arcs = Throw("arc", 20, 0, 0, 0, 0.6f, Flash(p.Hot, p.Main, 1), Sizes((0, 9, 9), (1, 15, 15))).Hot().Flicker(2, 2, 17);
-        var storm = Areas.Storm(p).Lowered(10).Concat([
-            Flare("arc", 0.6f, Colours((0, p.Hot, 1), (0.5f, p.Main, 1), (1, p.Deep, 0)), Grow(16, 40)).Hot().Flicker(2, 2, 18),
-            Floor("shock", 0.55f, Flash(p.Hot, p.Main, 1), Grow(12, 100), -9.4f).Hot(),
-        ]);
+        var storm = Areas.Storm(p).Lowered(10).Concat([Flare("arc", 0.6f, Colours((0, p.Hot, 1), (0.5f, p.Main, 1), (1, p.Deep, 0)), Grow(16, 40))
+            .Hot().Flicker(2, 2, 18), Floor("shock", 0.55f, Flash(p.Hot, p.Main, 1), Grow(12, 100), -9.4f).Hot(), ]);
         return strong ? InOrder(storm, (15, ring), (16, arcs)) : InOrder(storm, (9, ring));
     }
 
@@ -59,16 +57,13 @@ static class Numbered
             .. Enumerable.Range(0, 2).Select(k => Flare("arc", 0.6f, Flash(p.Hot, p.Main, 1), Grow(18, 34), 0, 0.1f * k).Hot().Flicker(2, 2, 18)),
             Streaks("spark", 14, 30, 70, 360, 0.6f, Flash(p.Hot, p.Main, 1), Sizes((0, 1, 4), (1, 0.4f, 1.5f))).Hot(),
         ];
-        return strong
-            ? InOrder(parts, (4, Flare("arc", 0.35f, Flash(p.Hot, p.Main, 1), Grow(9, 17)).Times(7).Hot().Flicker(2, 2, 18)),
-                (5, Flare("ball", 0.3f, Flash(p.Hot, p.Main, 1), Grow(5, 11)).Times(7).Hot()),
-                (6, Nothing), (7, Nothing))
-            : parts;
+        return strong ? InOrder(parts, (4, Flare("arc", 0.35f, Flash(p.Hot, p.Main, 1), Grow(9, 17)).Times(7).Hot().Flicker(2, 2, 18)),
+            (5, Flare("ball", 0.3f, Flash(p.Hot, p.Main, 1), Grow(5, 11)).Times(7).Hot()), (6, Nothing), (7, Nothing)) : parts;
     }
 
     /// <summary>A solid stone cannot fade: the game lets it shrink.</summary>
     static Emitter Stone(float size, float life, bool lasts = false) =>
-        Shape("stone", "stone", life, lasts ? Steady(0xFFFFFF, 1) : Gone, Solid((0, size, size, size)));
+        Shape("stone", "sunlit_stone", life, lasts ? Steady(0xFFFFFF, 1) : Gone, Solid((0, size, size, size)));
 
     static readonly ColorKey[] Gone = Colours((0, 0xFFFFFF, 1), (0.98f, 0xFFFFFF, 1), (1, 0xFFFFFF, 0));
 
@@ -77,12 +72,11 @@ static class Numbered
     {
         int count = strong ? 3 : 5;
         for (int k = 0; k < count; k++)
-            yield return Stone(2.5f - 0.22f * k, 6, lasts: true) with { OrbitBan = Ways.RoundSlowly, RotY = 360f / count * k * (strong ? 0.5f : 1),
+            yield return Stone(2 - 0.2f * k, 6, lasts: true) with { OrbitBan = Ways.RoundSlowly, RotY = 360f / count * k * (strong ? 0.5f : 1),
                 Pos = new(0, -2.5f + 2.6f * (k * 2 % 5) / 2, 0), RotVel = 0 };
         yield return Floor("crack", 2, Steady(p.Deep, 0.7f), Sizes((0, 18, 18)), -9.5f).Painted();
         yield return Throw("smoke", 6, 1, 3, 150, 1.5f, Puff(p.Mist, 0.45f), Grow(3, 8), -8.5f).Painted().Film().OnRing(5, 8).Stream();
-        yield return Throw("rock_b", 7, 4, 9, 20, 1.1f, Colours((0, p.Main, 0), (0.1f, p.Main, 1), (0.86f, p.Main, 1), (1, p.Main, 0)),
-            Sizes((0, 1.1f, 1.1f)), -9).OnRing(5, 8).Painted().Stream();
+        yield return Throw("rock_b", 7, 4, 9, 20, 1.1f, Held(p.Main, 1), Sizes((0, 1.1f, 1.1f)), -9).OnRing(5, 8).Painted().Stream();
     }
 
     /// <summary>The ground around the caster breaks, and its stones rise.</summary>
@@ -127,10 +121,8 @@ static class Numbered
         {
             var (sin, cos) = MathF.SinCos(k * 2.4f);
             float far = 6 + 31 * MathF.Sqrt(k / 15f), tall = 27 - 0.8f * k;
-            return Shape("crag", "stone", 1.15f, Gone, Solid((0, tall * 0.62f, tall, tall * 0.62f)), -101, 0.085f * k) with
-            {
-                NodeName = "rocks", Pos = new(cos * far, -101, sin * far), RotY = 70 * k
-            };
+            return Shape("crag", "sunlit_stone", 1.15f, Gone, Solid((0, tall * 0.62f, tall, tall * 0.62f)), -101, 0.085f * k)
+                with { NodeName = "rocks", Pos = new(cos * far, -101, sin * far), RotY = 70 * k };
         }
     }
 
@@ -211,7 +203,7 @@ static class Numbered
             ],
             (0, Throw("smoke", 28, 0, 0, 0, 1.9f, Puff(p.Mist, 0.6f), Grow(12, 32), 1).Within(42, 5, 42).Painted().Film()
                 with { Vel = new(7, 2, 4), ConeVel = null, EmitLife = 0.45f }),
-            (1, Streaks("snow1", 18, 0, 0, 0, 1.7f, Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.87f, p.Hot, 0.9f), (1, p.Hot, 0)), Sizes((0, 2, 2)),
+            (1, Streaks("snow1", 18, 0, 0, 0, 1.7f, Held(p.Hot, 1), Sizes((0, 2, 2)),
                 14, 0.1f).Within(44, 18, 44).Hot() with { Vel = new(26, -14, 9), ConeVel = null, EmitLife = 0.45f }),
             (2, Whirl(p.Main, 1, 0.25f, true)), (3, Whirl(p.Mist, 0.7f, 0.22f, false)), (4, Whirl(p.Main, 1.5f, 0.2f, true)),
                 (5, Whirl(p.Mist, 1.9f, 0.16f, false)),
@@ -219,8 +211,8 @@ static class Numbered
 
         Emitter Whirl(Tone tone, float wide, float tall, bool light)
         {
-            var funnel = Shape("storm", "gale", time, Colours((0, tone, 0), (0.12f, tone, 1), (0.87f, tone, 1), (1, tone, 0)),
-                Solid((0, wide * 0.7f, tall, wide * 0.7f), (0.3f, wide, tall, wide), (1, wide * 1.15f, tall, wide * 1.15f)));
+            var funnel = Shape("storm", "gale", time, Held(tone, 1), Solid((0, wide * 0.7f, tall, wide * 0.7f), (0.3f, wide, tall, wide),
+                (1, wide * 1.15f, tall, wide * 1.15f)));
             return light ? funnel.Hot() : funnel.Painted();
         }
     }
@@ -234,10 +226,8 @@ static class Numbered
                 0.14f * k, 200).Sliding().Hot() with { RotY = 100 * k };
         for (int k = 0; k < 2; k++)
             yield return Throw(k == 0 ? "frost" : "snow1", 14, 0, 0, 0, 1, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 1, 1), (0.4f, 4, 4), (1, 2, 2)),
-                2).Hot() with
-            {
-                OrbitRadius = 10, OrbitDeg = 180 * k, OrbitSpeedDeg = 380, Vel = new(2, 18, 0), ConeVel = null, EmitLife = 0.7f, RotVel = 160
-            };
+                2).Hot() with { OrbitRadius = 10, OrbitDeg = 180 * k, OrbitSpeedDeg = 380, Vel = new(2, 18, 0), ConeVel = null, EmitLife = 0.7f,
+                RotVel = 160 };
         yield return Throw("smoke", 12, 6, 16, 170, 1.1f, Puff(p.Mist, 0.6f), Grow(6, 16), 3).Painted().Film().OnRing(3, 9).Drag();
     }
 

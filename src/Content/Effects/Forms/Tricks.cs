@@ -20,8 +20,7 @@ static class Tricks
     {
         const float time = 1.15f;
         foreach (var e in Waves.Search(p, 45, 0)) yield return e;
-        yield return Flare("phoenix", time, Colours((0, p.Deep, 0), (0.12f, p.Deep, 0.9f), (0.87f, p.Deep, 0.5f), (1, p.Deep, 0)), Beats(1.06f), 22)
-            .Painted().Standing() with { Vel = new(0, 9, 0) };
+        yield return Flare("phoenix", time, Held(p.Deep, 0.9f), Beats(1.06f), 22).Painted().Standing() with { Vel = new(0, 9, 0) };
         yield return Flare("phoenix", time, Leaving(p), Beats(1), 22).Hot().Standing() with { Vel = new(0, 9, 0) };
 
         static ScaleKey[] Beats(float by) => Sizes((0, 6 * by, 12 * by), (0.2f, 34 * by, 30 * by), (0.4f, 24 * by, 31 * by), (0.6f, 38 * by, 32 * by),
@@ -34,12 +33,9 @@ static class Tricks
         foreach (var e in ElementHits.Vanish(dust)) yield return e;
         for (int k = 0; k < 3; k++)
             yield return Throw(k == 1 ? "petal" : "leaf", 14, 0, 0, 0, 0.95f, Leaving(leaf), Sizes((0, 1.6f, 2), (0.4f, 3, 3.8f), (1, 2.4f, 3)), 1)
-                .Painted() with
-            {
-                OrbitRadius = 6, OrbitDeg = 120 * k, OrbitSpeedDeg = 430, Vel = new(2, 20, 0), ConeVel = null, RotVel = 240, EmitLife = 0.45f
-            };
-        yield return Flare("mask", 0.95f, Colours((0, leaf.Hot, 0), (0.2f, leaf.Hot, 1), (0.87f, leaf.Hot, 0.9f), (1, leaf.Main, 0)),
-            Sizes((0, 16, 16), (0.25f, 8, 8), (1, 9, 9)), 17, 0.1f).Painted().Standing();
+                .Painted() with { OrbitRadius = 6, OrbitDeg = 120 * k, OrbitSpeedDeg = 430, Vel = new(2, 20, 0), ConeVel = null, RotVel = 240,
+                EmitLife = 0.45f };
+        yield return Flare("mask", 0.95f, Held(leaf.Hot, 1), Sizes((0, 16, 16), (0.25f, 8, 8), (1, 9, 9)), 17, 0.1f).Painted().Standing();
     }
 
     /// <summary>A few leaves go with him.</summary>
@@ -48,10 +44,8 @@ static class Tricks
         yield return Floor("glow", 1.2f, Steady(p.Mist, 0.5f), Breathe(16, 18), 0.3f).Painted();
         for (int k = 0; k < 3; k++)
             yield return Throw(k == 1 ? "petal" : "leaf", 6, 0, 0, 0, 1.7f, Leaving(p), Sizes((0, 1.2f, 1.5f), (0.4f, 2.2f, 2.8f), (1, 1.6f, 2)), 2)
-                .Painted().Stream() with
-            {
-                OrbitRadius = 6, OrbitDeg = 120 * k, OrbitSpeedDeg = 150, Vel = new(0.5f, 8, 0), ConeVel = null, RotVel = 130
-            };
+                .Painted().Stream() with { OrbitRadius = 6, OrbitDeg = 120 * k, OrbitSpeedDeg = 150, Vel = new(0.5f, 8, 0), ConeVel = null,
+                RotVel = 130 };
     }
 
     /// <summary>Rings of sound that keep running out.</summary>
@@ -90,10 +84,7 @@ static class Tricks
             yield return Floor("ring", 0.42f, Kindling(p), Sizes((0, 52, 52), (1, 8, 8)), 0.5f, 0.17f * k).Hot();
         for (int k = 0; k < 2; k++)
             yield return Streaks("streak", 14, 0, 0, 0, 0.45f, Kindling(p), Sizes((0, 1.2f, 6), (1, 0.6f, 10)), 0, 0.1f * k).Within(24, 16, 24).Hot()
-                .Pull(210) with
-            {
-                ParentPos = new(0, 11, 0), EmitLife = 0.4f
-            };
+                .Pull(210) with { ParentPos = new(0, 11, 0), EmitLife = 0.4f };
         yield return Shape("helix", "sweep", 0.6f, Swell(p.Hot, p.Main, 1), Solid((0, 9, 20, 9), (1, 5, 24, 5)), 0, 0.25f, 160).Sliding().Hot();
         yield return Flare("glint", 0.35f, Flash(p.Hot, p.Main, 1), Sizes((0, 6, 6), (0.35f, 36, 36), (1, 10, 10)), 12, 0.6f).Hot();
     }

@@ -18,8 +18,7 @@ static class Waters
         foreach (var e in Blessings.Rising(p, sign, time)) yield return e;
         foreach (var e in Ripples(p, 32)) yield return e;
         yield return Streaks("drop", 14, 26, 38, 40, 0.95f, Colours((0, p.Hot, 1), (0.6f, p.Main.To(p.Hot, 0.5f), 1), (0.87f, p.Main, 0.9f),
-            (1, p.Main, 0)), Sizes((0, 1, 1.7f), (1, 1.2f, 2.2f)), 2, 0.1f)
-            .OnRing(2, 5).Painted().Fall(66) with { EmitLife = 0.5f };
+            (1, p.Main, 0)), Sizes((0, 1, 1.7f), (1, 1.2f, 2.2f)), 2, 0.1f).OnRing(2, 5).Painted().Fall(66) with { EmitLife = 0.5f };
     }
 
     /// <summary>Petals and light wash everything bad off a body, and it sinks into the ground.</summary>
@@ -28,8 +27,7 @@ static class Waters
         foreach (var e in Blessings.Rising(p, "petal", 1.9f)) yield return e;
         yield return Floor("rune", 1.9f, Swell(p.Hot, p.Main, 1), Grow(10, 27), 0.45f, 0, 50).Hot();
         yield return Throw("wisp", 11, 2, 6, 180, 0.85f, Colours((0, stain.Main, 0), (0.15f, stain.Main, 0.95f), (0.87f, stain.Deep, 0.5f),
-            (1, stain.Deep, 0)), Grow(5, 11), 12).OnRing(1, 4, 8)
-            .Painted().Film().Fall(34) with { RotVel = 120 };
+            (1, stain.Deep, 0)), Grow(5, 11), 12).OnRing(1, 4, 8).Painted().Film().Fall(34) with { RotVel = 120 };
         yield return Flare("glint", 0.6f, Flash(p.Hot, p.Main, 1), Sizes((0, 5, 5), (0.35f, 30, 30), (1, 8, 8)), 11, 0.55f).Hot();
         foreach (var e in Ripples(p, 40, 3, 0.3f)) yield return e;
     }
@@ -53,8 +51,7 @@ static class Waters
         var opens = Solid((0, 2, 2, 2), (0.12f, 5, 17, 5), (0.4f, 15, 11, 15), (0.85f, 17.5f, 9.5f, 17.5f), (1, 19, 3, 19));
         yield return Shape("lotus", "white", 2.4f, Colours((0, p.Main, 0), (0.08f, p.Main.To(p.Deep, 0.3f), 0.9f),
             (0.87f, p.Main.To(p.Deep, 0.3f), 0.8f), (1, p.Deep, 0)), opens, 0.4f, 0, 12).Painted();
-        yield return Shape("lotus", "white", 2.4f, Colours((0, p.Hot, 0), (0.08f, p.Hot, 0.55f), (0.87f, p.Hot, 0.45f), (1, p.Main, 0)), opens, 0.5f,
-            0, 12).Hot();
+        yield return Shape("lotus", "white", 2.4f, Held(p.Hot, 0.55f), opens, 0.5f, 0, 12).Hot();
         foreach (var e in Circles.Pillar(p, feathers: false, time: 2.3f, size: 0.9f)) yield return e;
         foreach (var e in Ripples(p, 56, 4, 0.4f)) yield return e;
     }
@@ -83,8 +80,7 @@ static class Waters
             yield return Shape("helix", "sweep", 0.85f, Swell(p.Hot, p.Main, 1), Solid((0, 11, 16, 11), (1, 7.5f, 18, 7.5f)), -8, 0.1f * k, -140)
                 .Sliding().Hot() with { RotY = 180 * k };
         yield return Streaks("drop", 13, 3, 8, 60, 0.7f, Leaving(p), Sizes((0, 1.4f, 2.2f), (1, 1.4f, 2.8f)), 5, 0.25f).OnRing(3, 7, 6).Painted()
-            .Fall(50)
-            with { EmitLife = 0.25f };
+            .Fall(50) with { EmitLife = 0.25f };
         yield return Floor("ring", 0.7f, Swell(p.Hot, p.Main, 1), Sizes((0, 34, 34), (1, 8, 8)), -9.4f).Hot();
     }
 }

@@ -9,6 +9,7 @@ static class TrickRecipes
     public static readonly Recipe[] All =
     [
         Loop("skill/own_trap_poison", Place.Ground, Curses.Trap(Poison, "bubble", film: false, 19)),
+        Loop("skill/own_trap_powder", Place.Ground, Curses.Trap(Steel, "glint", film: false, 17)),
         Once("skill/own_trapburst_poison", Place.Ground, Curses.Blight(Poison, "bubble", film: false, 30, 1.05f)),
         Once("skill/own_forget", Place.Ground, Tricks.Forget(Dream)),
         Once("skill/own_eye_wind", Place.Ground, Tricks.HawksEye(Wind)),

@@ -13,7 +13,8 @@ static class EarthPictures
         ["crack"] = Still(256, Crack),
         ["rift"] = Still(512, Rift),
         ["bark"] = Still(256, Bark),
-        ["stone"] = Toned(Still(128, Stone), 0xC2AA8C),
+        ["stone"] = Toned(Still(128, Stone), 0xDCC6A6),
+        ["sunlit_stone"] = Toned(Still(128, Stone), 0x96826A),
         ["lava"] = Still(256, Lava),
     };
 
