@@ -42,11 +42,13 @@ static class Menaces
         for (int k = 0; k < 3; k++)
         {
             float at = Lands - 0.08f + 0.09f * k;
-            yield return Flare("shock", 0.34f, Flash(p.Hot, p.Main, 0.9f), Grow(10, reach * 1.7f), high, at).Hot();
+            yield return Flare("shock", 0.34f, Flash(p.Hot, p.Main, 0.45f), Grow(10, reach * 1.7f), high, at).Hot();
             yield return Floor("shock", 0.4f, Flash(p.Hot, p.Main, 1), Grow(14, reach * 2.3f), 0.7f, at).Hot();
         }
-        yield return Flare(mark, 0.5f, Flash(p.Hot, p.Main, 1), Sizes((0, 18, 18), (0.2f, reach * 1.05f, reach * 1.05f),
-            (1, reach * 1.2f, reach * 1.2f)), high, Lands - 0.05f).Hot();
+        foreach (var (tone, paint) in new[] { (p.Deep, true), (p.Hot, false) })
+            yield return Flare(mark, 0.52f, Flash(tone, p.Main, 1), Sizes((0, 18, 18), (0.2f, reach * 1.4f, reach * 1.4f),
+                (1, reach * 1.5f, reach * 1.5f)),
+                high, Lands - 0.05f).Lit(!paint);
         yield return Streaks("streak", 14, 60, 130, 360, 0.4f, Flash(p.Hot, p.Main, 1), Sizes((0, 2, 10), (0.4f, 3, 24), (1, 0.5f, 12)), high, Lands)
             .Hot();
         yield return Throw("smoke", 13, 30, 62, 170, 0.5f, Puff(p.Mist, 0.7f), Grow(8, 22), 3, Lands - 0.05f).Painted().Film().Drag();

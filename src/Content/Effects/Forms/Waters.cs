@@ -51,7 +51,7 @@ static class Waters
         var opens = Solid((0, 2, 2, 2), (0.12f, 5, 17, 5), (0.4f, 15, 11, 15), (0.85f, 17.5f, 9.5f, 17.5f), (1, 19, 3, 19));
         yield return Shape("lotus", "white", 2.4f, Colours((0, p.Main, 0), (0.08f, p.Main.To(p.Deep, 0.3f), 0.9f),
             (0.87f, p.Main.To(p.Deep, 0.3f), 0.8f), (1, p.Deep, 0)), opens, 0.4f, 0, 12).Painted();
-        yield return Shape("lotus", "white", 2.4f, Held(p.Hot, 0.55f), opens, 0.5f, 0, 12).Hot();
+        yield return Shape("lotus", "white", 2.4f, Held(p.Main, 0.5f), opens, 0.5f, 0, 12).Hot();
         foreach (var e in Circles.Pillar(p, feathers: false, time: 2.3f, size: 0.9f)) yield return e;
         foreach (var e in Ripples(p, 56, 4, 0.4f)) yield return e;
     }
