@@ -64,6 +64,20 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void WithoutNamesAWoundedMonsterStillShowsItsHealth()
+    {
+        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, World.PlayerCtrl.VisualForward * 30);
+        QelWorldWindowsUI.OptShowMonsterNames = false;
+        Seconds(0.1);
+        Assert.False(fox.Plate!.IsActive);
+        fox.TakeDamage(1, isCrit: false, null);
+        Seconds(0.1);
+        Assert.Equal((true, false), (fox.Plate.Need("HpBg").IsActive, fox.Plate.Need("Name").IsActive));
+        QelWorldWindowsUI.OptShowMonsterNames = true;
+        Remove(fox);
+    }
+
+    [Fact]
     public void NamesInACrowdStandOneAboveTheOther()
     {
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;

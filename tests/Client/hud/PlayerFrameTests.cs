@@ -15,6 +15,30 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
         Hero.berserkPoints = 0;
     }
 
+    [Fact]
+    public void NobodyRagesBehindHisStall()
+    {
+        Hero.berserkPoints = 500;
+        World.PlayerCtrl.IsInPersonalStall = true;
+        Robot.Keys(Key.Tab);
+        Assert.False(Stats.IsBerserkActive);
+        World.PlayerCtrl.IsInPersonalStall = false;
+        Hero.berserkPoints = 0;
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1000, true)]
+    public void ASignTellsOfSkillPointsThatCanBeSpent(int points, bool isShown)
+    {
+        int before = Hero.sp;
+        Hero.sp = points;
+        Hud.RefreshPlayerMiniInfo();
+        Assert.Equal(isShown, IsSeen("SkillPlus"));
+        Hero.sp = before;
+        Hud.RefreshPlayerMiniInfo();
+    }
+
     [Theory]
     [InlineData(100, 100, 5)]
     [InlineData(30, 100, 2)]

@@ -43,6 +43,23 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void TheKeyChoosesWhomOneSeesBeforeANearerOneBehindTheEye()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var player = _world.PlayerCtrl;
+        var ahead = FlatWay.Of(QelGameFlowManager.GetCachedMainCamera()!.Node.Forward);
+        QelMonsterAI behind = adventure.PutMonster(1101, ahead * -130), seen = adventure.PutMonster(1101, ahead * 170);
+        player.ClearTarget();
+        player.ChooseNextMonster(380);
+        Assert.Same(seen, player.SelectedMonster);
+        adventure.Remove(seen);
+        player.ClearTarget();
+        player.ChooseNextMonster(380);
+        Assert.Same(behind, player.SelectedMonster);
+    }
+
+    [Fact]
     public void TheKeyChoosesOneAfterTheOtherAndThenTheFirstAgain()
     {
         adventure.GoOut();
