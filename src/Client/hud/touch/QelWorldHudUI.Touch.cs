@@ -16,6 +16,10 @@ public sealed partial class QelWorldHudUI
         ("Menu", "ub_new_menu_round", "Menu"),
     ];
 
+    const float IdleStick = 0.35f, StickSeconds = 0.3f;
+
+    Group _stickFader = null!;
+    bool _usesFingers;
     UiNode _mobileHudGo = null!, _rightHand = null!;
     Image _characterShortcut = null!;
 
@@ -55,6 +59,7 @@ public sealed partial class QelWorldHudUI
     {
         var stick = UiNode.Hang(layer, "VirtualJoystick", default, new(32, 34), new(162));
         stick.Add<Canvas>();
+        _stickFader = stick.Add<Group>();
         AddQelSprite(stick, MobileHudSp("joy_outer") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         var knob = Centred(stick, "Knob", new(66));
         AddQelSprite(knob, MobileHudSp("joy_knob") ?? GetSoftCircleSprite(), Color.White, false);
@@ -63,6 +68,14 @@ public sealed partial class QelWorldHudUI
         MobileJoystick = stick.Add<QelVirtualJoystick>();
         MobileJoystick.Initialize(stick, knob, way => Order(player => player.MobileMoveInput = way));
         MobileJoystick.Tapped += RideOrDismount;
+    }
+
+    /// <summary>Who walks by keys or by clicks sees the world through it, until his pointer comes to it.</summary>
+    void FadeStick()
+    {
+        _usesFingers |= Input.Touches.Count > 0;
+        bool isWanted = _usesFingers || _stickFader.Rect.Covers(Input.MousePosition);
+        _stickFader.Alpha = Scalar.MoveTowards(_stickFader.Alpha, isWanted ? 1 : IdleStick, Clock.UnscaledDelta / StickSeconds);
     }
 
     /// <summary>What the horse on the stick promises. Who has none is told where to get one.</summary>
