@@ -1,7 +1,8 @@
 namespace GameData;
 
 /// <summary>
-/// Six cities of the trade road and what lies round them. All towns share one plan: a square of walls from 260 to 1660 round a plaza.
+/// Six cities of the trade road, what lies round them, and the lands without a town. All towns share one plan: a square of walls from 260 to 1660
+/// round a plaza.
 /// </summary>
 public static class Cities
 {
@@ -24,7 +25,7 @@ public static class Cities
         cityMapFitAx = 512, cityMapFitBx = -rx * 512f, cityMapFitAy = -512, cityMapFitBy = 512f * (ry + 1),
     };
 
-    public static readonly City[] All =
+    public static readonly City[] Towns =
     [
         Town(1, "JANGAN", "Trường An", 0, "jangan_world", 160, 94, "jangan_town", "field_east"),
         Town(20, "CONSTANTINOPLE", "Constantinople", 1, "constantinople_world", 66, 103, "easterneurope_town", "field_west") with
@@ -38,6 +39,8 @@ public static class Cities
         Town(75, "THIEFDEN", "Làng Đạo Tặc", 0, "thiefden_world", 128, 82, "easterneurope_town", "field_east") with { gateCode = "GATE_DEN" },
     ];
 
+    public static readonly City[] All = [.. Towns, .. Land.All.Select(land => land.City)];
+
     public static City Get(int id) => All.First(c => c.id == id);
 
     /// <summary>The road: each town leads to its neighbours. A start town has no fee to fear: level 1 may go.</summary>
@@ -47,6 +50,7 @@ public static class Cities
     [
         .. Both(1, 20, 1000, 1),
         .. Enumerable.Range(0, Road.Length - 1).SelectMany(i => Both(Road[i], Road[i + 1], 2500, 20)),
+        .. Land.All.SelectMany(land => land.Gates.SelectMany(gate => Both(land.City.id, gate.Town, gate.Fee, gate.Level))),
     ];
 
     static IEnumerable<TeleportLink> Both(int a, int b, int fee, int level) =>
@@ -79,10 +83,16 @@ public static class Cities
         ],
     };
 
-    public static readonly Zone[] Zones = [.. from l in LandNames from n in Enumerable.Range(0, 9) let c = Get(l.Key) select new Zone
+    public static readonly Zone[] Zones =
+    [
+        .. LandNames.SelectMany(town => Named(Get(town.Key), town.Value)), .. Land.All.SelectMany(land => Named(land.City, land.Names))
+    ];
+
+    /// <summary>Names go by rows, the north first.</summary>
+    static IEnumerable<Zone> Named(City c, string[] names) => names.Index().Select(name => new Zone
     {
-        rx = c.originRx - 1 + n % 3, ry = c.originRy + 1 - n / 3, name = l.Value[n]
-    }];
+        rx = c.minRx + name.Index % (c.maxRx - c.minRx + 1), ry = c.maxRy - name.Index / (c.maxRx - c.minRx + 1), name = name.Item
+    });
 
     public static string ZoneAt(int city, float x, float z)
     {
@@ -120,7 +130,8 @@ public static class Cities
         new() { srcTpId = 901, dstTpId = 920, fee = 500, minLevel = 1 }, new() { srcTpId = 920, dstTpId = 901, fee = 500, minLevel = 1 }
     ];
 
-    static ReturnPoint Back(int id, int city, float x, float z, int level, Ground ground)
+    /// <summary>A place to which a scroll leads back, with a pin on the map.</summary>
+    public static ReturnPoint Back(int id, int city, float x, float z, int level, Ground ground)
     {
         var c = Get(city);
         var (u, v) = OnContinent(c, x, z);
@@ -134,18 +145,27 @@ public static class Cities
 
     public static ReturnPoint[] ReturnPoints(Ground ground) =>
     [
-        Back(1, 1, 960, -500, 1, ground), Back(2, 1, 2500, 2500, 10, ground), Back(3, 20, 960, -440, 1, ground)
+        Back(1, 1, 960, -500, 1, ground), Back(2, 1, 2500, 2500, 10, ground), Back(3, 20, 960, -440, 1, ground),
+        .. Wildlife.All.SelectMany(life => life.Returns(ground)),
     ];
 
-    public static readonly MapIcon[] Icons = [.. All.Select(c => new MapIcon
-    {
-        id = c.id, tex = "worldmap/map/xy_gate.png", name = c.name, cityId = c.id, u = OnContinent(c, Middle, Middle).U,
-        v = OnContinent(c, Middle, Middle).V, w = 40, h = 40
-    })];
+    public static readonly MapIcon[] Icons =
+    [
+        .. Towns.Select(c => Sign(c, 40) with { cityId = c.id }), .. Land.All.Select(land => Sign(land.City, 30)),
+    ];
 
-    public static readonly MapLabel[] Labels = [.. All.Select(c => new MapLabel
+    public static readonly MapLabel[] Labels =
+    [
+        .. Towns.Select(c => Label(c, -0.05f) with { r = 255, g = 235, b = 180, kind = "city" }),
+        .. Land.All.Select(land => Label(land.City, -0.03f) with { r = 214, g = 226, b = 206, kind = "region" }),
+    ];
+
+    static (float U, float V) Sight(City c) => OnContinent(c, Middle, Middle);
+
+    static MapIcon Sign(City c, int size) => new()
     {
-        id = c.id, text = c.name, u = OnContinent(c, Middle, Middle).U, v = OnContinent(c, Middle, Middle).V - 0.05f, r = 255, g = 235, b = 180,
-        fontSize = 12, kind = "city"
-    })];
+        id = c.id, tex = "worldmap/map/xy_gate.png", name = c.name, u = Sight(c).U, v = Sight(c).V, w = size, h = size
+    };
+
+    static MapLabel Label(City c, float below) => new() { id = c.id, text = c.name, u = Sight(c).U, v = Sight(c).V + below, fontSize = 12 };
 }

@@ -18,7 +18,7 @@ public static class Spawns
     const int Grid = 13;
 
     /// <summary>Seconds until a killed monster comes back: a unique boss, a giant, a champion, an ordinary one.</summary>
-    static float ReturnOf(int grade) => grade switch { 3 => 1800, 4 => 60, 1 => 25, _ => 10 };
+    public static float ReturnOf(int grade) => grade switch { 3 => 1800, 4 => 60, 1 => 25, _ => 10 };
 
     static Spawn[] Round(int city, Ground ground)
     {
@@ -60,7 +60,8 @@ public static class Spawns
         static float Away(Spawn p, float x, float z) => MathF.Sqrt((p.pos![0] - x) * (p.pos[0] - x) + (p.pos[2] - z) * (p.pos[2] - z));
     }
 
-    public static Spawn[] All(Ground ground) => [.. new[] { 1, 20, 2, 5, 25 }.SelectMany(c => Round(c, ground))];
+    public static Spawn[] All(Ground ground) =>
+        [.. new[] { 1, 20, 2, 5, 25 }.SelectMany(c => Round(c, ground)), .. Wildlife.All.SelectMany(life => life.Packs(ground))];
 
     /// <summary>The map's guide: where each kind is found.</summary>
     public static GuideMob[] Guide(Ground ground)

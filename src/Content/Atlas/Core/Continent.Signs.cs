@@ -9,7 +9,7 @@ public sealed partial class Continent
     /// <summary>A wall with roofs of the country: curved in the east, domes in the west.</summary>
     void Towns()
     {
-        foreach (var c in GameData.Cities.All)
+        foreach (var c in GameData.Cities.Towns)
         {
             var at = Place(c);
             var hue = c.race == 0 ? Colour.Of(0xB5553C) : Colour.Of(0x6F93A0);

@@ -27,7 +27,7 @@ public sealed partial class Continent
     {
         _canvas = new(_sheet);
         _canvas.Scale(Fine);
-        _towns = [.. GameData.Cities.All.Select(Place)];
+        _towns = [.. GameData.Cities.Towns.Select(Place)];
         _road = [.. new[] { 1, 2, 5, 25, 20 }.Select(id => Place(GameData.Cities.Get(id)))];
     }
 

@@ -18,11 +18,11 @@ public static class Plans
     public static IEnumerable<(string Name, SKBitmap Picture)> All(Camera camera) =>
         Cluster.All.Where(c => c.City != 0).SelectMany(c => Of(camera, c)).Append(TradeRoad());
 
-    /// <summary>A cluster and its town.</summary>
+    /// <summary>A cluster and its town, if it has one.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> Of(Camera camera, Cluster c)
     {
         yield return (c.Town.mapTex, Land(camera, c));
-        yield return (c.Town.cityMapTex, Town(camera, c));
+        if (c.Town.cityMapTex != "") yield return (c.Town.cityMapTex, Town(camera, c));
         camera.Forget();
     }
 

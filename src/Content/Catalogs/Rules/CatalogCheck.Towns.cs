@@ -65,7 +65,7 @@ public static partial class CatalogCheck
             must(q.prereqQuestId == 0 || Quests.All.Any(o => o.id == q.prereqQuestId && o.race == q.race && o.minLevel <= q.minLevel),
                 $"{q.code}: after {q.prereqQuestId}");
             must(q.questType == "talk" ? q.targetMobId == 0
-                : Monsters.Find(q.targetMobId) is { } m && m.City == city && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
+                : Monsters.Find(q.targetMobId) is { } m && LeadsTo(city, m.City) && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
             bool Names(string land) => q.objectiveText.Contains(land, StringComparison.OrdinalIgnoreCase);
             must(q.questType == "talk" || !Cities.Zones.Any(z => Names(z.name)) || packs.Any(p => p.mobId == q.targetMobId && Names(p.zoneName)),
                 $"{q.code}: sends into a land where its target doesn't live");
@@ -74,6 +74,8 @@ public static partial class CatalogCheck
                 must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
                     $"{q.code}: reward {r.itemId}");
         }
+
+        bool LeadsTo(int town, int home) => home == town || Land.All.Any(land => land.City.id == home && land.Gates.Any(gate => gate.Town == town));
         foreach (var race in new[] { 0, 1 }) for (int l = 1; l < 40; l++)
             must(Quests.All.Any(q => (q.race == race || q.race < 0) && q.minLevel - l is 1 or 2 or 3),
                 $"no quest to grow for at level {l} of people {race}");

@@ -1,0 +1,45 @@
+namespace GameData;
+
+/// <summary>
+/// A land without a town: where it lies, which gates lead there, and what its regions are called. A new class here is found by itself. What the
+/// land looks like stands in Atlas, in a cluster whose class has the same name; who lives there, in Wildlife.
+/// </summary>
+public abstract class Land
+{
+    public static readonly Land[] All = [.. typeof(Land).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Land)))
+        .Select(type => (Land)Activator.CreateInstance(type)!).OrderBy(land => land.City.id)];
+
+    /// <summary>Made by <see cref="Wild"/>.</summary>
+    public abstract City City { get; }
+
+    /// <summary>One a region, the north row first, west to east.</summary>
+    public abstract string[] Names { get; }
+
+    /// <summary>Towns whose gates open to it, and back: the fee, and the level from which one is let through.</summary>
+    public abstract (int Town, int Fee, int Level)[] Gates { get; }
+
+    /// <param name="rx">
+    /// With <paramref name="ry"/> the region that begins at 0, 0: of three regions a side the middle one, of two the north-eastern.
+    /// </param>
+    /// <param name="size">Regions a side, one to three.</param>
+    /// <param name="gate">Where the gate stands; travellers arrive before it, on its south side.</param>
+    protected static City Wild(int id, string code, string name, int race, string cluster, int rx, int ry, int size,
+        (float X, float Z) gate, string field)
+    {
+        const float yard = 230;   // round the gate, where nobody is attacked
+        var (x, z) = gate;
+        int west = rx - size / 2, south = ry - size / 2;
+        float region = 512f / size;
+        return new()
+        {
+            id = id, code = code, name = name, race = race, cluster = cluster, originRx = rx, originRy = ry, minRx = west, maxRx = west + size - 1,
+            minRy = south, maxRy = south + size - 1, gateId = id, gateCode = $"GATE_{code}",
+            gatePos = [x, Cities.Plaza, z], gateInteractPos = [x, Cities.Plaza, z - 60], gateBsr = $"res/bldg/teleport_{code.ToLowerInvariant()}.bsr",
+            spawnPos = [x, Cities.Plaza, z - 110], spawnYaw = 180, bgm = field, fieldBgm = field,
+            safeBounds = [x - yard, x + yard, z - yard, z + yard],
+            mapTex = $"worldmap/map/town_{id}", mapDrawW = 512, mapDrawH = 512, mapUsedW = 512, mapUsedH = 512, mapTexW = 512, mapTexH = 512,
+            mapMinRx = west, mapMaxRx = west + size - 1, mapMinRy = south, mapMaxRy = south + size - 1,
+            mapFitAx = region, mapFitBx = -west * region, mapFitAy = -region, mapFitBy = region * (south + size),
+        };
+    }
+}
