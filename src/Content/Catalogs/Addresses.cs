@@ -6,8 +6,8 @@ namespace GameData;
 /// </summary>
 sealed record Addresses
 {
-    /// <summary>Asks the patch server for newer content at each start.</summary>
-    public bool enabled = false;
+    /// <summary>Asks the patch server, where one is named, for newer content at each start.</summary>
+    public bool enabled = true;
 
     /// <summary>Lets players in when the online service cannot be reached.</summary>
     public bool allowOfflineFallback = true;

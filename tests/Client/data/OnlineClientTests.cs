@@ -324,7 +324,7 @@ public sealed class OnlineClientTests : IDisposable
         var outcomes = new List<(bool, string, int)>();
         _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (o, m, b) => outcomes.Add((o, m, b)));
         _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (o, _, _) => Assert.False(o));   // pressed again while the first is on its way
-        Until(() => outcomes.Count > 0);
+        _host.Until(() => outcomes.Count > 0, 0.05);
         Assert.Equal((ok, message, told), Assert.Single(outcomes));
         Assert.Equal(after, QelSaveProfileStore.Store.characters[0].orimBalance);
         Assert.Single(_service.Requests, r => r.Path.EndsWith("spend"));

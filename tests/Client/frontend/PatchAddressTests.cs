@@ -11,6 +11,7 @@ public sealed class PatchAddressTests : IDisposable
     [InlineData("", " HTTPS://typed.vn/ \n", "https://p.vn", "", "HTTPS://typed.vn", "HTTPS://typed.vn")]
     [InlineData("", "typed.vn", "https://p.vn", "https://patch.your-server.com", "https://p.vn", "https://p.vn")]
     [InlineData("-PATCHURL http://c.vn// x", "http://typed.vn", "https://p.vn", "https://a.vn", "http://c.vn", "http://c.vn")]
+    [InlineData("-apiUrl 127.0.0.1:5080", "", "https://p.vn", "", "https://p.vn", "http://127.0.0.1:5080")]
     [InlineData("-apiurl  -apiurl http://c.vn -patchUrl", "", "https://p.vn", "", "https://p.vn", "http://c.vn")]
     public void FirstSourceCounts(string arguments, string typed, string patch, string api, string expectedPatch, string expectedApi)
     {
@@ -19,6 +20,17 @@ public sealed class PatchAddressTests : IDisposable
         var config = new QelPatchConfig { patchBaseUrl = patch, gameServerApiUrl = api };
         Assert.Equal(expectedPatch, QelPatchUpdater.ResolveEffectiveBaseUrl(config));
         Assert.Equal(expectedApi, QelPatchUpdater.ResolveEffectiveGameApiUrl(config));
+    }
+
+    /// <summary>Without changing a file: the command line alone leads the shipped game to a patch server.</summary>
+    [Fact]
+    public void TheShippedGameCanBePatched()
+    {
+        string shipped = GameData.Catalogs.All().Single(file => file.Item1 == "patch_config").Item2;
+        QelPatchUpdater.ConfigText = () => shipped;
+        var config = QelPatchUpdater.LoadConfig();
+        Assert.True(config.enabled);
+        Assert.True(QelPatchUpdater.IsPlaceholderOrEmptyUrl(QelPatchUpdater.ResolveEffectiveBaseUrl(config)));   // and asks nobody else
     }
 
     [Theory]

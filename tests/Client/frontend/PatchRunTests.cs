@@ -72,13 +72,14 @@ public sealed class PatchRunTests : IDisposable
         // Only what changed comes again; what left the list goes, and what never was on it stays.
         _server.Requests.Clear();
         File.WriteAllText(Path.Combine(Bundles, "mine"), "own");
+        File.WriteAllText(Path.Combine(Bundles, "maps", "village.part"), "hou");
         _listed.RemoveAt(0);
         List("names.txt", "EVERYBODY", "data");
         List("new", "x");
         Start("8");
         Finish();
         Assert.Equal(["/android/names.txt", "/android/new"], _server.Fetched);
-        Assert.False(File.Exists(Path.Combine(Bundles, "maps", "town")));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Bundles, "maps")));
         Assert.True(File.Exists(Path.Combine(Bundles, "mine")));
 
         // A copy that was converted here stands for the file that its marker names.
@@ -132,6 +133,22 @@ public sealed class PatchRunTests : IDisposable
         Finish();
         Assert.Single(_server.Fetched, path => path == "/android/a");
         Assert.Equal("whole", File.ReadAllText(Path.Combine(Bundles, "b")));
+    }
+
+    /// <summary>Windows replaces no file that is open, as the second patch of the same bundle has to.</summary>
+    [Fact]
+    public void ABundleIsLetGoBeforeAnotherTakesItsPlace()
+    {
+        string file = Path.Combine(DataFiles.Folder, "bundle");
+        ArchiveWriter.Write(file, "1", writer => writer.Add("button.png", PictureFile.Write(new("any", 2, 2)), Packing.Fast));
+        Directory.CreateDirectory(Bundles);
+        File.Move(file, Path.Combine(Bundles, "ui_outer"));
+        var open = QelDatabase.Instance.Catalog.LoadBundleWithDeps("ui_outer")!;
+        Assert.True(open);
+        List("ui_outer", "new", hash: "00");   // stops the run before anything else could close it
+        Start();
+        Until(() => _player.Sees("Tiếp tục tải (Resume)"));
+        Assert.False(open);
     }
 
     [Theory]

@@ -171,12 +171,20 @@ public sealed partial class QelAssetCatalog
     }
 
     /// <summary>New files have come: everything is looked for anew. What is in use stays as it is.</summary>
-    public void ResetAfterPatchUpdate()
+    public void ResetAfterPatchUpdate() => ForgetAll(withObjects: false);
+
+    /// <summary>
+    /// Closes every bundle's file, with all that came out of it, before another takes its place: Windows replaces no file that is open. For a
+    /// moment when none of it is on the screen.
+    /// </summary>
+    public void LetGoOfFiles() => ForgetAll(withObjects: true);
+
+    void ForgetAll(bool withObjects)
     {
         foreach (string name in _openedBundles)
         {
             var bundle = BundleStore.Find(name);
-            if (bundle) bundle.Unload(withObjects: false);
+            if (bundle) bundle.Unload(withObjects);
         }
         _openedBundles.Clear();
         _missingBundleWarned.Clear();

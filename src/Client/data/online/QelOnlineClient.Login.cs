@@ -94,6 +94,7 @@ public sealed partial class QelOnlineClient
     {
         Username = answer.username;
         OrimBalance = Math.Max(answer.orimBalance, 0);
+        OpenPurchase?.Hear(answer.orimBalance);
         OnlineCount = Math.Max(answer.onlineCount, 1);
 
         var store = QelSaveProfileStore.Store;

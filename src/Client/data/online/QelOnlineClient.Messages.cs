@@ -53,7 +53,7 @@ public sealed partial class QelOnlineClient
                 OnSnapshotReceived?.Invoke(m.cityId, m.players);
                 break;
             case "orim_update":
-                ApplyAuthoritativeOrim(m.orimBalance, m.addedOrim, Words(m.message));
+                HearTopUp(m.orimBalance, m.addedOrim, Words(m.message));
                 break;
             case "online_count":
                 OnlineCount = Math.Max(m.count, 1);

@@ -56,6 +56,7 @@ public sealed partial class QelOnlineClient
     IEnumerator<Wait> Sync(QelSavedCharacter character, Action<bool, string>? onDone)
     {
         string origin = ResolveServerOrigin(), token = AuthToken;
+        int balanceChanges = _balanceChanges;
         if (origin.Length == 0)
         {
             onDone?.Invoke(true, "");
@@ -86,7 +87,7 @@ public sealed partial class QelOnlineClient
             if (answer.ok)
             {
                 ServiceCopies.Add(store, character.characterName, copy, isConfirmed: true);
-                ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
+                if (balanceChanges == _balanceChanges) HearBalance(answer.orimBalance);   // else it is older than what is known
             }
             onDone?.Invoke(answer.ok, Words(answer.message));
         }

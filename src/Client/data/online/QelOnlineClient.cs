@@ -52,6 +52,7 @@ public sealed partial class QelOnlineClient : Component
     {
         HandleIncoming();
         StartDueSync();
+        KeepPurchases();
         KeepWorldSocket();
     }
 

@@ -13,6 +13,9 @@ public sealed class QelSaveAccountStore
 
     /// <summary>Who logged in at the online service last. Without the service anybody may play here since, under any name.</summary>
     public string serviceAccount = "";
+
+    /// <summary>Of every account that has played here.</summary>
+    public List<QelPurchase> purchases = [];
 }
 
 public enum QelRace

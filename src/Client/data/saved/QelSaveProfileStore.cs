@@ -8,6 +8,7 @@ namespace Client;
 public static partial class QelSaveProfileStore
 {
     public const int DeleteDelayMinutes = 10080;
+    public const string CannotSave = "Không thể lưu tiến trình! Hãy giải phóng ổ đĩa và kiểm tra quyền ghi thư mục dữ liệu.";
     const string FileName = "qel_profiles.json";
 
     sealed class State : IDisposable

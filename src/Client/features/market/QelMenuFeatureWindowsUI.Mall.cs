@@ -37,7 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Clear(_mallContent);
         DrawMallTabs();
         DrawMallSearch();
-        DrawMallCards();
+        DrawMallCards(ch);
         DrawTryOn(ch);
         string bagKey = QelKeybindStore.LabelOf("inv");
         Button("AvBtn1", $"Túi Avatar ({bagKey})", new(594, -349), 30, "mall_avata_button.png", () => _owner.OpenInventory(true));

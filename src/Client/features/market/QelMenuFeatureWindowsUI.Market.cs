@@ -82,6 +82,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     List<MarketOffer> OwnOffers(QelSavedCharacter ch)
     {
+        CountStallGoods(ch);
         List<MarketOffer> offers = [];
         foreach (var listing in _stallListings)
         {

@@ -37,7 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void RefreshStallBoothVisual()
     {
-        if (CharData is { } ch && IsOpen("stall"))
+        if (CharData is { } ch && (_stallOpen || IsOpen("stall")))
             World.PlayerCtrl.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
     }
 
@@ -49,13 +49,25 @@ public sealed partial class QelMenuFeatureWindowsUI
             world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
     }
 
-    /// <summary>The stall ends with its window, however that was hidden, and with its keeper.</summary>
+    /// <summary>
+    /// The stall ends when its window is closed, and with its keeper. While it sells, other windows may take its place for a while: it comes back
+    /// after them.
+    /// </summary>
     void TickStall()
     {
         var world = World;
         if (!world || !world.PlayerCtrl || !world.PlayerCtrl.IsInPersonalStall) return;
-        if (!IsOpen("stall")) DeactivatePersonalStallVisual();
-        else if (world.Stats.IsDead) SetOpen("stall", false);
+        if (world.Stats.IsDead) SetOpen("stall", false);
+        else if (IsOpen("stall")) return;
+        else if (!_stallOpen || !WindowOf("stall").Need<QelMobileWindowFitter>().HasGivenWay) DeactivatePersonalStallVisual();
+        else if (!QelMobileWindowFitter.IsAnyOpen) SetOpen("stall", true);
+    }
+
+    /// <summary>What has left the bag has left the stall.</summary>
+    void CountStallGoods(QelSavedCharacter ch)
+    {
+        _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
+        foreach (var listing in _stallListings) listing.Count = Math.Clamp(listing.Count, 1, Math.Max(1, listing.Entry.count));   // some were used
     }
 
     void RefreshStall()
@@ -68,8 +80,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_stallChatLog.Count == 0)
             _stallChatLog.Add($"[Hệ thống] Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô trống để đăng bán, "
                 + "sau đó nhấn 'Mở gian hàng'.");
-        _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
-        foreach (var listing in _stallListings) listing.Count = Math.Clamp(listing.Count, 1, Math.Max(1, listing.Entry.count));   // some were used
+        CountStallGoods(ch);
         if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
 
         var frame = Box(_stallContent, "StallFrm", default, new(450, 458), new(0.055f, 0.06f, 0.072f, 0.96f));

@@ -43,6 +43,7 @@ public sealed partial class QelGameFlowManager
 
     void CreateModules()
     {
+        _ = QelMessageBox.Instance;
         _step1 = new Node("Step1_IntroLogin", Node).Add<Step1IntroLoginUI>();
         _step1.Initialize(this);
         _step2 = new Node("Step2_CharSelect", Node).Add<Step2CharSelectUI>();

@@ -5,7 +5,6 @@ public sealed partial class QelGameFlowManager
 {
     const double LongestGoodbye = 3;   // seconds that the last synchronisation may take
     const double SaveRetry = 10;   // seconds
-    const string CannotSave = "Không thể lưu tiến trình! Hãy giải phóng ổ đĩa và kiểm tra quyền ghi thư mục dữ liệu.";
 
     void SaveWhenPaused(bool paused)
     {
@@ -50,7 +49,7 @@ public sealed partial class QelGameFlowManager
             while (!QelSaveProfileStore.IsFailing) yield return Wait.Real(1);
             for (int tries = 0; QelSaveProfileStore.IsFailing; tries++)
             {
-                if (tries % 6 == 0) Warn(CannotSave);
+                if (tries % 6 == 0) Warn(QelSaveProfileStore.CannotSave);
                 yield return Wait.Real(SaveRetry);
                 QelSaveProfileStore.SaveLocalOnly();
                 yield return Wait.Real(1);

@@ -63,7 +63,6 @@ public sealed partial class QelGameFlowManager : Component
         _ = QelDatabase.Instance;
         _ = QelSaveProfileStore.Store;
         _ = QelAudioManager.Instance;
-        _ = QelMessageBox.Instance;
     }
 
     void EnsureSceneSystems()

@@ -90,13 +90,13 @@ public sealed partial class QelPatchUpdater
 
     static string Tidy(string? url) => (url ?? "").Trim().TrimEnd('/');
 
-    /// <summary>The first value that is not blank behind a switch of that name.</summary>
+    /// <summary>The first value that is not blank behind a switch of that name. "Host:port" is enough, as in a browser.</summary>
     static string? FromCommandLine(string name)
     {
         string[] arguments = Arguments;
         for (int i = 0; i + 1 < arguments.Length; i++)
             if (arguments[i].Is(name) && !string.IsNullOrWhiteSpace(arguments[i + 1]))
-                return Tidy(arguments[i + 1]);
+                return Tidy(arguments[i + 1]) is var address && address.Contains("://") ? address : "http://" + address;
         return null;
     }
 

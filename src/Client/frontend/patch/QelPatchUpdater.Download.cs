@@ -3,6 +3,7 @@ namespace Client;
 // One file on its way: into a part file beside its place, from where the last attempt stopped, and into its place once it is known to be whole.
 public sealed partial class QelPatchUpdater
 {
+    const string PartEnding = ".part";
     const double SpeedSampleSeconds = 0.25;
 
     /// <summary>A file to fetch, its place in the queue ("2/5", 0.4) and the bytes of the queue before it and in all.</summary>
@@ -15,7 +16,7 @@ public sealed partial class QelPatchUpdater
     IEnumerator<Wait> DownloadAndVerifyFileCoroutine(Transfer file)
     {
         var entry = file.Entry;
-        string part = file.Path + ".part";
+        string part = file.Path + PartEnding;
         long existing = 0;
         _lastErr = null;
         try

@@ -51,7 +51,9 @@ public sealed partial class QelPatchUpdater
 
     static bool IsSameHash(string hash, QelPatchFileEntry remote) => hash.Is(remote.sha256);
 
-    /// <summary>Removes what came from the server once and is on its list no longer. Other files are never touched.</summary>
+    /// <summary>
+    /// Removes what came from the server once and is on its list no longer, also what had come in part. Other files are never touched.
+    /// </summary>
     static void CleanupObsoleteFiles(QelPatchManifest manifest, QelLocalPatchState state)
     {
         var wanted = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
@@ -65,6 +67,12 @@ public sealed partial class QelPatchUpdater
             DataFiles.TryDelete(path + MarkerEnding);
             return true;
         });
+        foreach (string folder in (ReadOnlySpan<string>)[QelAssetCatalog.PersistentBundleRootDir, PersistentDataPatchDir])
+        {
+            if (!Directory.Exists(folder)) continue;
+            foreach (string part in Directory.GetFiles(folder, "*" + PartEnding, SearchOption.AllDirectories))
+                if (!wanted.Contains(part) && !wanted.Contains(part[..^PartEnding.Length])) DataFiles.TryDelete(part);
+        }
     }
 
     internal static QelLocalPatchState LoadLocalState()

@@ -96,6 +96,7 @@ public sealed partial class QelPatchUpdater : Component
         var queue = FindOutdated(manifest, state);
         long total = queue.Sum(file => Math.Max(0, file.Entry.size));
         UpdateVersionFooter(manifest.patchVersion);
+        _catalog.LetGoOfFiles();
         CleanupObsoleteFiles(manifest, state);
 
         long done = 0;

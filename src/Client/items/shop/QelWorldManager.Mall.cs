@@ -27,21 +27,17 @@ public sealed partial class QelWorldManager
         if (!PaysService)
         {
             buyer.orimBalance -= price;
-            DeliverFromMall(buyer, item, count, price);
+            TellOfPurchase(PutPaidGoods(buyer, item.id, count, price));
+            QelSaveProfileStore.Save(buyer);
             return true;
         }
         var service = QelOnlineClient.Instance;
         bool isAnswered = false;
-        service.SpendOrimOnline(price, $"Mua {item.name} x{count}", item.id, (isPaid, message, balance) =>
+        service.SpendOrimOnline(price, $"Mua {item.name} x{count}", item.id, (isPaid, message, _) =>
         {
             isAnswered = true;
-            if (isPaid)
-            {
-                buyer.orimBalance = balance;
-                DeliverFromMall(buyer, item, count, price);
-            }
-            else Toast(message.Length > 0 ? message : "Thanh toán Orim thất bại!");
-        });
+            if (!isPaid) Toast(message.Length > 0 ? message : "Thanh toán Orim thất bại!");
+        }, count);
         Routines.Start(this, TellIfSlow());
         return service.IsAuthenticated;
 
@@ -52,16 +48,26 @@ public sealed partial class QelWorldManager
         }
     }
 
-    /// <summary>What is paid for arrives, whoever is played by now and however full the bag has become.</summary>
-    void DeliverFromMall(QelSavedCharacter buyer, QelGameItemDef item, int count, int price)
+    /// <summary>What is paid for arrives, whoever is played by now and however full the bag has become. Gives what its buyer is to be told.</summary>
+    internal static string PutPaidGoods(QelSavedCharacter buyer, int itemId, int count, int price)
     {
-        buyer = QelSaveProfileStore.Store.characters.Find(one => one.characterName == buyer.characterName) ?? buyer;   // a login makes new records
-        bool fitsBag = HasRoomFor(buyer, item.id);
-        QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = item.id, count = count });
+        bool fitsBag = HasRoomFor(buyer, itemId);
+        QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = itemId, count = count });
+        string bought = $"Đã mua [{GoodsOf(itemId, count)}] (-{price:N0} Orim)";
+        return Hero is { } hero && hero != buyer ? $"{bought} cho {PlayerText.Name(buyer.characterName)}!"
+            : $"{bought} — kiểm tra trong {(fitsBag ? $"Hành trang ({QelKeybindStore.LabelOf("inv")})" : "Kho chứa")}!";
+    }
+
+    internal static string GoodsOf(int itemId, int count) =>
+        ItemTitles.Many(QelWorldDatabase.Instance.GetItem(itemId)?.name ?? "Vật phẩm", count);
+
+    /// <summary>False while nobody plays.</summary>
+    internal static bool TellOfPurchase(string news)
+    {
+        if (Hero == null || !(ActiveHud is var hud && hud && hud.Node.IsActive)) return false;
         QelAudioManager.Instance.PlayUiOpen();
-        string goods = ItemTitles.Many(item.name, count);
-        Toast($"Đã mua [{goods}] (-{price:N0} Orim) — kiểm tra trong {(fitsBag ? $"Hành trang ({QelKeybindStore.LabelOf("inv")})" : "Kho chứa")}!");
-        ShowBagChanged();
-        QelSaveProfileStore.Save(buyer);
+        Instance.Toast(news);
+        Instance.ShowBagChanged();
+        return true;
     }
 }

@@ -37,6 +37,9 @@ public sealed class QelMobileWindowFitter : UiComponent
     Slot _layoutSlot;
     double _openedAt;
 
+    /// <summary>It was not closed: another one needed its place.</summary>
+    public bool HasGivenWay { get; private set; }
+
     /// <summary>At the left edge, where it hides nobody in the middle. Such a window has no partner and may be lower than drawn up.</summary>
     public bool StandsAside { get; set; }
 
@@ -121,7 +124,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     protected override void Enabled()
     {
         base.Enabled();
-        _openedAt = Clock.Now;
+        (_openedAt, HasGivenWay) = (Clock.Now, false);
         var windows = Windows;
         if (!windows.All.Contains(this)) windows.All.Add(this);
         windows.Changed?.Invoke();
@@ -138,7 +141,7 @@ public sealed class QelMobileWindowFitter : UiComponent
             {
                 if (other == this || !other.IsRunning || other.IsOverlay) continue;
                 if (!partner && SlotBeside(other) != Slot.Alone) partner = other;
-                else other.Node.SetActive(false);
+                else other.GiveWay();
             }
         }
         finally
@@ -148,6 +151,12 @@ public sealed class QelMobileWindowFitter : UiComponent
         var slot = partner ? SlotBeside(partner) : Slot.Alone;
         if (partner) partner.TakeSlot((Slot)(-(int)slot));
         TakeSlot(slot);
+    }
+
+    void GiveWay()
+    {
+        Node.SetActive(false);
+        HasGivenWay = true;
     }
 
     bool IsOverlay => Array.Exists(Overlays, IsNamed);

@@ -1,0 +1,87 @@
+namespace Client;
+
+// What becomes of a purchase whose answer was lost: the balance tells, now or at the account's next login.
+public sealed partial class QelOnlineClient
+{
+    const double LongestBooking = 15,   // seconds; an order that has not been booked by then never arrived
+        LongestDoubt = 25,   // before the player is told that he has to wait
+        QuestionPause = 3, LongestQuestionPause = 30;
+
+    /// <summary>For the player, as soon as he is in the world.</summary>
+    readonly Queue<string> _purchaseNews = new();
+    QelPurchase? _awaited;   // its buyer is told by the answer to his order
+    bool _isAsking;
+    int _balancesAnswered;
+
+    static List<QelPurchase> Purchases => QelSaveProfileStore.Store.purchases;
+
+    static long UnixNow => new DateTimeOffset(Clock.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
+
+    /// <summary>What this account has ordered and not got yet.</summary>
+    QelPurchase? OpenPurchase => IsAuthenticated ? Purchases.Find(one => one.account.Is(Username)) : null;
+
+    /// <summary>The balance as the service has just given it to who asked.</summary>
+    void HearBalance(int balance)
+    {
+        _balancesAnswered++;
+        OpenPurchase?.Hear(balance);
+        ApplyAuthoritativeOrim(balance, 0, null);
+    }
+
+    void HearTopUp(int balance, int added, string message)
+    {
+        _balanceChanges++;
+        OpenPurchase?.Hear(balance, added);
+        ApplyAuthoritativeOrim(balance, added, message);
+    }
+
+    void KeepPurchases()
+    {
+        if (_purchaseNews.TryPeek(out string? news) && QelWorldManager.TellOfPurchase(news)) _purchaseNews.Dequeue();
+        if (_isPaying || OpenPurchase is not { } open) return;
+        if (open.isPaid) Deliver(open);
+        else if (!_isAsking) Routines.Start(this, AskAbout(open));
+    }
+
+    /// <summary>
+    /// The goods reach their hero in the same write of the profile that forgets the purchase: never twice, never not at all. False while another
+    /// account's heroes are here; they come with its next login then.
+    /// </summary>
+    bool Deliver(QelPurchase paid)
+    {
+        var store = QelSaveProfileStore.Store;
+        if (!store.serviceAccount.Is(paid.account)) return false;
+        var hero = store.characters.Find(one => one.characterName.Is(paid.characterName)) ?? QelSaveProfileStore.ActiveCharacter;
+        if (hero == null || !Purchases.Remove(paid)) return false;
+        _purchaseNews.Enqueue(QelWorldManager.PutPaidGoods(hero, paid.itemId, paid.count, paid.price));
+        QelSaveProfileStore.Save(hero);
+        return true;
+    }
+
+    IEnumerator<Wait> AskAbout(QelPurchase open)
+    {
+        string token = AuthToken;
+        _isAsking = true;
+        try
+        {
+            for (int asked = 1; token == AuthToken && Purchases.Contains(open) && !open.isPaid; asked++)
+            {
+                bool isLate = Math.Abs(UnixNow - open.sentAt) >= LongestBooking;
+                int answers = _balancesAnswered;
+                if (QelSaveProfileStore.ActiveCharacter is { } character) yield return Wait.For(Sync(character, null));
+                if (isLate && _balancesAnswered > answers && !open.isPaid)
+                {
+                    Purchases.Remove(open);
+                    QelSaveProfileStore.SaveLocalOnly();
+                    if (_awaited != open) _purchaseNews.Enqueue($"Lần mua [{QelWorldManager.GoodsOf(open.itemId, open.count)}] chưa được thanh toán. "
+                        + "Bạn không mất Orim nào.");
+                }
+                else if (!open.isPaid) yield return Wait.Real(Math.Min(QuestionPause * asked, LongestQuestionPause));
+            }
+        }
+        finally
+        {
+            _isAsking = false;
+        }
+    }
+}
