@@ -7,8 +7,8 @@ public sealed partial class QelOnlineClient
         LongestDoubt = 25,   // before the player is told that he has to wait
         QuestionPause = 3, LongestQuestionPause = 30;
 
-    /// <summary>For the player, as soon as he is in the world.</summary>
-    readonly Queue<string> _purchaseNews = new();
+    /// <summary>For the player, as soon as he is in the world; put into words there, for whoever is played and in his language.</summary>
+    readonly Queue<Func<string>> _purchaseNews = new();
     QelPurchase? _awaited;   // its buyer is told by the answer to his order
     bool _isAsking;
     int _balancesAnswered;
@@ -37,7 +37,7 @@ public sealed partial class QelOnlineClient
 
     void KeepPurchases()
     {
-        if (_purchaseNews.TryPeek(out string? news) && QelWorldManager.TellOfPurchase(news)) _purchaseNews.Dequeue();
+        if (_purchaseNews.TryPeek(out var news) && QelWorldManager.TellOfPurchase(news)) _purchaseNews.Dequeue();
         if (_isPaying || OpenPurchase is not { } open) return;
         if (open.isPaid) Deliver(open);
         else if (!_isAsking) Routines.Start(this, AskAbout(open));
@@ -73,7 +73,7 @@ public sealed partial class QelOnlineClient
                 {
                     Purchases.Remove(open);
                     QelSaveProfileStore.SaveLocalOnly();
-                    if (_awaited != open) _purchaseNews.Enqueue($"Lần mua [{QelWorldManager.GoodsOf(open.itemId, open.count)}] chưa được thanh toán. "
+                    if (_awaited != open) _purchaseNews.Enqueue(() => $"Lần mua [{QelWorldManager.GoodsOf(open.itemId, open.count)}] chưa được thanh toán. "
                         + "Bạn không mất Orim nào.");
                 }
                 else if (!open.isPaid) yield return Wait.Real(Math.Min(QuestionPause * asked, LongestQuestionPause));

@@ -49,24 +49,27 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>What is paid for arrives, whoever is played by now and however full the bag has become. Gives what its buyer is to be told.</summary>
-    internal static string PutPaidGoods(QelSavedCharacter buyer, int itemId, int count, int price)
+    internal static Func<string> PutPaidGoods(QelSavedCharacter buyer, int itemId, int count, int price)
     {
         bool fitsBag = HasRoomFor(buyer, itemId);
         QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = itemId, count = count });
-        string bought = $"Đã mua [{GoodsOf(itemId, count)}] (-{price:N0} Orim)";
-        return Hero is { } hero && hero != buyer ? $"{bought} cho {PlayerText.Name(buyer.characterName)}!"
-            : $"{bought} — kiểm tra trong {(fitsBag ? $"Hành trang ({QelKeybindStore.LabelOf("inv")})" : "Kho chứa")}!";
+        return () =>
+        {
+            string bought = $"Đã mua [{GoodsOf(itemId, count)}] (-{price:N0} Orim)";
+            return Hero.characterName != buyer.characterName ? $"{bought} cho {PlayerText.Name(buyer.characterName)}!"
+                : $"{bought} — kiểm tra trong {(fitsBag ? $"Hành trang ({QelKeybindStore.LabelOf("inv")})" : "Kho chứa")}!";
+        };
     }
 
     internal static string GoodsOf(int itemId, int count) =>
         ItemTitles.Many(QelWorldDatabase.Instance.GetItem(itemId)?.name ?? "Vật phẩm", count);
 
     /// <summary>False while nobody plays.</summary>
-    internal static bool TellOfPurchase(string news)
+    internal static bool TellOfPurchase(Func<string> news)
     {
         if (Hero == null || !(ActiveHud is var hud && hud && hud.Node.IsActive)) return false;
         QelAudioManager.Instance.PlayUiOpen();
-        Instance.Toast(news);
+        Instance.Toast(news());
         Instance.ShowBagChanged();
         return true;
     }
