@@ -6,10 +6,10 @@ using System.Text.Json.Nodes;
 namespace TestService;
 
 /// <summary>
-/// The online service in small: accounts, their characters and Orim, and a world in which those who share it see each other. All is kept in
-/// memory. An account comes to be with its first login.
+/// The online service in small: accounts, their characters and Orim, and a world in which those who share it see each other. An account comes to
+/// be with its first login. Without a file all is forgotten at the end.
 /// </summary>
-public sealed partial class GameService(int port = 0) : LoopbackServer(port)
+public sealed partial class GameService(int port = 0, string? file = null) : LoopbackServer(port)
 {
     const int FirstOrim = 1000;
 
@@ -18,11 +18,16 @@ public sealed partial class GameService(int port = 0) : LoopbackServer(port)
         public readonly string Name = name, Password = password;
 
         /// <summary>By name.</summary>
-        public readonly Dictionary<string, JsonNode> Characters = new(StringComparer.OrdinalIgnoreCase);
+        public readonly ConcurrentDictionary<string, JsonNode> Characters = new(StringComparer.OrdinalIgnoreCase);
         public int Orim = FirstOrim;
     }
 
-    readonly ConcurrentDictionary<string, Account> _accounts = new(StringComparer.OrdinalIgnoreCase), _byToken = new();
+    readonly ConcurrentDictionary<string, Account> _accounts = Remember(file), _byToken = new();
+
+    /// <summary>
+    /// Paths that go wrong: the status that is answered instead, 0 to break off without an answer, and whether what was asked is done all the same.
+    /// </summary>
+    public ConcurrentDictionary<string, (int Status, bool IsDone)> Troubles { get; } = new();
 
     protected override async Task Answer(HttpListenerContext context)
     {
@@ -39,9 +44,20 @@ public sealed partial class GameService(int port = 0) : LoopbackServer(port)
             string text = await reader.ReadToEndAsync();
             var body = text.Length > 0 ? JsonNode.Parse(text)! : new JsonObject();
             string path = request.Url!.AbsolutePath;
+            if (path == "/trouble")
+            {
+                Close(context, 200, MakeTrouble(request.QueryString));
+                return;
+            }
+            if (Troubles.TryGetValue(path, out var trouble))
+            {
+                if (trouble.IsDone && AccountOf(request) is { } asking) Do(path, asking, body);
+                if (trouble.Status > 0) Close(context, trouble.Status, null);
+                else BreakOff(context);
+                return;
+            }
             if (path is "/api/auth/login" or "/api/auth/register") Close(context, 200, LogIn(body));
-            else if (!_byToken.TryGetValue(request.Headers["Authorization"]?.Replace("Bearer ", "") ?? "", out var account))
-                Close(context, 401, null);
+            else if (AccountOf(request) is not { } account) Close(context, 401, null);
             else if (Do(path, account, body) is { } done) Close(context, 200, done);
             else Close(context, 404, null);
         }
@@ -49,6 +65,18 @@ public sealed partial class GameService(int port = 0) : LoopbackServer(port)
         {
             // The client has gone.
         }
+    }
+
+    Account? AccountOf(HttpListenerRequest request) =>
+        _byToken.GetValueOrDefault(request.Headers["Authorization"]?.Replace("Bearer ", "") ?? "");
+
+    /// <summary>For who plays with the service: /trouble?path=/api/characters/sync&amp;status=401&amp;done=no; without a status all is well again.</summary>
+    JsonObject MakeTrouble(System.Collections.Specialized.NameValueCollection asked)
+    {
+        string path = asked["path"] ?? "";
+        if (int.TryParse(asked["status"], out int status)) Troubles[path] = (status, asked["done"] == "yes");
+        else Troubles.TryRemove(path, out _);
+        return new(Troubles.Select(one => KeyValuePair.Create(one.Key, (JsonNode?)$"{one.Value.Status}, done: {one.Value.IsDone}")));
     }
 
     static void Close(HttpListenerContext context, int status, JsonNode? body)
@@ -67,7 +95,7 @@ public sealed partial class GameService(int port = 0) : LoopbackServer(port)
         if (name.Length == 0 || account.Password != password) return new() { ["ok"] = false, ["message"] = "Sai tài khoản hoặc mật khẩu." };
         string token = Guid.NewGuid().ToString("N");
         _byToken[token] = account;
-        lock (account)
+        lock (_accounts)
         {
             return new()
             {
@@ -82,28 +110,32 @@ public sealed partial class GameService(int port = 0) : LoopbackServer(port)
     }
 
     /// <summary>Null: there is no such request.</summary>
-    static JsonObject? Do(string path, Account account, JsonNode body)
+    JsonObject? Do(string path, Account account, JsonNode body)
     {
-        lock (account)
+        lock (_accounts)
         {
+            string name = TextOf(body["characterName"]), message = "";
             bool isOk = true;
             switch (path)
             {
                 case "/api/characters/sync":
-                    account.Characters[TextOf(body["characterName"])] = body;
+                    isOk = !_accounts.Values.Any(other => other != account && other.Characters.ContainsKey(name));   // the name is taken
+                    if (isOk) account.Characters[name] = CharacterFields.Keep(body);
                     break;
                 case "/api/characters/delete":
-                    account.Characters.Remove(TextOf(body["characterName"]));
+                    account.Characters.TryRemove(name, out _);
                     break;
                 case "/api/orim/spend":
                     int amount = (int?)body["amount"] ?? 0;
                     isOk = amount > 0 && amount <= account.Orim;
                     if (isOk) account.Orim -= amount;
+                    else message = "Không đủ Orim.";
                     break;
                 default:
                     return null;
             }
-            return new() { ["ok"] = isOk, ["message"] = isOk ? "" : "Không đủ Orim.", ["orimBalance"] = account.Orim };
+            WriteDown();
+            return new() { ["ok"] = isOk, ["message"] = message, ["orimBalance"] = account.Orim };
         }
     }
 

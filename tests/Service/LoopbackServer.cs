@@ -39,5 +39,13 @@ public abstract class LoopbackServer : IDisposable
 
     protected abstract Task Answer(HttpListenerContext context);
 
+    /// <summary>As when the line is cut: an answer begins and does not end.</summary>
+    protected static void BreakOff(HttpListenerContext context)
+    {
+        context.Response.ContentLength64 = 100;
+        context.Response.OutputStream.Write("half"u8);
+        context.Response.Abort();
+    }
+
     public virtual void Dispose() => _listener.Close();
 }

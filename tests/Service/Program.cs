@@ -1,5 +1,11 @@
-// dotnet run --project tests/Service [-- PORT]: an online service for several clients on this machine.
-using var service = new TestService.GameService(args.Length > 0 ? int.Parse(args[0]) : 5080);
-Console.WriteLine($"{service.Address}\nStart clients with: dotnet run --project src/Client -- -apiUrl {service.Address}");
-Console.WriteLine("Each but the first needs a data folder of its own, on Linux with XDG_DATA_HOME=FOLDER before it.\nEnter ends it.");
-Console.ReadLine();
+// dotnet run --project tests/Service [-- PORT [FILE]]: an online service for several clients on this machine. With a file it remembers them.
+using var service = new TestService.GameService(args.Length > 0 ? int.Parse(args[0]) : 5080, args.ElementAtOrDefault(1));
+Console.WriteLine($"""
+    {service.Address}
+    Start clients with: dotnet run --project src/Client -- -apiUrl {service.Address}
+    Each but the first needs a data folder of its own, on Linux with XDG_DATA_HOME=FOLDER before it.
+    Refuse saves: curl '{service.Address}/trouble?path=/api/characters/sync&status=401'   (the same without status ends it)
+    Take money, but lose the answer: curl '{service.Address}/trouble?path=/api/orim/spend&status=0&done=yes'
+    Enter ends it.
+    """);
+if (Console.ReadLine() == null) Thread.Sleep(Timeout.Infinite);   // started without a terminal: it runs until it is killed

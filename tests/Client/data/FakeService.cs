@@ -59,9 +59,7 @@ public sealed class FakeService : LoopbackServer
         var (status, body) = Answers.GetValueOrDefault(path, (404, ""));
         if (status < 0)
         {
-            context.Response.ContentLength64 = 100;
-            context.Response.OutputStream.Write("half"u8);
-            context.Response.Abort();
+            BreakOff(context);
             return;
         }
         context.Response.StatusCode = status;

@@ -77,8 +77,9 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     [Fact]
-    public void TheServicesCharactersReplaceTheLocalOnesWhichAreKeptAside()
+    public void TheServicesCharactersReplaceTheLocalOnesWhichWaitForTheirAccount()
     {
+        QelSaveProfileStore.Store.lastLoginId = "hero";
         QelSaveProfileStore.Store.characters.Add(new() { characterName = "offline hero" });
         QelSaveProfileStore.SaveImmediate();
         _service.LogsIn("t", """[{"characterName":"Mai","level":12},{"characterName":"mai"}]""", orim: 70);
@@ -88,14 +89,13 @@ public sealed class OnlineClientTests : IDisposable
         QelSaveProfileStore.Writer.Finish();
         string file = File.ReadAllText(QelSaveProfileStore.SavePath);
         Assert.Contains("Mai", file);
+        Assert.Contains("offline hero", file);
         Assert.DoesNotContain("secret", file);
         Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
-        string copy = Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.before-*"));
-        Assert.Contains("offline hero", File.ReadAllText(copy));
-        Assert.True(_client.HasPutHeroesAside);
+        Assert.Contains("hero", _client.LoginNotice);
         _service.Answers["/api/auth/login"] = (200, """{"ok":true,"username":"binh","token":"t2"}""");
         Login("binh");
-        Assert.False(_client.HasPutHeroesAside);   // Mai is at the service
+        Assert.Equal("", _client.LoginNotice);   // Mai is at the service
     }
 
     /// <summary>Mai is played on while the service is silent, and Lan is created; Hoa is played elsewhere.</summary>
@@ -274,24 +274,26 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(65, sent.Count);
     }
 
-    /// <summary>Down for a while: one word for the whole outage. The session is forgotten: two, and nothing is sent any more.</summary>
+    /// <summary>One word for a whole outage. Who is still refused after minutes is asked to log in again, but not thrown out.</summary>
     [Theory]
-    [InlineData(503, 1, true)]
-    [InlineData(401, 2, false)]
-    public void ThePlayerLearnsThatTheServiceTakesNoProgress(int status, int words, bool staysIn)
+    [InlineData(503, 2)]
+    [InlineData(401, 3)]
+    public void ThePlayerLearnsThatTheServiceTakesNoProgress(int status, int words)
     {
         _service.LogsIn("t", """[{"characterName":"A"}]""");
         _service.Answers["/api/characters/sync"] = (status, "");
         Login();
         int told = 0;
         _client.OnSystemMessageReceived += _ => told++;
-        for (int i = 0; i < 2; i++)
+        foreach (double pause in new[] { 3, 300, 3 })
         {
             QelSaveProfileStore.Save();
             _host.Seconds(3, 0.05);
             Until(() => _client.IsSynced);
+            if (pause < 100) Assert.Equal(told > 1 ? words : 1, told);
+            _host.Seconds(pause, 0.5);
         }
-        Assert.Equal((words, staysIn), (told, _client.IsAuthenticated));
+        Assert.Equal((words, true), (told, _client.IsAuthenticated));
     }
 
     [Fact]

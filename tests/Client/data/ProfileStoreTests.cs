@@ -49,6 +49,24 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.Contains("at the end", SavedText);
     }
 
+    /// <summary>A text is queued and must wait for a write that is under way; what is saved at once meanwhile is newer.</summary>
+    [Fact]
+    public void AWaitingTextIsNotWrittenAfterANewerOne()
+    {
+        var (writer, store) = (QelSaveProfileStore.Writer, QelSaveProfileStore.Store);
+        writer.Writing = () =>
+        {
+            writer.Writing = null;
+            store.lastLoginId = "waiting";
+            QelSaveProfileStore.SaveLocalOnly();
+            store.lastLoginId = "newest";
+            QelSaveProfileStore.SaveImmediate();
+        };
+        writer.WriteNow(QelSaveProfileStore.SavePath + ".other", FieldJson.Write(store));
+        writer.Finish();
+        Assert.Contains("newest", SavedText);
+    }
+
     [Fact]
     public void AFileThatCannotBeReadIsKeptAside()
     {

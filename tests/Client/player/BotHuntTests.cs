@@ -133,7 +133,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             world.AssignQuickSlot(2, "skill", later.id);
             Assert.Equal(chosen == 0, hero.autoAttackSkillIds.Contains(later.id));
             world.ClearQuickSlot(2);
-            hero.autoSkillsOfBar = false;
+            QelMenuFeatureWindowsUI.LetBotFollowQuickBar(hero, false);
         }
         hero.autoAttackSkillIds.Clear();
         hero.quickSlots.Remove(slot);
@@ -475,7 +475,8 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         bool leapt = world.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(slot.refId), out _, out _);
         foreach (var wall in built) EngineObject.Destroy(wall);
         hero.quickSlots.Remove(slot);
-        (hero.weaponId, hero.autoSkillsOfBar) = (weapon, false);
+        hero.weaponId = weapon;
+        QelMenuFeatureWindowsUI.LetBotFollowQuickBar(hero, false);
         hero.autoAttackSkillIds.Clear();
         hero.autoSupportSkillIds.Clear();
         Assert.InRange(away, least, most);

@@ -17,7 +17,7 @@ public sealed class FarFromHomeTests : IDisposable
         World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         Assert.False(World.IsInSafeZoneNow);
         var hero = _adventure.Hero;
-        hero.hp = 0;
+        hero.hp = 0.4f;   // shown as none
         QelGameFlowManager.Instance!.GoToLoadingToWorld(hero);
         _adventure.Host.Until(() => !World.IsWorldActive, 0.03);
         _adventure.Host.Until(() => World.IsWorldActive && !World.IsTeleporting, 0.03);

@@ -6,8 +6,8 @@ public sealed partial class QelOnlineClient
     const string ServiceServer = "Orvane";
     const double LongestPayment = 10;   // seconds that a login waits for an answer to the account before
 
-    /// <summary>The last login replaced characters that no service has as they were. Only the copy of the profile still holds them.</summary>
-    public bool HasPutHeroesAside { get; private set; }
+    /// <summary>What the player must know about heroes that he had here before the last login; empty when he has them all.</summary>
+    public string LoginNotice { get; private set; } = "";
 
     public void LoginAsync(string username, string password, Action<bool, string>? onDone) =>
         Authenticate("/api/auth/login", username, password, QelPatchUpdater.LoadConfig().allowOfflineFallback, onDone);
@@ -29,7 +29,7 @@ public sealed partial class QelOnlineClient
             if (mayGoOffline)
             {
                 Log.Info("[QelOnlineClient] No server origin configured — continuing in local offline mode.");
-                LeaveAccount("");
+                GoOffline(username);
             }
             onDone?.Invoke(mayGoOffline, mayGoOffline ? "Chế độ cục bộ" : "Chưa cấu hình địa chỉ máy chủ game.");
             yield break;
@@ -42,7 +42,7 @@ public sealed partial class QelOnlineClient
         if (HasNoAnswer(request) || request.Status >= 502)
         {
             Log.Warn($"[QelOnlineClient] {path} unreachable ({request.Problem}). allowOfflineFallback={mayGoOffline}");
-            if (mayGoOffline) LeaveAccount("");
+            if (mayGoOffline) GoOffline(username);
             onDone?.Invoke(mayGoOffline, mayGoOffline
                 ? "Máy chủ đang bảo trì — tạm vào chế độ cục bộ."
                 : "Không thể kết nối máy chủ Orvane. Vui lòng kiểm tra kết nối mạng.");
@@ -59,14 +59,15 @@ public sealed partial class QelOnlineClient
 
         answer.characters = [.. answer.characters.DistinctBy(c => c.characterName, StringComparer.OrdinalIgnoreCase)];   // or two would share things
         var store = QelSaveProfileStore.Store;
-        var characters = ServiceCopies.Merge(store, answer.characters,
-            IsHis(store.lastLoginId) && (store.serviceAccount.Length == 0 || IsHis(store.serviceAccount)));
-        if (ServiceCopies.Drops(store, characters, answer.characters) && !QelSaveProfileStore.KeepCopy(store, "login"))
+        var others = WaitingHeroes.MakeRoom(store, IsHis);
+        var characters = ServiceCopies.Merge(store, answer.characters);
+        var dropped = ServiceCopies.Dropped(store, characters, answer.characters);
+        if ((dropped.Count > 0 || store.waiting.Exists(WaitingHeroes.NeedNotWait)) && !QelSaveProfileStore.KeepCopy(store, "login"))
         {
             onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
             yield break;
         }
-        HasPutHeroesAside = ServiceCopies.LeavesUnsent(store, characters);
+        LoginNotice = NoticeOf(dropped.Find(hero => !ServiceCopies.IsUpToDate(store, hero)), others.Find(one => one.copies.confirmed.Count == 0));
         LeaveAccount(answer.token);
         TakeOverAccount(answer, password, characters);
         Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
@@ -76,6 +77,22 @@ public sealed partial class QelOnlineClient
         bool IsHis(string id) => id.Length > 0 && (id.Is(username) || id.Is(answer.username));
     }
 
+    static string NoticeOf(QelSavedCharacter? overtaken, QelWaitingHero? neverSent) =>
+        overtaken != null
+            ? $"{PlayerText.Name(overtaken.characterName)} đã được chơi tiếp hoặc xóa ở nơi khác. "
+                + "Tiến trình chưa gửi của máy này nằm trong tệp before-login mới nhất của thư mục dữ liệu."
+        : neverSent != null
+            ? $"Nhân vật của tài khoản {PlayerText.Name(neverSent.copies.account)} chưa có trên máy chủ. "
+                + "Họ vẫn được giữ trên máy này và chờ tài khoản đó đăng nhập."
+        : "";
+
+    /// <summary>Without the service everybody plays with all heroes of this machine.</summary>
+    void GoOffline(string username)
+    {
+        LeaveAccount("");
+        WaitingHeroes.BringBack(QelSaveProfileStore.Store, username.Is);
+    }
+
     /// <summary>Nothing of the account before may reach the next one.</summary>
     void LeaveAccount(string nextToken)
     {
@@ -83,6 +100,7 @@ public sealed partial class QelOnlineClient
         _outbox.Clear();
         _incomingQueue.Clear();
         _pendingSyncs.Clear();
+        _objections.Clear();
         _syncDueTime = -1;
         _activeWorldChar = null;
         AuthToken = nextToken;
@@ -102,9 +120,10 @@ public sealed partial class QelOnlineClient
         store.lastPassword = Secrets.Protect(password);
         store.selectedServer = ServiceServer;
         store.characters = characters;
-        store.serviceCopies.RemoveAll(known => !answer.characters.Exists(theirs => theirs.characterName == known.characterName));
+        store.waiting.RemoveAll(WaitingHeroes.NeedNotWait);
+        store.serviceCopies.RemoveAll(known => !characters.Exists(one => one.characterName.Is(known.characterName)));
         foreach (var theirs in answer.characters)
-            ServiceCopies.Add(store, theirs.characterName, ServiceCopies.FingerprintOf(theirs), isConfirmed: true);
+            ServiceCopies.Of(store, theirs.characterName, Username).Confirm(ServiceCopies.FingerprintOf(theirs));
         foreach (var character in characters)
         {
             character.orimBalance = OrimBalance;

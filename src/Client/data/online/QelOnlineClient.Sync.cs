@@ -6,12 +6,17 @@ public sealed partial class QelOnlineClient
     const double SyncDelay = 2.5;   // seconds from the first save of a burst
     const double WarningPause = 300;
     const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ. Hãy thử lại sau.";
+    const string NameTaken = "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!";
 
     /// <summary>Newest first. Each character stands here once.</summary>
     readonly List<QelSavedCharacter> _pendingSyncs = [];
     double _syncDueTime = -1;
     int _syncsInFlight;
     double _nextWarningAt;
+    bool _isBehind;
+
+    /// <summary>Why the service refuses heroes that it has never had.</summary>
+    readonly Dictionary<QelSavedCharacter, string> _objections = [];
 
     /// <summary>Nothing waits to be sent and nothing is on its way.</summary>
     public bool IsSynced => _pendingSyncs.Count == 0 && _syncsInFlight == 0 && !_isPaying;
@@ -33,6 +38,11 @@ public sealed partial class QelOnlineClient
         if (character == null || !IsAuthenticated) onDone?.Invoke(true, "");
         else Routines.Start(this, Sync(character, onDone));
     }
+
+    /// <summary>
+    /// Why the service does not want a hero who was made without it: mostly his name belongs to somebody else there. Told once for each refusal.
+    /// </summary>
+    public string? TakeObjectionTo(QelSavedCharacter hero) => _objections.Remove(hero, out string? objection) ? objection : null;
 
     /// <summary>Sends all that waits, without waiting for its time.</summary>
     public void SendPendingSyncs()
@@ -64,7 +74,8 @@ public sealed partial class QelOnlineClient
         }
         var store = QelSaveProfileStore.Store;
         string copy = ServiceCopies.FingerprintOf(character);
-        ServiceCopies.Add(store, character.characterName, copy, isConfirmed: false);
+        var copies = ServiceCopies.Of(store, character.characterName, Username);
+        copies.Send(copy);
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
         using var request = Post(origin + "/api/characters/sync", character, token);
         _syncsInFlight++;
@@ -72,7 +83,18 @@ public sealed partial class QelOnlineClient
         finally { _syncsInFlight--; }
 
         var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
-        if (token == AuthToken && onDone == null) TellWhenBehind(request.Status, answer is { ok: true });
+        if (answer is { ok: true }) copies.Confirm(copy);
+        else if (IsRefused(request, answer))
+        {
+            copies.Refuse(copy);
+            if (!store.characters.Contains(character)) store.serviceCopies.Remove(copies);   // he was only to be made
+        }
+        if (token == AuthToken && onDone == null)
+        {
+            if (answer is { ok: false } && request.Status < 500 && request.Status != 401 && copies.confirmed.Count == 0)
+                KeepObjection(character, answer.message);
+            else TellWhenBehind(request.Status, answer is { ok: true });
+        }
         if (request.Status == 401 && answer is not { message.Length: > 0 }) answer = new() { message = Expired };
         if (HasNoAnswer(request) || token != AuthToken)
         {
@@ -84,27 +106,46 @@ public sealed partial class QelOnlineClient
         }
         else
         {
-            if (answer.ok)
-            {
-                ServiceCopies.Add(store, character.characterName, copy, isConfirmed: true);
-                if (balanceChanges == _balanceChanges) HearBalance(answer.orimBalance);   // else it is older than what is known
-            }
+            if (answer.ok && balanceChanges == _balanceChanges) HearBalance(answer.orimBalance);   // else it is older than what is known
             onDone?.Invoke(answer.ok, Words(answer.message));
         }
     }
 
+    /// <summary>What was sent is known not to be there. Otherwise it may have been taken, and only the answer got lost.</summary>
+    static bool IsRefused(HttpRequest request, QelSyncCharResponseDto? answer) => request.Error is HttpRequestException error
+        ? error.HttpRequestError is HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError or HttpRequestError.SecureConnectionError
+        : request.Status is >= 400 and < 500 or 503 || request.Status is > 0 and < 400 && answer != null;
+
+    /// <summary>One word for a whole outage, and none where nobody hears it.</summary>
+    bool MayWarn()
+    {
+        if (OnSystemMessageReceived == null || Clock.UnscaledNow < _nextWarningAt) return false;
+        _nextWarningAt = Clock.UnscaledNow + WarningPause;
+        return true;
+    }
+
+    void KeepObjection(QelSavedCharacter hero, string reason)
+    {
+        _objections[hero] = reason.Length > 0 ? Words(reason) : NameTaken;
+        if (!MayWarn()) return;
+        OnSystemMessageReceived?.Invoke(_objections[hero]);
+        OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy về màn hình chọn nhân vật để chọn tên khác.");
+    }
+
+    /// <summary>One refused save means little: the next may be taken. Only who is still refused later has to log in again.</summary>
     void TellWhenBehind(int status, bool isTaken)
     {
-        if (status == 401)
+        if (!isTaken && MayWarn())
         {
-            EndSession(Expired);
-        }
-        else if (!isTaken && Clock.UnscaledNow >= _nextWarningAt)
-        {
-            _nextWarningAt = Clock.UnscaledNow + WarningPause;
-            OnSystemMessageReceived?.Invoke(
+            if (status == 401 && _isBehind)
+            {
+                OnSystemMessageReceived?.Invoke(Expired);
+                RemindOfLogin();
+            }
+            else OnSystemMessageReceived?.Invoke(
                 "Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
         }
+        _isBehind = !isTaken;
     }
 
     /// <summary>Tells the service that a character is gone. Its answer doesn't matter.</summary>

@@ -2,16 +2,46 @@ using System.Security.Cryptography;
 
 namespace Client;
 
-/// <summary>Fingerprints of the copies of a character that the online service may hold: what came last, and what was sent since.</summary>
+/// <summary>Whose a hero is, and fingerprints of the copies of him that the online service may hold. Stays on this machine.</summary>
 public sealed class QelServiceCopies
 {
+    const int MostConfirmed = 16, MostUnanswered = 64;
+
     public string characterName = "";
+
+    /// <summary>The login that the hero belongs to. Empty = whoever played here last.</summary>
+    public string account = "";
 
     /// <summary>Known to have been there, the newest last.</summary>
     public List<string> confirmed = [];
 
-    /// <summary>Sent, but the answer was lost. They may also arrive late, after newer ones.</summary>
+    /// <summary>Sent, and nobody knows whether they arrived. They may also arrive late, after newer ones.</summary>
     public List<string> unanswered = [];
+
+    /// <summary>
+    /// On its way. An outage may begin with a copy that arrives and an answer that does not: of a long one the first are kept and the last.
+    /// </summary>
+    public void Send(string copy)
+    {
+        if (unanswered.Count >= MostUnanswered) unanswered.RemoveAt(MostUnanswered / 2);
+        unanswered.Add(copy);
+    }
+
+    public void Refuse(string copy) => unanswered.Remove(copy);
+
+    public void Confirm(string copy)
+    {
+        unanswered.RemoveAll(sent => sent == copy);
+        unanswered.RemoveRange(0, Math.Max(unanswered.Count - MostConfirmed, 0));
+        confirmed.Remove(copy);
+        if (confirmed.Count >= MostConfirmed) confirmed.RemoveAt(0);
+        confirmed.Add(copy);
+    }
+
+    public bool Knows(string copy) => confirmed.Contains(copy) || unanswered.Contains(copy);
+
+    /// <summary>The service has the hero just as he is.</summary>
+    public bool IsUpToDate(QelSavedCharacter hero) => confirmed is [.., var newest] && newest == ServiceCopies.FingerprintOf(hero);
 }
 
 /// <summary>
@@ -20,8 +50,6 @@ public sealed class QelServiceCopies
 /// </summary>
 static class ServiceCopies
 {
-    const int Most = 16;
-
     /// <summary>The balance is the service's own business and not part of the fingerprint.</summary>
     public static string FingerprintOf(QelSavedCharacter character)
     {
@@ -38,52 +66,48 @@ static class ServiceCopies
         }
     }
 
-    static QelServiceCopies? Of(QelSaveAccountStore store, string name) =>
-        store.serviceCopies.Find(known => known.characterName.Is(name));
+    static QelServiceCopies? Find(QelSaveAccountStore store, string name) => store.serviceCopies.Find(known => known.characterName.Is(name));
+
+    /// <summary>What is known of a hero; who is new belongs to the given login.</summary>
+    public static QelServiceCopies Of(QelSaveAccountStore store, string name, string account)
+    {
+        if (Find(store, name) is { } known) return known;
+        store.serviceCopies.Add(known = new() { characterName = name, account = account });
+        return known;
+    }
+
+    /// <summary>Files of earlier versions do not name the account.</summary>
+    public static string OwnerOf(QelSaveAccountStore store, QelSavedCharacter hero) => Find(store, hero.characterName) switch
+    {
+        { account.Length: > 0 } known => known.account,
+        { confirmed.Count: > 0 } => store.serviceAccount,
+        _ => store.lastLoginId,
+    };
 
     /// <summary>The service has said that it has the character.</summary>
     public static bool AreKeptOf(QelSaveAccountStore store, QelSavedCharacter character) =>
-        Of(store, character.characterName) is { confirmed.Count: > 0 };
+        Find(store, character.characterName) is { confirmed.Count: > 0 };
 
-    /// <summary>A copy was sent and, as far as is known, taken.</summary>
-    public static void Add(QelSaveAccountStore store, string name, string copy, bool isConfirmed)
-    {
-        var known = Of(store, name);
-        if (known == null) store.serviceCopies.Add(known = new() { characterName = name });
-        var copies = isConfirmed ? known.confirmed : known.unanswered;
-        known.unanswered.Remove(copy);
-        if (copies.Count == Most) copies.RemoveAt(0);
-        copies.Add(copy);
-    }
-
-    /// <summary>The character, just as it is, has been on its way to or from the service.</summary>
-    static bool WasSent(QelSaveAccountStore store, QelSavedCharacter character) => Of(store, character.characterName) is { } known
-        && FingerprintOf(character) is var copy && (known.confirmed.Contains(copy) || known.unanswered.Contains(copy));
+    /// <summary>The service has the character just as it is.</summary>
+    public static bool IsUpToDate(QelSaveAccountStore store, QelSavedCharacter character) =>
+        Find(store, character.characterName)?.IsUpToDate(character) == true;
 
     /// <summary>The characters to go on with after a login.</summary>
-    /// <param name="store">What is known here.</param>
+    /// <param name="store">What is known here of the account's characters.</param>
     /// <param name="fromService">What the service has sent.</param>
-    /// <param name="isSameAccount">
-    /// Whoever played here last logs in again: characters that the service never got are then his, and all of them when it has forgotten the account.
-    /// </param>
-    public static List<QelSavedCharacter> Merge(QelSaveAccountStore store, List<QelSavedCharacter> fromService, bool isSameAccount)
+    public static List<QelSavedCharacter> Merge(QelSaveAccountStore store, List<QelSavedCharacter> fromService)
     {
-        var merged = fromService.ConvertAll(theirs =>
-            WasSent(store, theirs) ? Find(store.characters, theirs.characterName) ?? theirs : theirs);
-        bool isForgotten = fromService.Count == 0;
-        if (isSameAccount)
-            merged.AddRange(store.characters.FindAll(c => (isForgotten || !AreKeptOf(store, c)) && Find(fromService, c.characterName) == null));
+        var merged = fromService.ConvertAll(theirs => Find(store, theirs.characterName)?.Knows(FingerprintOf(theirs)) == true
+            ? Find(store.characters, theirs.characterName) ?? theirs : theirs);
+        bool isForgotten = fromService.Count == 0;   // the whole account
+        merged.AddRange(store.characters.FindAll(c => (isForgotten || !AreKeptOf(store, c)) && Find(fromService, c.characterName) == null));
         return merged;
     }
 
-    /// <summary>Whether progress that the service does not have gets lost with these characters.</summary>
-    public static bool Drops(QelSaveAccountStore store, List<QelSavedCharacter> merged, List<QelSavedCharacter> fromService) =>
-        store.characters.Exists(ours => !merged.Contains(ours) &&
+    /// <summary>The characters that go although the service has none like them.</summary>
+    public static List<QelSavedCharacter> Dropped(QelSaveAccountStore store, List<QelSavedCharacter> merged, List<QelSavedCharacter> fromService) =>
+        store.characters.FindAll(ours => !merged.Contains(ours) &&
             (Find(fromService, ours.characterName) is not { } theirs || FingerprintOf(theirs) != FingerprintOf(ours)));
-
-    /// <summary>Whether the service has never got some of the characters that go: nobody would see them again.</summary>
-    public static bool LeavesUnsent(QelSaveAccountStore store, List<QelSavedCharacter> merged) =>
-        store.characters.Exists(ours => !merged.Contains(ours) && !WasSent(store, ours));
 
     static QelSavedCharacter? Find(List<QelSavedCharacter> characters, string name) =>
         characters.Find(c => c.characterName.Is(name));

@@ -11,11 +11,17 @@ public sealed class QelSaveAccountStore
     public List<QelSavedCharacter> characters = [];
     public List<QelServiceCopies> serviceCopies = [];
 
+    /// <summary>Heroes of other accounts than the last one.</summary>
+    public List<QelWaitingHero> waiting = [];
+
     /// <summary>Who logged in at the online service last. Without the service anybody may play here since, under any name.</summary>
     public string serviceAccount = "";
 
     /// <summary>Of every account that has played here.</summary>
     public List<QelPurchase> purchases = [];
+
+    /// <summary>Names of the heroes whose Auto Bot uses the skills of the quick bar, until the player chooses others.</summary>
+    public List<string> botsOfQuickBar = [];
 }
 
 public enum QelRace

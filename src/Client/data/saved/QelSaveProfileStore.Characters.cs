@@ -16,7 +16,9 @@ public static partial class QelSaveProfileStore
         {
             if (serverName.Length > 0 && !character.serverName.Is(serverName) && servers.Exists(character.serverName.Is)) continue;
             int chest = character.chestItemId;
+            bool isUpToDate = ServiceCopies.IsUpToDate(Store, character);
             QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
+            if (isUpToDate) ServiceCopies.Of(Store, character.characterName, "").Confirm(ServiceCopies.FingerprintOf(character));   // it is no progress
             anyChanged |= chest != character.chestItemId;
             found.Add(character);
         }
@@ -24,15 +26,24 @@ public static partial class QelSaveProfileStore
         return found;
     }
 
-    /// <summary>On any server, whether waiting for its deletion or not.</summary>
+    /// <summary>On any server, whether waiting for its deletion or not, and of any account.</summary>
     public static bool CharacterNameExists(string name) =>
-        Store.characters.Exists(c => c.characterName.Is(name));
+        Store.characters.Exists(c => c.characterName.Is(name)) || Store.waiting.Exists(one => one.character.characterName.Is(name));
 
     public static void AddCharacter(QelSavedCharacter? character)
     {
         if (character == null) return;
         QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
         Store.characters.Add(character);
+        if (Store.serviceAccount.Length > 0) ServiceCopies.Of(Store, character.characterName, Store.lastLoginId);   // now several play here
+        Save(character);
+    }
+
+    public static void Rename(QelSavedCharacter character, string name)
+    {
+        foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
+        if (Store.botsOfQuickBar.Remove(character.characterName)) Store.botsOfQuickBar.Add(name);
+        character.characterName = name;
         Save(character);
     }
 

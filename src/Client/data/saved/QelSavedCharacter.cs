@@ -2,8 +2,8 @@ namespace Client;
 
 /// <summary>
 /// One character as it stands in the profile file and travels to the online service. The world changes this very object in place. Fields are
-/// written in this order under these names: both are the file format, as is every default, which older files rely on. A new field is one line
-/// here, with what it shall be in a file that lacks it.
+/// written in this order under these names: both are the file format, as is every default, which older files rely on. The service gives back
+/// only the fields that it knows: what it need not know stands beside the character, in <see cref="QelSaveAccountStore"/>.
 /// </summary>
 public sealed class QelSavedCharacter
 {
@@ -181,7 +181,6 @@ public sealed class QelSavedCharacter
     // Skills and weapons of the Auto Bot
     public List<int> autoAttackSkillIds = [];
     public List<int> autoSupportSkillIds = [];
-    public bool autoSkillsOfBar;   // they are those of the quick bar, until the player chooses others
     public int autoPrimaryWeaponItemId;
     public int autoSecondaryWeaponItemId;
 

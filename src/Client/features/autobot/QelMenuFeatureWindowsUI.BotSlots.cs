@@ -34,16 +34,27 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Also those that are put there later.</summary>
     internal void FollowQuickBar()
     {
-        if (CharData is not { autoSkillsOfBar: true } ch) return;
+        if (CharData is not { } ch || !QelSaveProfileStore.Store.botsOfQuickBar.Contains(ch.characterName)) return;
         TakeSkillsFromQuickBar(ch);
         RefreshWindow("recover");
     }
 
-    static void ChooseBotSkill(QelSavedCharacter ch, List<int> slots, int slot, int skillId) => (slots[slot], ch.autoSkillsOfBar) = (skillId, false);
+    static void ChooseBotSkill(QelSavedCharacter ch, List<int> slots, int slot, int skillId)
+    {
+        slots[slot] = skillId;
+        LetBotFollowQuickBar(ch, false);
+    }
+
+    internal static void LetBotFollowQuickBar(QelSavedCharacter ch, bool follows)
+    {
+        var bots = QelSaveProfileStore.Store.botsOfQuickBar;
+        bots.Remove(ch.characterName);
+        if (follows) bots.Add(ch.characterName);
+    }
 
     static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
     {
-        ch.autoSkillsOfBar = true;
+        LetBotFollowQuickBar(ch, true);
         var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
             .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct().ToList();
         Fill(ch.autoAttackSkillIds, IsAttackSkill);

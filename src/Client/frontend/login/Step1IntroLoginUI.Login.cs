@@ -4,8 +4,6 @@ namespace Client;
 public sealed partial class Step1IntroLoginUI
 {
     const float KeysSleepFor = 0.4f;   // the press that skipped the intro must not also log in
-    const string HeroesPutAside = "Máy chủ không có mọi nhân vật của máy này. Để chơi lại họ, hãy thoát và đổi tên tệp before-login mới nhất "
-        + "trong thư mục dữ liệu thành qel_profiles.json.";
     static readonly Color LabelColor = new(0.95f, 0.9f, 0.75f), ValueColor = new(1, 0.93f, 0.64f);
 
     UiNode _loginWindow = null!;
@@ -87,8 +85,8 @@ public sealed partial class Step1IntroLoginUI
             if (!ok) QelMessageBox.Instance.ShowAlert("Đăng nhập thất bại", message, _pwInput.FocusLine);
             else if (QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.ResolveServerOrigin().Length > 0)
                 QelMessageBox.Instance.ShowAlert("Thông báo", message);   // who wanted to play with others must know
-            else if (!QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.Instance.HasPutHeroesAside)
-                QelMessageBox.Instance.ShowAlert("Thông báo", HeroesPutAside);
+            else if (!QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.Instance.LoginNotice is { Length: > 0 } notice)
+                QelMessageBox.Instance.ShowAlert("Thông báo", notice);
         });
     }
 

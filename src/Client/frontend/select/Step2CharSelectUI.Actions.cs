@@ -29,7 +29,7 @@ public sealed partial class Step2CharSelectUI
     /// <summary>Create, delete and restore share one place: at most one of them fits the moment.</summary>
     void RefreshButtons()
     {
-        bool isFree = !_flow.CameraCtrl.IsCameraBusy && !_deleteModal.IsActiveSelf, isChosen = Selected != null,
+        bool isFree = !_flow.CameraCtrl.IsCameraBusy && !IsAsking, isChosen = Selected != null,
             leaves = Selected is { Character.IsPendingDelete: true };
         _infoWindow.SetActive(isChosen);
         _remainWindow.SetActive(leaves);

@@ -49,7 +49,7 @@ public sealed partial class Step2CharSelectUI
 
     void HandlePodiumTaps()
     {
-        var tapped = _deleteModal.IsActive || QelMessageBox.Instance.IsOpen ? null : TappedOnStage();
+        var tapped = IsAsking || QelMessageBox.Instance.IsOpen ? null : TappedOnStage();
         int index = tapped ? _podiums.FindIndex(podium => tapped.IsWithin(podium.Go)) : -1;
         if (index < 0 || index == _selectedIndex) return;
         QelAudioManager.Instance.PlayUiClick();
@@ -63,6 +63,11 @@ public sealed partial class Step2CharSelectUI
         if (_deleteModal.IsActive)
         {
             FrontEnd.PressByKeys(_deleteModalYes, _deleteModalNo);
+            return;
+        }
+        if (_renameModal.IsActive)
+        {
+            FrontEnd.PressByKeys(_renameYes, _renameNo);
             return;
         }
         int step = FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow);

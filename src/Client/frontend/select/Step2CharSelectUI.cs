@@ -36,6 +36,7 @@ public sealed partial class Step2CharSelectUI : Component
         BuildRemainWindow();
         BuildActionBar();
         BuildDeleteModal();
+        BuildRenameModal();
         BuildRaceLayer();
     }
 
@@ -57,6 +58,7 @@ public sealed partial class Step2CharSelectUI : Component
         SpawnOuterStagePropsAndPodiums();
         _raceSelectUi.SetActive(false);
         _deleteModal.SetActive(false);
+        _renameModal.SetActive(false);
         _charSelectUi.SetActive(true);
         var camera = _flow.CameraCtrl;
         if (playArrival) camera.PlaySpline(Arrival, false, RefreshButtons);
@@ -74,6 +76,7 @@ public sealed partial class Step2CharSelectUI : Component
         }
         else if (!ShowRemainingTime())
         {
+            AskForOtherName();
             HandlePodiumTaps();
             HandleKeys();
         }

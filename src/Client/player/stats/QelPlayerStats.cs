@@ -14,7 +14,11 @@ public sealed partial class QelPlayerStats : Component
     /// <summary>Told the new level and the number of levels gained together.</summary>
     public event Action<int, int>? OnLeveledUp;
 
-    public bool IsDead => CharData is { hp: <= 0.5f };
+    public bool IsDead => CharData is { } character && IsDown(character);
+
+    /// <summary>Less than half a point of health is shown as none.</summary>
+    public static bool IsDown(QelSavedCharacter character) => character.hp <= 0.5f;
+
     public bool IsSitting { get; set; }
     public bool IsWalkMode { get; set; }
 

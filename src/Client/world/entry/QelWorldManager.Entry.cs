@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
         world.EnsureCharacterWorldInitialized(ch);
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         var city = world.GetCity(ch.cityId) ?? world.GetStarterCity(ch.race) ?? throw new InvalidOperationException("The game data has no city.");
-        bool wasDown = ch.hp <= 0;
+        bool wasDown = QelPlayerStats.IsDown(ch);
         var avatar = BuildAvatar(ch);
         if (wasDown)   // who left the game lying on the ground wakes up at home, not among those who struck him down
         {

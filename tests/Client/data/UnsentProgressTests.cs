@@ -1,0 +1,214 @@
+using System.Collections;
+using System.Reflection;
+using TestService;
+
+namespace Client.Tests;
+
+/// <summary>What was played reaches the service in the end, whatever went wrong on the way.</summary>
+public sealed class UnsentProgressTests : IDisposable
+{
+    const string Saves = "/api/characters/sync";
+
+    readonly Host _host = Host.Headless();
+    readonly GameService _service = new();
+    readonly QelOnlineClient _client;
+    readonly List<string> _told = [];
+
+    public UnsentProgressTests()
+    {
+        QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{_service.Address}}","allowOfflineFallback":true}""";
+        _client = QelOnlineClient.Instance;
+        _client.OnSystemMessageReceived += _told.Add;
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        _service.Dispose();
+    }
+
+    static List<QelSavedCharacter> Heroes => QelSaveProfileStore.Store.characters;
+
+    void Until(Func<bool> isTrue)
+    {
+        for (long until = Environment.TickCount64 + 20_000; !isTrue() && Environment.TickCount64 < until; Thread.Sleep(1)) _host.Frame(0.001);
+        Assert.True(isTrue());
+    }
+
+    /// <summary>As the login screen does it.</summary>
+    void Login(string name)
+    {
+        bool? outcome = null;
+        _client.LoginAsync(name, name, (ok, _) => outcome = ok);
+        Until(() => outcome != null);
+        Assert.True(outcome);
+        QelSaveProfileStore.Store.lastLoginId = name;
+    }
+
+    void Save()
+    {
+        QelSaveProfileStore.Save();
+        _client.SendPendingSyncs();
+        Until(() => _client.IsSynced);
+    }
+
+    void Create(string name)
+    {
+        QelSaveProfileStore.AddCharacter(new() { characterName = name });
+        Save();
+    }
+
+    /// <summary>The program ends and starts again.</summary>
+    static void Restart()
+    {
+        QelSaveProfileStore.SaveImmediate();
+        GoTo(QelSaveProfileStore.Load());
+    }
+
+    /// <summary>The player turns to a machine with this profile.</summary>
+    /// <returns>The profile of the one before.</returns>
+    static QelSaveAccountStore GoTo(QelSaveAccountStore machine)
+    {
+        var left = new QelSaveAccountStore();
+        foreach (var field in typeof(QelSaveAccountStore).GetFields())
+        {
+            field.SetValue(left, field.GetValue(QelSaveProfileStore.Store));
+            field.SetValue(QelSaveProfileStore.Store, field.GetValue(machine));
+        }
+        return left;
+    }
+
+    void BreakService(int status = 0, bool isDone = false)
+    {
+        foreach (string path in new[] { Saves, "/api/auth/login" }) _service.Troubles[path] = (status, isDone);
+    }
+
+    static object Unusual(Type type, object? usual)
+    {
+        if (type == typeof(string)) return "x";
+        if (type == typeof(bool)) return !(bool)usual!;
+        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(float) ? 0.3 : 77, type);
+        if (type.IsArray) return new[] { 1, 2, 3, 4 };
+        if (type.GenericTypeArguments is not [var inside])
+        {
+            object record = Activator.CreateInstance(type)!;
+            foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
+                field.SetValue(record, Unusual(field.FieldType, field.GetValue(record)));
+            return record;
+        }
+        var list = (IList)Activator.CreateInstance(type)!;
+        list.Add(Unusual(inside, inside.IsValueType ? Activator.CreateInstance(inside) : null));
+        return list;
+    }
+
+    /// <summary>A field that the service does not know would make each of its copies look like another machine's.</summary>
+    [Fact]
+    public void TheServiceGivesBackEveryFieldOfAHero()
+    {
+        Login("lan");
+        var hero = (QelSavedCharacter)Unusual(typeof(QelSavedCharacter), null);
+        Heroes.Add(hero);
+        Save();
+        _service.Troubles[Saves] = (0, false);
+        hero.gold++;
+        Save();
+        Login("lan");
+        Assert.Same(hero, Assert.Single(Heroes));
+        Assert.Equal("", _client.LoginNotice);
+    }
+
+    /// <summary>Refused, broken off, and taken with the answer lost: the newer hero stays, and nobody is thrown out.</summary>
+    [Theory]
+    [InlineData(401, false)]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    public void OtherAccountsLeaveUnsentProgressAlone(int status, bool isDone)
+    {
+        Login("lan");
+        Create("Mai");
+        _service.Troubles[Saves] = (status, isDone);
+        Heroes[0].gold = 500;
+        Save();
+        Assert.True(_client.IsAuthenticated);
+        Assert.Single(_told);
+        _service.Troubles.Clear();
+        Restart();
+        Login("binh");
+        Assert.Empty(Heroes);
+        Assert.Equal("", _client.LoginNotice);
+        Create("Hoa");
+        Restart();
+        Login("lan");
+        Assert.Equal(("Mai", 500), (Assert.Single(Heroes).characterName, Heroes[0].gold));
+        Until(() => _client.IsSynced);
+        Login("binh");
+        Assert.Empty(QelSaveProfileStore.Store.waiting);
+        Assert.Equal("Hoa", Assert.Single(Heroes).characterName);
+    }
+
+    /// <summary>Both play while the service is away, one of them under a hero who is new.</summary>
+    [Fact]
+    public void HeroesMadeWithoutTheServiceWaitForWhoMadeThem()
+    {
+        Login("lan");
+        BreakService();
+        Login("lan");
+        Create("Mai");
+        Login("binh");
+        Create("Hoa");
+        _service.Troubles.Clear();
+        Login("binh");
+        Assert.Equal("Hoa", Assert.Single(Heroes).characterName);
+        Assert.Contains("lan", _client.LoginNotice);
+        BreakService();
+        Login("lan");
+        Assert.Equal(["Mai", "Hoa"], Heroes.Select(hero => hero.characterName));
+        _service.Troubles.Clear();
+        Login("lan");
+        Assert.Equal("Mai", Assert.Single(Heroes).characterName);
+    }
+
+    /// <summary>Played here while the service took nothing, and then elsewhere: what the service has counts, and the player is told.</summary>
+    [Fact]
+    public void WhoseProgressIsOvertakenLearnsIt()
+    {
+        Login("lan");
+        Create("Mai");
+        _service.Troubles[Saves] = (401, false);
+        Heroes[0].gold = 500;
+        Save();
+        _service.Troubles.Clear();
+        var here = GoTo(new());
+        Login("lan");
+        Heroes[0].gold = 7;
+        Save();
+        GoTo(here);
+        Login("lan");
+        Assert.Equal(7, Assert.Single(Heroes).gold);
+        Assert.Contains("Mai", _client.LoginNotice);
+        Assert.Contains("\"gold\":500", File.ReadAllText(Directory.GetFiles(DataFiles.Folder, "*.before-login-*")[^1]));
+    }
+
+    [Fact]
+    public void AHeroWhoseNameIsTakenGetsAnother()
+    {
+        Login("binh");
+        Create("Mai");
+        GoTo(new());
+        BreakService();
+        Login("lan");
+        Create("Mai");
+        _service.Troubles.Clear();
+        Login("lan");
+        _client.SendPendingSyncs();
+        Until(() => _client.IsSynced);
+        Assert.Equal("Tên nhân vật đã có người sử dụng trên máy chủ Orvane!", _client.TakeObjectionTo(Heroes[0]));
+        Assert.Equal(2, _told.Count);
+        QelSaveProfileStore.Rename(Heroes[0], "Lan");
+        _client.SendPendingSyncs();
+        Until(() => _client.IsSynced);
+        Assert.Null(_client.TakeObjectionTo(Heroes[0]));
+        Login("lan");
+        Assert.Equal("Lan", Assert.Single(Heroes).characterName);
+    }
+}
