@@ -142,8 +142,14 @@ public sealed class UnsentProgressTests : IDisposable
         Assert.Equal(("Mai", 500), (Assert.Single(Heroes).characterName, Heroes[0].gold));
         Until(() => _client.IsSynced);
         Login("binh");
-        Assert.Empty(QelSaveProfileStore.Store.waiting);
         Assert.Equal("Hoa", Assert.Single(Heroes).characterName);
+        for (int i = 0; i < 9; i++)
+        {
+            Login("guest " + i);
+            Create("Guest" + i);
+        }
+        Login("binh");
+        Assert.Equal(8, QelSaveProfileStore.Store.waiting.Count);   // the others are safe at the service
     }
 
     /// <summary>Both play while the service is away, one of them under a hero who is new.</summary>

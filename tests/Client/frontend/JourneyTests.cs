@@ -33,6 +33,7 @@ public sealed class JourneyTests : IDisposable
         _host.Seconds(0.6, 0.03);
         Assert.Equal(QelFlowState.TitleLogin, Flow.State);
         _robot.Click("EditID").Type("hero").Click("EditPW").Type("secret").Keys(Key.Enter).Keys(Key.Enter);
+        UntilAnswered(() => Flow.State == QelFlowState.CharSelect);
         Settle();
         Assert.Equal(QelFlowState.CharSelect, Flow.State);
     }
@@ -108,6 +109,33 @@ public sealed class JourneyTests : IDisposable
         Press(Key.Escape);
         Press(Key.Escape);
         Assert.Equal(QelFlowState.TitleLogin, Flow.State);
+    }
+
+    /// <summary>He was made while the service was away.</summary>
+    [Fact]
+    public void AHeroWhoseNameIsTakenIsGivenAnother()
+    {
+        using var service = new FakeService();
+        QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{service.Address}}"}""";
+        service.LogsIn("t");
+        service.Answers["/api/characters/sync"] = (200, """{"ok":false}""");
+        QelSaveProfileStore.AddCharacter(new() { characterName = "Mai" });
+        QelSaveProfileStore.Store.serviceCopies.Add(new() { characterName = "Mai", account = "hero" });
+        LogIn();
+        UntilAnswered(() => _robot.TryFind("RenameModal") != null);
+        Assert.True(_robot.Sees("Tên nhân vật đã có người sử dụng"));
+        service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
+        _robot.Click("EditNewName").Keys(Key.End).Type("_An").Click("BtnRename");
+        UntilAnswered(() => QelOnlineClient.Instance.IsSynced);
+        Assert.Contains("Mai_An", service.Requests.Last().Body);
+        Assert.Null(_robot.TryFind("RenameModal"));
+    }
+
+    /// <summary>Real requests need real time.</summary>
+    void UntilAnswered(Func<bool> isTrue)
+    {
+        for (int i = 0; i < 2000 && !isTrue(); i++, Thread.Sleep(5)) _host.Frame(0.01);
+        Assert.True(isTrue());
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed partial class QelOnlineClient
         var others = WaitingHeroes.MakeRoom(store, IsHis);
         var characters = ServiceCopies.Merge(store, answer.characters);
         var dropped = ServiceCopies.Dropped(store, characters, answer.characters);
-        if ((dropped.Count > 0 || store.waiting.Exists(WaitingHeroes.NeedNotWait)) && !QelSaveProfileStore.KeepCopy(store, "login"))
+        if (dropped.Count > 0 && !QelSaveProfileStore.KeepCopy(store, "login"))
         {
             onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
             yield break;
@@ -120,7 +120,7 @@ public sealed partial class QelOnlineClient
         store.lastPassword = Secrets.Protect(password);
         store.selectedServer = ServiceServer;
         store.characters = characters;
-        store.waiting.RemoveAll(WaitingHeroes.NeedNotWait);
+        WaitingHeroes.SendHome(store);
         store.serviceCopies.RemoveAll(known => !characters.Exists(one => one.characterName.Is(known.characterName)));
         foreach (var theirs in answer.characters)
             ServiceCopies.Of(store, theirs.characterName, Username).Confirm(ServiceCopies.FingerprintOf(theirs));

@@ -1,15 +1,17 @@
 namespace Client;
 
-/// <summary>A hero with progress that the service has not got, while another account plays on this machine.</summary>
+/// <summary>A hero whose account is not the one that plays on this machine now.</summary>
 public sealed class QelWaitingHero
 {
     public QelSavedCharacter character = new();
     public QelServiceCopies copies = new();
 }
 
-/// <summary>Several accounts play on one machine: each finds its own heroes, and what the service has not got of the others waits for them.</summary>
+/// <summary>Several accounts play on one machine: each finds its own heroes as it left them.</summary>
 static class WaitingHeroes
 {
+    const int MostAtService = 8;
+
     /// <summary>Only heroes of the account that has logged in stay in the list.</summary>
     /// <returns>Those who have made room.</returns>
     public static List<QelWaitingHero> MakeRoom(QelSaveAccountStore store, Predicate<string> isHis)
@@ -44,6 +46,11 @@ static class WaitingHeroes
         }
     }
 
-    /// <summary>Their account gets them from the service.</summary>
-    public static bool NeedNotWait(QelWaitingHero one) => one.copies.IsUpToDate(one.character);
+    /// <summary>
+    /// Whom the service has just as he is waits only for the day on which it is away. Of those a few stay: each save writes them all.
+    /// </summary>
+    public static void SendHome(QelSaveAccountStore store)
+    {
+        foreach (var one in store.waiting.FindAll(one => one.copies.IsUpToDate(one.character)).SkipLast(MostAtService)) store.waiting.Remove(one);
+    }
 }

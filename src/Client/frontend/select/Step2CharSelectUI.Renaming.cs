@@ -30,10 +30,10 @@ public sealed partial class Step2CharSelectUI
     void AskForOtherName()
     {
         if (IsAsking || _flow.IsTransitioning || _flow.CameraCtrl.IsCameraBusy || QelMessageBox.Instance.IsOpen || !QelOnlineClient.Exists) return;
-        foreach (var podium in _podiums)
+        foreach (var hero in QelSaveProfileStore.Store.characters)   // also one for whom the stage has no room
         {
-            if (QelOnlineClient.Instance.TakeObjectionTo(podium.Character) is not { } reason) continue;
-            _renamed = podium.Character;
+            if (QelOnlineClient.Instance.TakeObjectionTo(hero) is not { } reason) continue;
+            _renamed = hero;
             _renameReason.Text = reason;
             _renameInput.SetSilently(_renamed.characterName);
             _renameModal.SetActive(true);
