@@ -43,6 +43,7 @@ public sealed class UnsentProgressTests : IDisposable
         Until(() => outcome != null);
         Assert.True(outcome);
         QelSaveProfileStore.Store.lastLoginId = name;
+        QelSaveProfileStore.SaveLocalOnly();
     }
 
     void Save()
@@ -58,10 +59,10 @@ public sealed class UnsentProgressTests : IDisposable
         Save();
     }
 
-    /// <summary>The program ends and starts again.</summary>
+    /// <summary>The program starts again with what its file holds.</summary>
     static void Restart()
     {
-        QelSaveProfileStore.SaveImmediate();
+        QelSaveProfileStore.Writer.Finish();
         GoTo(QelSaveProfileStore.Load());
     }
 
@@ -174,16 +175,19 @@ public sealed class UnsentProgressTests : IDisposable
         Assert.Equal("Mai", Assert.Single(Heroes).characterName);
     }
 
-    /// <summary>Played here while the service took nothing, and then elsewhere: what the service has counts, and the player is told.</summary>
-    [Fact]
-    public void WhoseProgressIsOvertakenLearnsIt()
+    /// <summary>Played on elsewhere: what the service has counts. Where it had taken nothing from here before, the player is told.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoseProgressIsOvertakenLearnsIt(bool isRefused)
     {
         Login("lan");
         Create("Mai");
-        _service.Troubles[Saves] = (401, false);
+        if (isRefused) _service.Troubles[Saves] = (401, false);
         Heroes[0].gold = 500;
         Save();
         _service.Troubles.Clear();
+        Restart();
         var here = GoTo(new());
         Login("lan");
         Heroes[0].gold = 7;
@@ -191,7 +195,7 @@ public sealed class UnsentProgressTests : IDisposable
         GoTo(here);
         Login("lan");
         Assert.Equal(7, Assert.Single(Heroes).gold);
-        Assert.Contains("Mai", _client.LoginNotice);
+        Assert.Equal(isRefused, _client.LoginNotice.Contains("Mai"));
         Assert.Contains("\"gold\":500", File.ReadAllText(Directory.GetFiles(DataFiles.Folder, "*.before-login-*")[^1]));
     }
 

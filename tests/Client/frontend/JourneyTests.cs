@@ -125,10 +125,11 @@ public sealed class JourneyTests : IDisposable
         UntilAnswered(() => _robot.TryFind("RenameModal") != null);
         Assert.True(_robot.Sees("Tên nhân vật đã có người sử dụng"));
         service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
-        _robot.Click("EditNewName").Keys(Key.End).Type("_An").Click("BtnRename");
+        _robot.Click("EditNewName").Keys(Key.End).Type("_An").Keys(Key.Enter);
         UntilAnswered(() => QelOnlineClient.Instance.IsSynced);
         Assert.Contains("Mai_An", service.Requests.Last().Body);
         Assert.Null(_robot.TryFind("RenameModal"));
+        Assert.Equal(QelFlowState.CharSelect, Flow.State);
     }
 
     /// <summary>Real requests need real time.</summary>

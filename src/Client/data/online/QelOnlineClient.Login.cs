@@ -122,6 +122,7 @@ public sealed partial class QelOnlineClient
         store.characters = characters;
         WaitingHeroes.SendHome(store);
         store.serviceCopies.RemoveAll(known => !characters.Exists(one => one.characterName.Is(known.characterName)));
+        foreach (var character in characters) ServiceCopies.Of(store, character.characterName, Username).account = Username;
         foreach (var theirs in answer.characters)
             ServiceCopies.Of(store, theirs.characterName, Username).Confirm(ServiceCopies.FingerprintOf(theirs));
         foreach (var character in characters)

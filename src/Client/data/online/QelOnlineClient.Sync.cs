@@ -83,7 +83,11 @@ public sealed partial class QelOnlineClient
         finally { _syncsInFlight--; }
 
         var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
-        if (answer is { ok: true }) copies.Confirm(copy);
+        if (answer is { ok: true })
+        {
+            copies.Confirm(copy);
+            QelSaveProfileStore.SaveLocalOnly();   // or this machine would take it for unsent when it starts again
+        }
         else if (IsRefused(request, answer))
         {
             copies.Refuse(copy);

@@ -8,6 +8,7 @@ public sealed partial class Step2CharSelectUI
     InputField _renameInput = null!;
     Button _renameYes = null!, _renameNo = null!;
     QelSavedCharacter? _renamed;
+    int _renamedInFrame = -1;   // its Enter must not press anything behind the box
 
     bool IsAsking => _deleteModal.IsActiveSelf || _renameModal.IsActiveSelf;
 
@@ -62,6 +63,7 @@ public sealed partial class Step2CharSelectUI
 
     void CloseRenameModal()
     {
+        _renamedInFrame = Clock.Frame;
         _renameModal.SetActive(false);
         RefreshButtons();
         QelAudioManager.Instance.PlayUiClose();

@@ -59,7 +59,7 @@ public sealed partial class Step2CharSelectUI
     /// <summary>The arrows choose a character as a click on it does.</summary>
     void HandleKeys()
     {
-        if (_flow.IsTransitioning || _flow.CameraCtrl.IsCameraBusy || UiFocus.InTextField) return;
+        if (_flow.IsTransitioning || _flow.CameraCtrl.IsCameraBusy || UiFocus.InTextField || _renamedInFrame == Clock.Frame) return;
         if (_deleteModal.IsActive)
         {
             FrontEnd.PressByKeys(_deleteModalYes, _deleteModalNo);
