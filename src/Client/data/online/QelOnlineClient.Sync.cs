@@ -116,9 +116,8 @@ public sealed partial class QelOnlineClient
     }
 
     /// <summary>What was sent is known not to be there. Otherwise it may have been taken, and only the answer got lost.</summary>
-    static bool IsRefused(HttpRequest request, QelSyncCharResponseDto? answer) => request.Error is HttpRequestException error
-        ? error.HttpRequestError is HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError or HttpRequestError.SecureConnectionError
-        : request.Status is >= 400 and < 500 or 503 || request.Status is > 0 and < 400 && answer != null;
+    static bool IsRefused(HttpRequest request, QelSyncCharResponseDto? answer) =>
+        WasNeverSent(request) || request.Status is >= 400 and < 500 or 503 || request.Status is > 0 and < 400 && answer != null;
 
     /// <summary>One word for a whole outage, and none where nobody hears it.</summary>
     bool MayWarn()

@@ -42,6 +42,7 @@ public static partial class QelSaveProfileStore
     public static void Rename(QelSavedCharacter character, string name)
     {
         foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
+        foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
         if (Store.botsOfQuickBar.Remove(character.characterName)) Store.botsOfQuickBar.Add(name);
         character.characterName = name;
         Save(character);
