@@ -14,7 +14,7 @@ record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth);
 
 /// <summary>A hero of some mastery in the running world, without a picture, whom the Auto Bot leads among monsters of exactly his level.</summary>
-sealed class Hunter : IDisposable
+sealed partial class Hunter : IDisposable
 {
     const double Frame = 0.03;
     const int Plenty = 1_000_000, PackRadius = 58;

@@ -35,13 +35,18 @@ public sealed class CaravanStory : Story, IDisposable
 
         Choose("NPC_CH_SPECIAL", "▸");
         Click("Win_NPC/…/GDR_STORE_SLOT_0");
-        Click("Win_NPC/…/BtnQ40");
+        Click("Win_NPC/…/BtnQMax");
         Click("Win_NPC/…/GDR_SPECIALTY_DEAL_BTN_OK");
         Assert.True(Hero.gold < gold && Hero.tradeCargo.Count > 0);
 
+        Assert.False(World.TeleportToCity(Towns.Donwhang) || World.TeleportToHuntingGround() || World.TeleportToUniqueBoss(20, showToast: true));
         Choose("GATE_JANGAN", "Đôn Hoàng");
         Arrive();
         Assert.True(World.CompanionCtrl.HasTransportPet);
+        Assert.False(World.IsInSafeZoneNow);   // the road is still to go
+        Hero.resurrectCityId = Towns.Donwhang;
+        Assert.Equal(Towns.Jangan, World.GetRevivalCity()!.id);
+        Hero.hp = Hero.maxHp = 1_000_000;
         Choose("NPC_CH_2_SPECIAL", "▸");
         Click("Win_NPC/…/BtnSpecialtySellAll");
         Assert.Empty(Hero.tradeCargo);

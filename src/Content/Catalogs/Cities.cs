@@ -48,8 +48,8 @@ public static class Cities
 
     public static readonly TeleportLink[] Links =
     [
-        .. Both(1, 20, 1000, 1),
-        .. Enumerable.Range(0, Road.Length - 1).SelectMany(i => Both(Road[i], Road[i + 1], 2500, 20)),
+        .. Both(1, 20, 200, 1),
+        .. Enumerable.Range(0, Road.Length - 1).SelectMany(i => Both(Road[i], Road[i + 1], 100, 20)),
         .. Land.All.SelectMany(land => land.Gates.SelectMany(gate => Both(land.City.id, gate.Town, gate.Fee, gate.Level))),
     ];
 
@@ -127,7 +127,7 @@ public static class Cities
 
     public static readonly FerryLink[] FerryLinks =
     [
-        new() { srcTpId = 901, dstTpId = 920, fee = 500, minLevel = 1 }, new() { srcTpId = 920, dstTpId = 901, fee = 500, minLevel = 1 }
+        new() { srcTpId = 901, dstTpId = 920, fee = 100, minLevel = 1 }, new() { srcTpId = 920, dstTpId = 901, fee = 100, minLevel = 1 }
     ];
 
     /// <summary>A place to which a scroll leads back, with a pin on the map.</summary>

@@ -15,7 +15,7 @@ public record JobNpc
 /// </summary>
 public static class JobNpcs
 {
-    const int Pause = 6000, RunSpeed = 50;
+    const int Pause = 6000, RunSpeed = 62;
 
     // Of a monster's. From afar all strike at once, and armour keeps off less magic.
     const float Health = 0.5f, NearPower = 1.3f, FarPower = 0.8f, Magic = 0.8f;

@@ -111,9 +111,13 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((236_250L, 136_250L + 3 * 18_000), (gold, exp));   // at least 100 a piece; 1.75 for the way, 1.35 for three stars
-        Assert.Equal((2, 1, 1), (Hero.traderLevel, Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
+        Assert.Equal((55_791L, 5_791L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
+
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));
-        Assert.True(_jobs.TrySellSingleCargoEntry(0, true, out _, out _, out _));
+        Assert.False(_jobs.TrySellSingleCargoEntry(0, true, out _, out _, out _));   // the job window asks so in every town
+        Assert.False(_jobs.TrySellAllCargo(true, out _, out _, out _));
+        _world.CurrentCity = new() { id = Towns.ThiefDen };
+        Assert.True(_jobs.TrySellAllCargo(true, out _, out _, out _));
     }
 }

@@ -162,5 +162,34 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         long gold = Hero.gold;
         Push("Win_Menu_fortress/…/BtnCollectTax");
         Assert.Equal((true, gold), (gold > 10_000_000, Hero.gold));
+        Assert.True(Preferences.Has("qel_day_of_taxes_0"));   // a new start brings nothing back
+    }
+
+    [Fact]
+    public void OneApprenticeGraduatesADay()
+    {
+        const string Academy = "Win_Menu_academy/…/";
+        (Hero.academyName, Hero.honorPoints) = ("Lam", 0);
+        Open("academy");
+        Push(Academy + "AcSlot_2/BtnTrain");   // from 32 to 40
+        Push(Academy + "AcSlot_2/BtnGrad");
+        Assert.Equal(60, Hero.honorPoints);
+        for (int i = 0; i < 2; i++) Push(Academy + "AcSlot_2/BtnTrain");   // from 24
+        Push(Academy + "AcSlot_2/BtnGrad");
+        Assert.Equal(60, Hero.honorPoints);
+        Assert.NotNull(Robot.TryFind(Academy + "AcSlot_2/BtnGrad"));   // he waits for tomorrow
+        (Hero.academyName, Hero.honorPoints) = ("", 0);
+    }
+
+    [Fact]
+    public void WhatIsDoneOnceADayCanBeDoneAgainTomorrow()
+    {
+        var (before, time) = (Clock.Source, new ManualTime(new(2026, 7, 3, 16, 59, 0)));   // a minute to midnight in the game's home
+        Clock.Source = time;
+        OnceADay.Do("test");
+        Assert.True(OnceADay.IsDone("test"));
+        time.Advance(60);
+        Assert.False(OnceADay.IsDone("test"));
+        Clock.Source = before;
     }
 }

@@ -80,6 +80,34 @@ public sealed class GoodsTests
     }
 
     [Fact]
+    public void ARentedPetGoesHomeUntilItIsPaidAgain()
+    {
+        using var pockets = new Pockets(level: 60);
+        var (world, hero, rabbit) = (pockets.World, pockets.Hero, Pockets.Item("COS_P_RABBIT"));
+        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (rabbit.id, Clock.UtcNow.AddSeconds(-1).Ticks);
+        world.CompanionCtrl = world.Node.Add<QelCompanionController>();
+        world.CompanionCtrl.Initialize(world.PlayerCtrl, world.Stats, null!);
+        Host.Current!.Frame(0.05);
+        Assert.Equal(0, hero.activeGrabPetItemId);
+        Assert.False(world.ToggleSummonPetOrMount(rabbit));
+        world.UseOrEquipInventoryIndex(pockets.Put("COS_P_EXTENSION"));
+        Assert.True(world.ToggleSummonPetOrMount(rabbit));
+
+        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (0, Clock.UtcNow.AddSeconds(-1).Ticks);
+        Assert.True(world.BuyShopItem(rabbit.id, rabbit.price, 1, Gold));   // a new one has its own time
+        Assert.True(world.ToggleSummonPetOrMount(rabbit));
+    }
+
+    [Fact]
+    public void AHerbThatCuresNothingStaysInTheBag()
+    {
+        using var pockets = new Pockets(level: 60);
+        pockets.Hero.activeAttackPetItemId = Pockets.Item("COS_P_WOLF").id;
+        pockets.World.UseOrEquipInventoryIndex(pockets.Put("COS_P_CURE_ALL_01"));
+        Assert.Equal(1, pockets.Count("COS_P_CURE_ALL_01"));
+    }
+
+    [Fact]
     public void NoShopPaysMoreThanItTakes()
     {
         using var pockets = new Pockets(level: 80);

@@ -35,14 +35,14 @@ public sealed class ShopTests : IDisposable
     {
         for (int i = 1; i <= 6; i++) _pockets.Put("CH_SWORD_01_A", optLevel: i);
         Hero.inventory[5].magicOpts.Add(new() { statKey = "str", value = 3 });
-        Hero.inventory[5].socketSlotCount = 2;
+        (Hero.inventory[5].socketSlotCount, Hero.inventory[5].socketStones) = (2, [new() { slotIndex = 1, statKey = "hp", value = 50 }]);
         while (Hero.inventory.Count > 0) Assert.True(World.SellInventoryItem(0));
         Assert.Equal([6, 5, 4, 3, 2], World.ShopBuybackHistory.Select(sold => sold.optLevel));
         long gold = Hero.gold;
         Assert.True(World.BuybackShopItem(0));
         Assert.Equal(gold - World.ShopBuybackHistory[0].totalSellPrice, Hero.gold);
         var back = Assert.Single(Hero.inventory);
-        Assert.Equal((6, 3, 0), (back.optLevel, back.magicOpts[0].value, back.socketSlotCount));
+        Assert.Equal((6, 3, 2, 50), (back.optLevel, back.magicOpts[0].value, back.socketSlotCount, back.socketStones.Single().value));
         _pockets.Fill();
         Assert.False(World.BuybackShopItem(0));
         Assert.Equal(4, World.ShopBuybackHistory.Count);

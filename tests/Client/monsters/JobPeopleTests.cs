@@ -46,7 +46,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         });
         long gold = Hero.gold;
         bandits[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
-        Assert.True(Hero.gold >= gold + 25 * 1450);
+        Assert.True(Hero.gold >= gold + 25 * 10);
         Assert.Equal(bandits.Count - 1, _jobs.ActiveMissionThievesRemaining);
         foreach (var bandit in People) bandit.Node.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
         _adventure.Seconds(0.1);
@@ -59,7 +59,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Wear(QelJobTradeSystem.JobTrader);
         long gold = Hero.gold;
         Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
-        Assert.Equal(gold - 10_000, Hero.gold);
+        Assert.Equal(gold - 250, Hero.gold);
         Assert.False(_jobs.TryHireAlliedHunterEscort(out _));
         var escort = Assert.Single(People);
         escort.TakeDamage(1000, true, _world.PlayerGo);

@@ -82,6 +82,19 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
+    public void FillingUpLeavesTheFeeForTheGate()
+    {
+        var good = QelJobTradeSystem.GetCitySpecialtyGoods(World.CurrentCity.id)[0];
+        int buyer = QelJobTradeSystem.UsualBuyer(good, World.CurrentCity.id), fee = QelWorldDatabase.Instance
+            .GetTeleportDestinations(World.CurrentCity.gateId).Find(link => QelWorldDatabase.Instance.GetCityByGate(link.dstGateId)!.id == buyer)!.fee;
+        Hero.gold = fee + 100 * good.price;
+        OpenStore(new QelShopGoodsEntry { itemId = good.id, slotIndex = -1, price = good.price });
+        Robot.Click(Store + "GDR_STORE_SLOT_0");
+        Push(Store + "GDR_SPECIALTY_DEAL/BtnQMax");
+        Assert.Equal("100", Robot.Find(Store + "GDR_SPECIALTY_DEAL/GDR_SPECIALTY_DEAL_COUNT_EDIT").Need<InputField>().Value);
+    }
+
+    [Fact]
     public void TheBagGoesWithTheWindowThatItCameWith()
     {
         foreach (var open in new Action[] { () => OpenStore(Goods("ETC_HP_POTION_01", 3)), () => Hud.Windows.Toggle("alchemy") })

@@ -43,6 +43,18 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void APlusSpendsOnePointHoweverLongItIsHeld()
+    {
+        Hero.statPoints = 9;
+        Open("char");
+        var plus = UiRobot.CentreOf(Robot.Find("Win_Character/…/PlusBtnHit"));
+        Robot.MoveTo(plus).Press(plus);
+        Seconds(2);
+        Robot.Release(plus);
+        Assert.Equal(8, Hero.statPoints);
+    }
+
+    [Fact]
     public void TheOpenJournalCountsWhatIsKilled()
     {
         var hunt = QelWorldDatabase.Instance.GetQuest(303)!;
@@ -264,33 +276,6 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Hero.avatarSpiritId = 0;
 
         string Tag() => Robot.TextOf("ZuzazoAwakenBtn/Tag");
-    }
-
-    [Fact]
-    public void AHeldPlusGivesPointAfterPointUntilItIsLetGo()
-    {
-        var hero = Hero;
-        hero.statPoints = 40;
-        Open("char");
-        const string Plus = "Win_Character/…/StrHpRow/PlusBtnHit";
-        Robot.Click(Plus);
-        Assert.Equal(39, hero.statPoints);
-        var place = UiRobot.CentreOf(Robot.Find(Plus));
-        Robot.Press(place);
-        Language.Speaking("EN", () =>
-        {
-            for (int i = 0; i < 60; i++)
-            {
-                Seconds(0.025);
-                Assert.Equal("Trader Lv.1", Robot.TextOf("Win_Character/…/JName_0"));
-            }
-        });
-        Robot.Release(place);
-        int left = hero.statPoints;
-        Assert.InRange(left, 10, 34);
-        Seconds(1);
-        Assert.Equal(left, hero.statPoints);
-        hero.statPoints = 0;
     }
 
     [Fact]

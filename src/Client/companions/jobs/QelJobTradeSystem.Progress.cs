@@ -45,7 +45,7 @@ public sealed partial class QelJobTradeSystem
             : ch.jobWeeklyRewardClaimedWeek == week
                 ? $"Bạn đã nhận phần thưởng tuần này! Kỳ kết toán tiếp theo sau {FormatDurationVi(GetTimeUntilNextWeeklyReset())}." : "";
         if (msg.Length > 0) return false;
-        long reward = ch.jobThievesKilled * 15000L + Math.Max(1, ch.hunterLevel) * 25000L + ch.jobWeeklyContributionPts * 50;
+        long reward = (long)PerThief * ch.jobThievesKilled + PerRank * Math.Max(1, ch.hunterLevel) + PerContribution * ch.jobWeeklyContributionPts;
         ch.gold += reward;
         ch.jobWeeklyRewardClaimedWeek = week;
         QelSaveProfileStore.Save();

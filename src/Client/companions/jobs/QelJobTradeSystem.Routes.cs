@@ -49,11 +49,14 @@ public sealed partial class QelJobTradeSystem
         return others[Math.Max(0, GetCitySpecialtyGoods(originCityId).IndexOf(good)) % others.Length];
     }
 
+    static int TownsBetween(int originCityId, int destCityId) => Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
+
+    /// <summary>Before duties: see <see cref="RateAt"/>.</summary>
     public static float GetRouteProfitMultiplier(int originCityId, int destCityId, int starRating, int jobLv, bool isStolen)
     {
         float skill = 1 + 0.06f * Math.Max(0, jobLv - 1);
         if (isStolen) return skill * 2.4f;
-        int distance = Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
+        int distance = TownsBetween(originCityId, destCityId);
         return distance == 0 ? ByDistance[0] : skill * (ByDistance[distance] * ByStars[Math.Clamp(starRating, 0, 5)]);
     }
 }

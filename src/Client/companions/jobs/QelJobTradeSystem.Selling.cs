@@ -3,8 +3,7 @@ namespace Client;
 // Goods are worth more the farther they came; at home they only give most of the price back. The thieves' den takes what was robbed.
 public sealed partial class QelJobTradeSystem
 {
-    const float SpecialSaleFactor = 1.35f;
-    const int LeastUnitWorth = 100;
+    const string OnlyAtDen = "Hàng Cướp chỉ có thể bán tại Sào Huyệt Đạo Tặc!";
 
     /// <summary>What the selling of some lines brings.</summary>
     readonly record struct Sale(long Gold, long Cost, bool IsProfitable)
@@ -16,16 +15,11 @@ public sealed partial class QelJobTradeSystem
 
     Sale Worth(QelTradeCargoEntry line, int cityId, int stars, int jobLevel)
     {
-        long cost = (long)line.count * Math.Max(LeastUnitWorth, line.unitBuyPrice);
+        long cost = (long)line.count * Math.Max(1, line.isStolen ? Math.Min(line.unitBuyPrice, StolenPrice) : line.unitBuyPrice);
         float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, stars, jobLevel, true)
             : RateNow(line.originCityId, cityId, stars, jobLevel);
         return new((long)MathF.Round(rate * cost), cost, line.isStolen || line.originCityId != cityId);
     }
-
-    /// <summary>For goods that were bought, with the special prices while they last.</summary>
-    public float RateNow(int originCityId, int cityId, int stars, int jobLevel) =>
-        GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, false)
-            * (originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
 
     static int SellerLevel(QelSavedCharacter ch, bool atThiefDen) => Math.Max(1, atThiefDen ? ch.thiefLevel : ch.traderLevel);
 
@@ -36,8 +30,9 @@ public sealed partial class QelJobTradeSystem
         if (Member is not { } ch || _wm.CurrentCity is not { } city || cargoIdx < 0 || cargoIdx >= ch.tradeCargo.Count) return false;
         var line = ch.tradeCargo[cargoIdx];
         msg = !IsAtSafeOrSpecialtyNpc() ? "Hãy đưa xe hàng vào khu an toàn Thành phố hoặc cạnh Thương nhân đặc sản để bán!"
+            : atThiefDen && city.id != Towns.ThiefDen ? OnlyAtDen
             : line.isStolen == atThiefDen ? ""
-            : atThiefDen ? "Chỉ tiêu thụ Hàng Cướp tại Chợ Đen!" : "Hàng Cướp chỉ có thể bán tại Sào Huyệt Đạo Tặc!";
+            : atThiefDen ? "Chỉ tiêu thụ Hàng Cướp tại Chợ Đen!" : OnlyAtDen;
         if (msg.Length > 0) return false;
         int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen));
         var sale = Worth(line, city.id, stars, SellerLevel(ch, atThiefDen));
@@ -72,6 +67,7 @@ public sealed partial class QelJobTradeSystem
         int total = GetTotalCargoUnits(ch, atThiefDen);
         msg = ch.tradeCargo.Count == 0 ? "Xe hàng hiện đang trống!"
             : total < 1 ? atThiefDen ? "Bạn không có Hàng Cướp nào để tiêu thụ tại Chợ Đen!" : "Bạn không có Hàng Buôn Thương Nhân nào để bán!"
+            : atThiefDen && city.id != Towns.ThiefDen ? OnlyAtDen
             : IsAtSafeOrSpecialtyNpc() ? ""
             : atThiefDen ? "Hãy quay về nơi an toàn hoặc Sào Huyệt Đạo Tặc để tiêu thụ hàng cướp!"
             : "Hãy đưa xe hàng vào khu an toàn Thành phố đích hoặc cạnh Thương nhân đặc sản để bán hàng!";

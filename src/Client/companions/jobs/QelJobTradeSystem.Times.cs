@@ -7,7 +7,7 @@ public sealed partial class QelJobTradeSystem
 {
     static readonly TimeSpan HomeTime = TimeSpan.FromHours(7);
 
-    static DateTime AtHome => Clock.UtcNow + HomeTime;
+    internal static DateTime AtHome => Clock.UtcNow + HomeTime;
 
     /// <summary>Names the week; one that lies in two years has two names.</summary>
     public static int GetCurrentWeeklyKey()

@@ -5,12 +5,14 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const int HighestTax = 20;
 
+    /// <summary>What lies in the vaults every morning.</summary>
+    static readonly long[] TaxesOfADay = [1_250_000, 980_000, 420_000];
+
     static readonly string[] TaxRegions = ["Trường An", "Hòa Điền", "Đôn Hoàng"];
     static readonly string[] TaxPayers = ["Tiệm Vũ Khí", "Tiệm Giáp Trụ", "Tiệm Tạp Hóa", "Tiệm Dược Phẩm", "Dịch Chuyển", "Tiệm Đặc Sản",
         "Cổng Thành"];
 
     readonly int[] _fortCustomTaxRate = [10, 10, 5];
-    readonly long[] _fortTaxVault = [1_250_000, 980_000, 420_000];
     readonly bool[] _fortTaxTargets = [true, true, true, true, true, true, true];
 
     void DrawTaxes(UiNode panel)
@@ -49,7 +51,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         var vault = Section("TaxSec3", -314, 88, "Thu ngân sách Thuế Pháo đài");
         Words(vault, "L", new(12, -39), new(82, 20), "Ngân khố:", Soft);
-        Words(Framed(vault, "Val", new(96, -38), new(186, 22)), "T", new(6, 0), new(174, 22), $"{_fortTaxVault[region]:N0} Vàng", new(1, 0.9f, 0.46f),
+        Words(Framed(vault, "Val", new(96, -38), new(186, 22)), "T", new(6, 0), new(174, 22), $"{TaxesIn(region):N0} Vàng", new(1, 0.9f, 0.46f),
             10, TextAlign.MiddleRight, bold: true);
         MakeTz4Btn(vault, "BtnCollectTax", new(294, -37), new(88, 24), "Thu thuế", () => CollectTax(region), fontSize: 10);
 
@@ -63,16 +65,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Change(int by) => ShowFortress(() => _fortCustomTaxRate[region] = Math.Clamp(rate + by, 0, HighestTax));
     }
 
+    static string Collecting(int region) => $"taxes_{region}";
+    static long TaxesIn(int region) => OnceADay.IsDone(Collecting(region)) ? 0 : TaxesOfADay[region];
+
     void CollectTax(int region)
     {
         if (CharData is not { } ch) return;
-        long gold = _fortTaxVault[region];
+        long gold = TaxesIn(region);
         if (gold < 1)
         {
             Tell("Ngân khố thuế hiện đang trống.");
             return;
         }
-        _fortTaxVault[region] = 0;
+        OnceADay.Do(Collecting(region));
         ch.gold += gold;
         QelSaveProfileStore.Save();
         QelAudioManager.Instance.PlayUiOpen();

@@ -74,7 +74,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawGood(UiNode list, int i, QelGameItemDef good, JobView view, int stars, int level)
     {
         int destination = QelJobTradeSystem.UsualBuyer(good, _jobTradeSelectedCityId);
-        float RateAt(int city) => QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, city, stars, level, false);
+        float RateAt(int city) => QelJobTradeSystem.RateAt(_jobTradeSelectedCityId, city, stars, level);
         float rate = RateAt(destination);
         int percent = Scalar.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
@@ -87,7 +87,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Ic", new(4, -3), new(20, 20), QelWorldWindowsUI.IconOf(good));
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20), to, Color.White, 9).BestFit = (7, 9);
-        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 260 ? GoodColor : new(1, 0.9f, 0.48f),
+        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 125 ? GoodColor : new(1, 0.9f, 0.48f),
             9, TextAlign.MiddleRight);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"

@@ -74,7 +74,14 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void Graduate(AcademyApprentice apprentice)
     {
+        string graduation = $"graduation_{World.Stats.CharData.serverName}_{World.Stats.CharData.characterName}";
+        if (OnceADay.IsDone(graduation))
+        {
+            Tell("Mỗi ngày chỉ một Đệ tử được tốt nghiệp. Hãy quay lại vào ngày mai!");
+            return;
+        }
         if (!_apprentices.Remove(apprentice)) return;
+        OnceADay.Do(graduation);
         World.Stats.AddHonor(60);
         World.Stats.AddRewards(150_000, 1_200, 0);
         AcademyGrew($"Đệ tử [{apprentice.name}] tốt nghiệp! Nhận +60 Điểm Danh Dự & +150,000 KN!");

@@ -53,7 +53,7 @@ public sealed partial class QelWorldHudUI
         string by = World ? World.StruckDownBy : "";
         _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
         _deathAdviceText.Text = by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
-        string? town = World ? World.GetResurrectCity()?.name : null;
+        string? town = World ? World.GetRevivalCity()?.name : null;
         if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;
         _deathCityHintText.Text = "Điểm chỉ định: " + (string.IsNullOrEmpty(town) ? "Trường An" : town);
         _deathWaitBtnGo.SetActive(false);

@@ -6,13 +6,14 @@ public sealed partial class QelWorldManager
     const int GuildPoints = 8, HonorPoints = 32, Gold = 1;
     const int MostBuybacks = 5, MostRemoteGoods = 500;
 
-    /// <summary>Something that was sold and can be had back at the same price. Sockets are lost with the sale.</summary>
+    /// <summary>Something that was sold and can be had back as it was, at the same price.</summary>
     public sealed class QelBuybackEntry
     {
-        public int itemId, count, optLevel, whitePct;
+        public int itemId, count, optLevel, whitePct, socketSlotCount;
         public long totalSellPrice;
         public List<int> whiteStats = [];
         public List<QelItemMagicOpt> magicOpts = [];
+        public List<QelItemSocketOpt> socketStones = [];
     }
 
     /// <summary>The newest first, five at most.</summary>
@@ -58,6 +59,7 @@ public sealed partial class QelWorldManager
         else if (paymentDevice == HonorPoints) character.honorPoints -= (int)total;
         else character.gold -= total;
         goods.Close();
+        QelCompanionController.BeginRental(character, item);
         EndTrade("");
         return true;
     }
@@ -97,7 +99,7 @@ public sealed partial class QelWorldManager
         ShopBuybackHistory.Insert(0, new()
         {
             itemId = item.id, count = count, totalSellPrice = gold, optLevel = entry.optLevel, whitePct = entry.whitePct,
-            whiteStats = entry.whiteStats, magicOpts = entry.magicOpts,
+            whiteStats = entry.whiteStats, magicOpts = entry.magicOpts, socketSlotCount = entry.socketSlotCount, socketStones = entry.socketStones,
         });
         if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
         character.inventory.RemoveAt(idx);
@@ -116,7 +118,7 @@ public sealed partial class QelWorldManager
         AddInventoryItemEntry(new()
         {
             itemId = sold.itemId, count = sold.count, optLevel = sold.optLevel, whitePct = sold.whitePct, whiteStats = sold.whiteStats,
-            magicOpts = sold.magicOpts,
+            magicOpts = sold.magicOpts, socketSlotCount = sold.socketSlotCount, socketStones = sold.socketStones,
         });
         ShopBuybackHistory.RemoveAt(buybackIdx);
         EndTrade($"Đã mua lại {item.name} x{sold.count} (-{sold.totalSellPrice:N0} Vàng)!");

@@ -47,12 +47,11 @@ public sealed partial class QelWorldManager
         return true;
     }
 
+    /// <summary>Nothing makes a pet ill, so the herb stays in the bag.</summary>
     bool CurePet(ItemInUse use)
     {
         if (use.Owner.activeAttackPetItemId < 1) return Decline("Hãy triệu hồi Thú chiến đấu để dùng Thảo Dược Giải Độc!");
-        QelAudioManager.Instance.PlayPotionDrink();
-        ShowPetItem("skill/china/water_cure_effect_a.efp", new(0.45f, 0.96f, 0.88f), "Đã hóa giải dị trạng và hồi phục cho Thú chiến đấu!");
-        return true;
+        return Decline("Thú chiến đấu không mắc dị trạng nào!");
     }
 
     bool GrowPet(ItemInUse use)
@@ -74,7 +73,8 @@ public sealed partial class QelWorldManager
 
     bool ExtendPetTime(ItemInUse use)
     {
-        if (use.Owner.activeGrabPetItemId < 1) return Decline("Hãy triệu hồi Thú nhặt đồ (Khỉ, Thỏ, Mèo, Sóc...) để gia hạn thời gian sử dụng!");
+        if (use.Owner.activeGrabPetItemId < 1 && !QelCompanionController.IsRentalOver(use.Owner))
+            return Decline("Hãy triệu hồi Thú nhặt đồ (Khỉ, Thỏ, Mèo, Sóc...) để gia hạn thời gian sử dụng!");
         var left = use.Owner.grabPetExpireUtcTicks > 0 ? QelCompanionController.GetGrabPetRemainingTime(use.Owner) : TimeSpan.Zero;
         left += TimeSpan.FromDays(QelCompanionController.UsualRental);
         use.Owner.grabPetExpireUtcTicks = (Clock.UtcNow + left).Ticks;

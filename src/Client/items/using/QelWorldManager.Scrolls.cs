@@ -29,7 +29,7 @@ public sealed partial class QelWorldManager
         bool toThiefDen = use.Says("THIEFDEN");
         if (toThiefDen && !QelJobTradeSystem.IsWearingJobSuit(use.Owner, QelJobTradeSystem.JobThief))
             return Decline("Món đồ được chọn chỉ sử dụng được khi làm Đạo Tặc!");
-        if (!toThiefDen && use.Owner.activeTransportItemId > 0) return Decline("Không thể dịch chuyển khi đang có thú vận chuyển!");
+        if (!toThiefDen && (use.Owner.activeTransportItemId > 0 || LeadsCaravan)) return Decline(NoMagicForCaravans);
         StandStill(use.Owner);
 
         float seconds = toThiefDen ? 5

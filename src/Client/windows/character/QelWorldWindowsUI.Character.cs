@@ -120,7 +120,7 @@ public sealed partial class QelWorldWindowsUI
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);
         var button = hit.Add<Button>();
         button.Target = image;
-        QelRepeatingButton.Configure(button, press);
+        OnPress(button, () => press());
         return image;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class QelWorldWindowsUI
         ShowFightNumbers(stats);
         ShowJobs(ch);
         _charFooterInfoText.Text = FooterOf(ch, stats);
-        Translate(_charBody);   // a held plus and rage write these lines many times between two looks of the watcher
+        Translate(_charBody);   // a plus and rage write these lines many times between two looks of the watcher
     }
 
     static void ShowStat(TextBlock text, int total, int bonus) =>

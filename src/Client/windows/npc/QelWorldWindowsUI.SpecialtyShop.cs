@@ -87,6 +87,7 @@ public sealed partial class QelWorldWindowsUI
             most = Math.Max(1, room - loaded), count = 0;
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
+        int fee = World.CurrentCity is { } city ? FeeForGate(city, buyer, ch.gold) : 0;
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
@@ -100,7 +101,7 @@ public sealed partial class QelWorldWindowsUI
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
-            () => SyncDealLive((int)Math.Min(most, ch.gold / price), rewrite: true), fontSize: 9);
+            () => SyncDealLive((int)Math.Min(most, (ch.gold - fee) / price), rewrite: true), fontSize: 9);
         BuyOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
             () => BuyTradeGood(item, count), 10));
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropShopQuestion(), 10);
@@ -114,7 +115,7 @@ public sealed partial class QelWorldWindowsUI
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, buyer, stars, Math.Max(1, ch.traderLevel), false) * paid);
+            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(here, buyer, stars, Math.Max(1, ch.traderLevel)) * paid);
             string town = QelJobTradeSystem.GetCityShortName(buyer);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);

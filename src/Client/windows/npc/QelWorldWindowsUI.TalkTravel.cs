@@ -42,7 +42,7 @@ public sealed partial class QelWorldWindowsUI
             if (QelWorldDatabase.Instance.GetCityByGate(route.dstGateId) is not { } to) continue;
             AddTalkLink("#7ae8ff", "▸", $"Di chuyển tới khu vực {to.name} ({route.fee:N0} Vàng{FromLevel(route.minLevel)})", TravelText, () =>
             {
-                if (World.TeleportToCity(to.id, route.fee, route.minLevel)) EndTalk();
+                if (World.TeleportToCity(to.id, route.fee, route.minLevel, by: Passage.Gate)) EndTalk();
             });
         }
         AddTalkLink("#ffe070", "◈", "Mở Bảng Dịch Chuyển Đầy Đủ (Cánh Cổng Không Gian)", BoardText, () => OpenTeleportBoard(city));

@@ -53,11 +53,20 @@ public sealed partial class QelWorldWindowsUI
         foreach (var link in data.GetTeleportDestinations(city.gateId))
             if (data.GetCityByGate(link.dstGateId) is { } to && reached.Add(to.id))
                 routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel,
-                    () => World.TeleportToCity(to.id, link.fee, link.minLevel)));
+                    () => World.TeleportToCity(to.id, link.fee, link.minLevel, by: Passage.Gate)));
         foreach (var to in data.Cities)
             if (reached.Add(to.id))
-                routes.Add(new(GetTeleportCityPortrait(to), to.name, RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee), IsRelay: true));
+                routes.Add(new(GetTeleportCityPortrait(to), to.name, RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee, by: Passage.Gate),
+                    IsRelay: true));
         return routes;
+    }
+
+    /// <summary>What a trader must keep for the gate to that town. Who has too little for it sells in the nearest one.</summary>
+    static int FeeForGate(QelCityDef from, int to, long gold)
+    {
+        var links = QelWorldDatabase.Instance.GetTeleportDestinations(from.gateId);
+        int fee = links.Find(link => QelWorldDatabase.Instance.GetCityByGate(link.dstGateId)?.id == to)?.fee ?? RelayFee;
+        return gold >= 2 * fee || links.Count == 0 ? fee : Math.Min(fee, links.Min(link => link.fee));
     }
 
     void RenderFerryBoardContent(QelSavedCharacter? ch)

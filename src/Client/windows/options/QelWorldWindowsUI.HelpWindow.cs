@@ -74,7 +74,7 @@ public sealed partial class QelWorldWindowsUI
         {
             CloseAll();
             var world = World;
-            if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id);
+            if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id, by: Passage.Gate);
         });
         Offer("BtnSupAutoPot", "Mở bảng Auto Bot", () => SwitchMainPopupWindow("help", "recover"));
         Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)",

@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
         if (wasDown)   // who left the game lying on the ground wakes up at home, not among those who struck him down
         {
             CurrentCity = city;
-            city = GetResurrectCity() ?? city;
+            city = GetRevivalCity() ?? city;
             ch.hasWorldPos = false;
         }
         float yaw = ch.hasWorldPos ? ch.yawDeg : city.spawnYaw;

@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
         if (PersonHere(code) is var person && person)
         {
             if (Hud) Hud.CloseAllModals();
-            if (Vector3.Distance(person.Node.Position, _playerGo.Position) <= PeopleWithinWalk) return RunTo(person);
+            if (LeadsCaravan || Vector3.Distance(person.Node.Position, _playerGo.Position) <= PeopleWithinWalk) return RunTo(person);
             if (!TeleportToPositionInCurrentCity(PlaceBefore(person), 0, $"Đã tới gặp {person.NpcDef.name}!")) return false;
             MeetAtOnce(person);
             return true;

@@ -95,6 +95,6 @@ public sealed partial class QelWorldManager
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);   // counts also when the journey is refused
-        if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!");
+        if (GetRevivalCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!", by: Passage.Home);
     }
 }

@@ -65,6 +65,12 @@ public sealed partial class QelWorldManager
             EndReturnCast();
             return;
         }
+        if (!toThiefDen && LeadsCaravan)   // loaded while he read
+        {
+            EndReturnCast();
+            Refuse(NoMagicForCaravans);
+            return;
+        }
         if (!isReverse)
         {
             var here = _playerGo.Position;
@@ -84,7 +90,7 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
 
         if (toThiefDen && QelWorldDatabase.Instance.GetCity(Towns.ThiefDen) != null)
-            TeleportToCity(Towns.ThiefDen, customToast: "Đã trở về Làng Đạo Tặc (Sào Huyệt Chợ Đen)!");
+            TeleportToCity(Towns.ThiefDen, customToast: "Đã trở về Làng Đạo Tặc (Sào Huyệt Chợ Đen)!", by: Passage.Home);
         else if (isReverse && target < 1) TeleportToNearestMobCluster(selectNearest: true, showToast: true);
         else if (isReverse) TeleportToCity(target, landing: place, customToast: $"Dịch Chuyển Ngược thành công tới {label}!");
         else if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi thành về {home.name}!");
@@ -92,7 +98,7 @@ public sealed partial class QelWorldManager
 
     public bool BeginReverseReturnCast(int inventoryIndex, int itemId, int targetCityId, Vector3 targetPos, string targetLabel, bool toNearestMob)
     {
-        if (CharData is not { } character || IsCastingReturn || !CanTravel || IsTooWeakToTravel()) return false;
+        if (CharData is not { } character || IsCastingReturn || !CanTravel || MustStay()) return false;
         var bag = character.inventory;
         bool isThere = inventoryIndex >= 0 && inventoryIndex < bag.Count && bag[inventoryIndex].count > 0 && bag[inventoryIndex].itemId == itemId;
         int scroll = isThere ? inventoryIndex : bag.FindIndex(entry => entry.count > 0 && IsReverseScroll(entry.itemId));

@@ -49,7 +49,7 @@ public sealed partial class QelWorldManager
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
     public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
     {
-        if (!IsWorldActive || IsTooWeakToTravel()) return false;
+        if (!IsWorldActive || MustStay()) return false;
         if (NearestInTheField() is var monster && monster) return LandBeside(monster, selectNearest, showToast);
         if (showToast) Toast(NobodyLivesHere);
         return false;
@@ -58,7 +58,7 @@ public sealed partial class QelWorldManager
     /// <summary>Beside monsters of the followed quest, else those about as strong as the player; to others when he stands among them.</summary>
     public bool TeleportToHuntingGround()
     {
-        if (!IsWorldActive || IsTooWeakToTravel()) return false;
+        if (!IsWorldActive || MustStay()) return false;
         if (BestHuntingGround() is not { } pack) return TeleportToNearestMobCluster(selectNearest: true, showToast: true);
         Wake(pack);
         var monster = pack.instances.Where(IsThere).MinBy(one => (one.IsForSeveral, FlatWay.Distance(one.Node.Position, _playerGo.Position)));

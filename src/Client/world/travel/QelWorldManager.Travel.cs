@@ -11,14 +11,15 @@ public sealed partial class QelWorldManager
     /// <summary>Nobody travels twice at once.</summary>
     bool CanTravel => CharData != null && !IsOnJourney;
 
-    /// <summary>Tells who lies unconscious that they go nowhere.</summary>
-    bool IsTooWeakToTravel() => Stats.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
+    /// <summary>Tells who lies unconscious that they go nowhere, and who leads a loaded animal that they walk.</summary>
+    bool MustStay(Passage by = Passage.Magic) => Stats.IsDead ? !Refuse("Hãy hồi sinh trước khi dịch chuyển!")
+        : by == Passage.Magic && LeadsCaravan && !Refuse(NoMagicForCaravans);
 
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
     public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "",
-        int focusMonsterId = 0, string meets = "")
+        int focusMonsterId = 0, string meets = "", Passage by = Passage.Magic)
     {
-        if (!CanTravel || IsTooWeakToTravel()) return false;
+        if (!CanTravel || MustStay(by)) return false;
         if (!QelWorldDatabase.IsCityAllowed(targetCityId))
             return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
         if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
@@ -35,14 +36,16 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.CloseAllModals();
         if (CurrentCity != city) QelAudioManager.Instance.PlayGateIn();   // a landing nearby, a moment later, has its own
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
-        var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
-        string toast = customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
+        bool isCaravan = by == Passage.Gate && LeadsCaravan;
+        var place = isCaravan ? PlaceForCaravan(city) : landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
+        string toast = isCaravan ? $"Cổng và tàu chỉ đưa thương đoàn tới rìa {city.name}: hãy dẫn thú thồ đi bộ vào thành!"
+            : customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
         _awaited = meets;
         var flow = QelGameFlowManager.Instance;
         if (CurrentCity == city && _playerGo)
         {
             if (flow) flow.RunAuthenticTeleportTransition(0, "", false, _ => SameCityWarpRoutine(place, city.spawnYaw, focusMonsterId, toast));
-            else TeleportToPositionInCurrentCity(place, focusMonsterId, toast);
+            else Warp(place, focusMonsterId, toast);
         }
         else if (flow)
             flow.RunAuthenticTeleportTransition(city.id, city.name, Races.IsEuropean(character.race),
@@ -56,7 +59,7 @@ public sealed partial class QelWorldManager
         try
         {
             yield return Wait.Frame;
-            TeleportToPositionInCurrentCity(landing, focusMonsterId, toast);
+            Warp(landing, focusMonsterId, toast);
             if (focusMonsterId <= 0 && _playerGo)
             {
                 _playerGo.Rotation = Angles.Yaw(yawDeg);
@@ -79,9 +82,12 @@ public sealed partial class QelWorldManager
         WorldCam.ShowVictimAtOnce();
     }
 
-    public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast)
+    public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast) =>
+        IsWorldActive && !MustStay() && Warp(target, focusMonsterId, toast);
+
+    bool Warp(Vector3 target, int focusMonsterId, string toast)
     {
-        if (!IsWorldActive || IsTooWeakToTravel()) return false;
+        if (!IsWorldActive) return false;
         if (Hud) Hud.CloseAllModals();
         UpdateRegionStreaming(target, force: true, initialFastPass: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
@@ -122,6 +128,6 @@ public sealed partial class QelWorldManager
         string vehicle = to.kind switch { "flyship" => "phi thuyền", "harbor" => "tàu viễn dương", _ => "đò/thuyền" };
         string company = CompanionCtrl && CompanionCtrl.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
         return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos),
-            $"Đã cập bến [{to.name}] bằng {vehicle}{company}");
+            $"Đã cập bến [{to.name}] bằng {vehicle}{company}", by: Passage.Gate);
     }
 }

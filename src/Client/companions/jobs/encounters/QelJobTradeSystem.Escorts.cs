@@ -49,7 +49,7 @@ public sealed partial class QelJobTradeSystem
     public long EscortFee(QelSavedCharacter ch)
     {
         int missing = EscortsFor(GetTradeStarRating(GetTotalCargoUnits(ch, false))) - CountActiveJobMobs(JobRole.Escort);
-        return Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
+        return Math.Max(LeastWage, (long)ch.level * Math.Max(1, missing) * EscortWage);
     }
 
     int SpawnEscorts(int count, bool areLedByCaptain, int stars)

@@ -22,19 +22,19 @@ public sealed partial class QelJobTradeSystem
     void DefendGoods(QelSavedCharacter ch, QelMonsterAI thief, long worth)
     {
         ch.jobThievesKilled++;
-        ch.gold += worth * 650;
+        ch.gold += worth * ThiefBounty;
         AddJobExp(JobTrader, worth * 950);
-        Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{worth * 650:N0} Vàng • +{worth * 950:N0} EXP Thương Nhân");
+        Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{worth * ThiefBounty:N0} Vàng • +{worth * 950:N0} EXP Thương Nhân");
     }
 
     void CatchBandit(QelSavedCharacter ch, QelMonsterAI bandit, long level)
     {
         ch.jobThievesKilled++;
-        ch.gold += level * 1450;
+        ch.gold += level * BanditBounty;
         _wm.Stats.AddHonor(5);
         ch.jobWeeklyContributionPts += 25;
         AddJobExp(JobHunter, level * 2600);
-        Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
+        Toast($"Được thưởng [{level * BanditBounty:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
             + $"• +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
         if (ActiveMissionThievesRemaining == 0)
             Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{PlayerText.Name(ch.jobAlias)}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
@@ -48,11 +48,11 @@ public sealed partial class QelJobTradeSystem
         var good = goods.Count > 0 ? goods[Rng.Range(0, goods.Count)] : QelWorldDatabase.Instance.GetItem(UsualGood);
         int id = good?.id ?? UsualGood;
         if (isTrader && good != null)
-            _wm.SpawnTradeCargoDropOnGround(victim.Node.Position, good, 80, city, good.price < 1 ? UsualPrice : good.price, isStolen: true);
+            _wm.SpawnTradeCargoDropOnGround(victim.Node.Position, good, 80, city, StolenPrice, isStolen: true);
         if (units > 0)
         {
             if (ch.tradeCargo.Find(line => line.itemId == id && line.isStolen) is { } known) known.count += units;
-            else ch.tradeCargo.Add(new() { itemId = id, originCityId = city, count = units, unitBuyPrice = UsualPrice, isStolen = true });
+            else ch.tradeCargo.Add(new() { itemId = id, originCityId = city, count = units, unitBuyPrice = StolenPrice, isStolen = true });
         }
         ch.jobWantedPoints = Math.Min(ch.jobWantedPoints + (isTrader ? 25 : 10), MostWanted);
         _nextWantedDecayAt = Math.Max(_nextWantedDecayAt, Clock.Now + 60);

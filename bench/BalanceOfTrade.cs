@@ -1,0 +1,47 @@
+using Client;
+using GameData;
+using Curve = GameData.Curve;
+
+namespace Bench;
+
+/// <summary>Real caravans beside the hunt: an hour on the road earns at most three times as much, and no way is so poor that nobody goes it.</summary>
+sealed class BalanceOfTrade : ITopic
+{
+    const double MostHunts = 3;
+    const double AtShops = 40;   // seconds from one road to the next: to sell, to load, and the way to the gate
+
+    static readonly int[] Levels = Asked.Of([20, 40, 60, 80], level => level);
+    static readonly Fighter.Build Plan = Asked.Of(Fighter.Builds, plan => plan.Mastery)[0];
+
+    /// <summary>To the next town, and to the farthest one by ship.</summary>
+    static readonly (string Name, int From, int To, int Fee)[] Ways =
+    [
+        ("to the next town", Towns.Jangan, Towns.Donwhang, Cities.Links.First(link => (link.srcGateId, link.dstGateId) == (Towns.Jangan, Towns.Donwhang)).fee),
+        ("by ship", Towns.Jangan, Towns.Constantinople, Cities.FerryLinks[0].fee),
+    ];
+
+    public void Run(Table table)
+    {
+        double most = 0;
+        foreach (int level in Levels)
+        {
+            double hunt = Curve.GoldAnHour(level);
+            Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour's hunt");
+            foreach (var way in Ways)
+            {
+                var trip = Lead(way, level);
+                double hour = trip.Gold * 3600 / (trip.Seconds + AtShops);
+                most = Math.Max(most, hour / hunt);
+                Console.WriteLine($"  {way.Name,-18}{trip.Stars} stars, {trip.Seconds,4:0} s on the road, {trip.Deaths} deaths, {trip.Gold,8:N0} gold "
+                    + $"a trip, {hour,9:N0} an hour: {hour / hunt:0.0} hunts");
+            }
+        }
+        table.Figure("hunts that the best trade is worth", MostHunts / 2, most, "");   // marked beyond twice the target
+    }
+
+    static Trip Lead((string Name, int From, int To, int Fee) way, int level)
+    {
+        using var trader = new Hunter(new(Plan, level), hero => Hunter.Employ(hero, way.From, rank: 1 + level / 13));
+        return trader.Lead(way.To, way.Fee);
+    }
+}

@@ -1,0 +1,53 @@
+using Client;
+using Gallery;
+
+namespace Bench;
+
+/// <summary>What a caravan brought when everything was paid, and how long it was on the road.</summary>
+record Trip(double Seconds, long Gold, int Stars, int Deaths);
+
+// He leads goods from the town where he stands to another one, as a trader does: bought, through the gate, along the road, sold.
+sealed partial class Hunter
+{
+    const double LongestWay = 1200;
+
+    /// <summary>A trader of that rank, with the largest animal that he may lead, in the town of his goods.</summary>
+    public static void Employ(QelSavedCharacter hero, int town, int rank)
+    {
+        var world = QelWorldDatabase.Instance;
+        (hero.cityId, hero.hasWorldPos, hero.gold) = (town, false, Plenty);
+        (hero.jobType, hero.jobAlias, hero.traderLevel) = (QelJobTradeSystem.JobTrader, "Bench", rank);
+        hero.jobSuitId = world.GetItemByCode(QelJobTradeSystem.GetStarterSuitCode(hero.race, hero.gender, hero.jobType))!.id;
+        hero.activeTransportItemId = world.Items.Where(item => QelCompanionController.IsTransportPetItem(item) && item.reqLevel <= hero.level)
+            .MaxBy(item => QelJobTradeSystem.GetTransportItemCapacity(item.code))!.id;
+    }
+
+    public Trip Lead(int town, int fee)
+    {
+        var (jobs, player, gold) = (World.JobTrade, World.PlayerCtrl, Hero.gold);
+        player.SetCombatAssistActive(false);
+        var best = QelJobTradeSystem.GetCitySpecialtyGoods(World.CurrentCity.id).MaxBy(good => good.price)!;
+        if (!jobs.TryBuyTradeGood(best.id, Plenty, out string told)) throw new InvalidOperationException(told);
+        int stars = QelJobTradeSystem.GetTradeStarRating(QelJobTradeSystem.GetTotalCargoUnits(Hero)), deaths = 0;
+        World.TeleportToCity(town, fee, by: Passage.Gate);
+        _host.Until(() => SampleHero.HasArrived && World.CurrentCity.id == town);
+        var goal = QelWorldDatabase.GetCityStarterSpawn(World.CurrentCity);
+        double clock = 0;
+        bool wasDead = false, fights = false;
+        for (; clock < LongestWay && !World.IsInSafeZoneNow; clock += Frame)
+        {
+            if (fights != World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged))
+            {
+                player.SetCombatAssistActive(fights = !fights);
+                if (fights && Environment.GetEnvironmentVariable("RUNS") == null) player.CancelMovement();
+            }
+            if (!fights && !player.HasActiveDestination) player.SetMoveDestination(goal);
+            _host.Frame(Frame);
+            bool isDead = World.Stats.IsDead;
+            if (isDead && !wasDead) deaths++;
+            wasDead = isDead;
+        }
+        jobs.TrySellAllCargo(atThiefDen: false, out _, out _, out _);
+        return new(clock, Hero.gold - gold, stars, deaths);
+    }
+}

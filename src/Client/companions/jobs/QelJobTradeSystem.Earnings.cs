@@ -1,0 +1,33 @@
+namespace Client;
+
+// What the trades pay. An hour of trade earns at most three times as much as an hour's hunt at the same level: the bench's `Balance` measures it.
+// What the goods cost stands in their catalog, the fees of gates and ships in that of the cities.
+public sealed partial class QelJobTradeSystem
+{
+    /// <summary>The share of the gain that duties leave, by how many towns the goods came: each on the way wants some.</summary>
+    static readonly float[] GainKept = [0, 0.0725f, 0.0525f, 0.0375f, 0.028f];
+
+    const float SpecialSaleFactor = 1.35f;
+
+    /// <summary>Of a load that nobody paid for.</summary>
+    const int StolenPrice = 2;
+
+    // Gold for each level of the hero
+    const int ThiefBounty = 1;   // for each star of the goods that he came for
+    const int BanditBounty = 10;
+    const int EscortWage = 10, LeastWage = 200;
+
+    // Gold for the deeds of a hunter, once a week
+    const int PerThief = 100, PerRank = 2500, PerContribution = 1;
+
+    /// <summary>What bought goods bring in a town, as a multiple of what they cost.</summary>
+    public static float RateAt(int originCityId, int cityId, int stars, int jobLevel, float demand = 1)
+    {
+        float rate = demand * GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, isStolen: false);
+        return rate <= 1 ? rate : 1 + GainKept[TownsBetween(originCityId, cityId)] * (rate - 1);
+    }
+
+    /// <summary>With the special prices while they last.</summary>
+    public float RateNow(int originCityId, int cityId, int stars, int jobLevel) =>
+        RateAt(originCityId, cityId, stars, jobLevel, originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
+}
