@@ -27,21 +27,21 @@ sealed class BalanceOfTrade : ITopic
         {
             double hunt = Curve.GoldAnHour(level);
             Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour's hunt");
-            foreach (var way in Ways)
+            foreach (var way in Ways) foreach (bool runs in new[] { false, true })
             {
-                var trip = Lead(way, level);
+                var trip = Lead(way, level, runs);
                 double hour = trip.Gold * 3600 / (trip.Seconds + AtShops);
                 most = Math.Max(most, hour / hunt);
-                Console.WriteLine($"  {way.Name,-18}{trip.Stars} stars, {trip.Seconds,4:0} s on the road, {trip.Deaths} deaths, {trip.Gold,8:N0} gold "
+                Console.WriteLine($"  {way.Name,-18}{(runs ? "runs" : "fights"),-8}{trip.Stars} stars, {trip.Seconds,4:0} s on the road, {trip.Deaths} deaths, {trip.Gold,8:N0} gold "
                     + $"a trip, {hour,9:N0} an hour: {hour / hunt:0.0} hunts");
             }
         }
         table.Figure("hunts that the best trade is worth", MostHunts / 2, most, "");   // marked beyond twice the target
     }
 
-    static Trip Lead((string Name, int From, int To, int Fee) way, int level)
+    static Trip Lead((string Name, int From, int To, int Fee) way, int level, bool runs)
     {
         using var trader = new Hunter(new(Plan, level), hero => Hunter.Employ(hero, way.From, rank: 1 + level / 13));
-        return trader.Lead(way.To, way.Fee);
+        return trader.Lead(way.To, way.Fee, runs);
     }
 }

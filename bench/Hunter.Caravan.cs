@@ -22,7 +22,10 @@ sealed partial class Hunter
             .MaxBy(item => QelJobTradeSystem.GetTransportItemCapacity(item.code))!.id;
     }
 
-    public Trip Lead(int town, int fee)
+    /// <param name="town">Where the goods are sold.</param>
+    /// <param name="fee">For the gate or ship.</param>
+    /// <param name="runs">From thieves, in place of fighting them.</param>
+    public Trip Lead(int town, int fee, bool runs)
     {
         var (jobs, player, gold) = (World.JobTrade, World.PlayerCtrl, Hero.gold);
         player.SetCombatAssistActive(false);
@@ -39,7 +42,7 @@ sealed partial class Hunter
             if (fights != World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged))
             {
                 player.SetCombatAssistActive(fights = !fights);
-                if (fights && Environment.GetEnvironmentVariable("RUNS") == null) player.CancelMovement();
+                if (fights && !runs) player.CancelMovement();
             }
             if (!fights && !player.HasActiveDestination) player.SetMoveDestination(goal);
             _host.Frame(Frame);

@@ -34,8 +34,8 @@ public sealed class CaravanStory : Story, IDisposable
         long gold = Hero.gold;
 
         Choose("NPC_CH_SPECIAL", "▸");
-        Click("Win_NPC/…/GDR_STORE_SLOT_0");
-        Click("Win_NPC/…/BtnQMax");
+        Click("Win_NPC/…/GDR_STORE_SLOT_4");
+        for (int i = 0; i < 12; i++) Click("Win_NPC/…/BtnQ40");   // too little for thieves
         Click("Win_NPC/…/GDR_SPECIALTY_DEAL_BTN_OK");
         Assert.True(Hero.gold < gold && Hero.tradeCargo.Count > 0);
 

@@ -10,8 +10,8 @@ public record JobNpc
 
 /// <summary>
 /// Hunters and thieves: ten ways to fight for each people, the same at every level. Up to seven come at once. Each strikes as hard as a monster of
-/// his level but half as often, falls sooner, and runs a little slower than a player: who is too weak for them has the time to see it and the legs to
-/// leave. A lone trader beats seven only at his best: see the bench's topic `Ambushes`.
+/// his level but half as often and falls sooner. He runs a little faster than a player, but stops to strike: who is too weak for them may get away,
+/// not unhurt. A lone trader beats seven only at his best: see the bench's topic `Ambushes`.
 /// </summary>
 public static class JobNpcs
 {
