@@ -314,6 +314,7 @@ public sealed class OnlineClientTests : IDisposable
     [Theory]
     [InlineData(200, """{"ok":true,"orimBalance":120}""", true, "", 120, 120)]
     [InlineData(200, """{"ok":false,"message":"Thiếu Orim","orimBalance":10}""", false, "Thiếu Orim", 10, 150)]
+    [InlineData(401, "", false, "Phiên đăng nhập đã hết hạn.", 150, 150)]
     [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.", 150, 150)]
     [InlineData(-1, "", true, "", 120, 120)]
     [InlineData(504, """{"message":"Endpoint request timed out"}""", true, "", 120, 120)]

@@ -77,7 +77,8 @@ public sealed partial class QelOnlineClient
             using var request = Post(ResolveServerOrigin() + "/api/orim/spend", order, token);
             yield return Wait.For(request);
             answer = request.Status < 502 ? FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text) : null;   // a gateway cannot say no
-            if (answer == null && (request.Status == 401 || WasNeverSent(request))) answer = new() { orimBalance = OrimBalance };
+            if (answer == null && (request.Status == 401 || WasNeverSent(request)))
+                answer = new() { message = request.Status == 401 ? Expired : "", orimBalance = OrimBalance };
         }
         finally
         {
