@@ -29,6 +29,9 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     {
         Hero.level = 20;
         var (horse, camel) = (Pockets.Item("COS_C_HORSE1"), Pockets.Item("COS_T_CAMEL1"));
+        World.RespawnInCurrentCity();
+        adventure.Arrive();
+        adventure.Seconds(1);   // elsewhere nobody comes right after a fight
         Assert.True(World.ToggleSummonPetOrMount(horse));
         adventure.Seconds(1);
         float left = World.CosCastRemaining;

@@ -124,6 +124,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (skill, later) = (skills[0], skills[1]);
         var slot = new QelQuickSlotEntry { slot = 1, kind = "skill", refId = skill.id };
         hero.quickSlots.Add(slot);
+        hero.autoSupportSkillIds.Clear();
         foreach (int chosen in new[] { 0, int.MaxValue })
         {
             hero.autoAttackSkillIds = [chosen];
@@ -174,6 +175,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         adventure.GoOut();
+        adventure.PutMonster(1101, new(60, 0, 0));
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
