@@ -102,6 +102,7 @@ public sealed partial class QelWorldHudUI : Component
         QelWorldDatabase.Instance.ApplyLanguage(QelLocalization.CurrentLanguageId);
         SetChatSendChannel(_chatSendChannel);
         RebuildChatLogDisplay();
+        SayBannersAgain();
         if (World)
         {
             RefreshStatsBar();

@@ -11,6 +11,16 @@ public static partial class QelLocalization
 
     internal static bool IsUiDirty => Now.UiDirtyFrame == Clock.Frame;
 
+    /// <summary>Texts that were written since the last frame, on whichever canvas that keeps its texts in the player's language.</summary>
+    internal static void TranslateWritten()
+    {
+        var written = Now.Written;
+        int count = written.Count;
+        for (int i = 0; i < count; i++)
+            if (written[i] is var text && text && text.Node.GetInParents<QelAutoLocalizeWatcher>()) ApplyToHierarchy(text.Node, includeInactive: true);
+        written.Clear();   // with those that were written here
+    }
+
     /// <summary>
     /// Shows all texts on this node and below in the current language. Left alone are texts under a <see cref="QelSkipLocalizationTag"/> and
     /// what players type.

@@ -25,7 +25,17 @@ public static partial class QelLocalization
         public Action<int>? Changed;
         public int UiDirtyFrame = -1;
 
-        public Choice() => UseSignsOf(Language);
+        /// <summary>Since the last frame.</summary>
+        public readonly List<TextBlock> Written = [];
+
+        public Choice()
+        {
+            UseSignsOf(Language);
+            TextBlock.Written += text =>
+            {
+                if (Language != SourceLanguage) Written.Add(text);
+            };
+        }
     }
 
     static Choice Now => HostState<Choice>.Value;

@@ -63,8 +63,8 @@ public static class Goods
             "Mọi đòn đánh mạnh hơn 20% trong 30 phút.", "All your blows are 20% stronger for 30 minutes."),
         New("MALL_DAMAGE_ABS_20P", "Cuộn Hấp Thụ 20% Sát Thương", "buff_dmg_abs", 5000, "damage_abs_20p", Use.DamageGuard,
             "Bớt đau 20% trong 30 phút.", "You take 20% less damage for 30 minutes."),
-        New("MALL_GLOBAL_CHATTING", "Loa Toàn Cầu", "global_chat", 2000, "global_chatting", Use.GlobalChat, "Một lời nhắn mà cả thế giới nghe thấy.",
-            "One message that the whole world hears."),
+        New("MALL_GLOBAL_CHATTING", "Loa Thế Giới", "global_chat", 2000, "global_chatting", Use.GlobalChat,
+            "Lời chúc săn Boss may mắn, bằng chữ vàng trên màn hình.", "A wish of luck for boss hunters, in golden letters on the screen."),
     ];
 
     static Item New(string code, string name, string sub, int price, string icon, Use use, string desc, string english, int stack = Item.Heap) =>
@@ -250,8 +250,8 @@ public static class Costumes
         .. Signs.Select((sign, n) =>
             Item.Thing(8721 + n, $"ITEM_ETC_TALISMAN_0{n + 1}", "Bùa " + sign, "talisman", "THEME_GOD_01", 2000, $"item/etc/talisman_0{n + 1}") with
         {
-            desc = "Một trong tám lá bùa của Con Đường Lam Vũ. Đủ tám lá đổi được Kiếm Nhật Ấn (+5), 2,000,000 Vàng và 100 Điểm Danh Dự.",
-            English = "One of the eight talismans of Vantorra. All eight bring a Seal of Sun sword (+5), 2,000,000 Gold and 100 Honor."
+            desc = "Một trong tám lá bùa của Orvane. Đủ tám lá đổi được Kiếm Nhật Ấn (+5), 2,000,000 Vàng và 100 Điểm Danh Dự.",
+            English = "One of the eight talismans of Orvane. All eight bring a Seal of Sun sword (+5), 2,000,000 Gold and 100 Honor."
         }),
     ];
 }

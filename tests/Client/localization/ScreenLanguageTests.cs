@@ -59,7 +59,6 @@ public sealed class ScreenLanguageTests : IDisposable
         {
             if (label.Text != "Brightness") return;
             label.Text = "Độ phân giải";
-            QelLocalization.MarkUiDirty();
         });
         _host.Frame();
         Assert.Equal("Resolution", label.Text);

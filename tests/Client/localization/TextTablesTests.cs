@@ -78,11 +78,15 @@ public partial class TextTablesTests
         int breaks = text.Count(c => c == '\n');
         if (breaks > 0 && breaks != vietnamese.Count(c => c == '\n')) yield return $"line break: {both}";
         foreach (string fault in ScriptFaults(text, code)) yield return $"{fault}: {both}";
+        if (code is "CN" or "TW" or "JP" && NarrowSign().IsMatch(text)) yield return $"wide letters want the sign ： or 、 here: {both}";
     }
 
-    /// <summary>Chinese writes no space beside its signs.</summary>
+    /// <summary>Chinese and Japanese write no space beside their signs.</summary>
     static bool EndsAlike(char vietnamese, char translated) =>
-        vietnamese == ' ' == (translated == ' ') || (vietnamese == ' ' && translated is >= '\u4E00' and <= '\u9FFF');
+        vietnamese == ' ' == (translated == ' ') || (vietnamese == ' ' && translated is (>= '\u3000' and <= '\u9FFF') or '：');
+
+    [GeneratedRegex(@"[\u3040-\u9FFF]( & |:)")]
+    private static partial Regex NarrowSign();
 
     static IEnumerable<string> Numbers(string text) => Number().Matches(text).Select(match => match.Value).Order();
 

@@ -25,7 +25,7 @@ static class MallGoods
         ("MALL_RESURRECTION", "Hồi sinh tức thì 100% HP/MP 0% mất EXP hoặc kích hoạt Hộ Mệnh 30 phút"),
         ("MOVE_SPEED_UP_100", "+100% Tốc độ di chuyển trong 60 phút"),
         ("MOVE_SPEED_UP_50", "+50% Tốc độ di chuyển trong 60 phút"),
-        ("GLOBAL_CHATTING", "Loa Thế Giới: Gửi thông báo toàn máy chủ nổi bật trên màn hình"),
+        ("GLOBAL_CHATTING", "Loa Thế Giới: Lời chúc săn Boss may mắn, nổi bật trên màn hình"),
         ("COS_P_REVIVAL", "Hồi sinh Thú chiến đấu & phục hồi đầy 1000/1000 HGP"),
         ("COS_P_CURE_ALL", "Giải trừ toàn bộ dị trạng bất lợi cho Thú nuôi"),
         ("COS_P_EXTENSION", "Gia hạn thêm +28 ngày sử dụng cho Thú nhặt đồ"),

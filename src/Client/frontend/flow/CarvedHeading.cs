@@ -7,11 +7,11 @@ sealed class CarvedHeading : Component
     TextBlock _letters = null!;
 
     /// <summary>The picture's name without the language and without an ending, and the same words as a text.</summary>
-    public void Show(string picture, string words)
+    public void Show(string picture, string words, TextAlign align = TextAlign.MiddleLeft)
     {
         _picture = picture;
         var node = (UiNode)Node;
-        _letters = QelUiFactory.CreateSharpChildText(node, words, node.Size.Y * 0.72f, TextAlign.MiddleLeft, new(0.94f, 0.8f, 0.5f), bold: true);
+        _letters = QelUiFactory.CreateSharpChildText(node, words, node.Size.Y * 0.72f, align, new(0.94f, 0.8f, 0.5f), bold: true);
         Read(QelLocalization.CurrentLanguageId);
         QelLocalization.OnLanguageChanged += Read;
     }

@@ -20,7 +20,7 @@ public sealed partial class Step1IntroLoginUI
         var splash = FrontEnd.Picture("interface/outer/pre_logo.ddj", "interface/outer/logo-big.ddj");
         bool isWide = splash?.Rect.Z > 1000, isHigh = splash?.Rect.W > 600;
         var card = QelScreenScaler.CreateCenteredPanel(_preLogoGroup, "PreLogoSplash", isWide ? 1600 : 896, isHigh ? 1200 : 300);
-        FrontEnd.Show(card, splash, new(0.08f, 0.1f, 0.15f), keepsAspect: true);
+        ShowLogo(card, splash);
 
         _introBarsGroup = UiNode.Fill(_root, "LetterboxBars");
         EdgeBars.Create(_introBarsGroup, "TopBar", true, "interface/outer/blackbar_up_18_europe.ddj", "interface/outer/blackbar_up_18.ddj");
@@ -28,12 +28,20 @@ public sealed partial class Step1IntroLoginUI
             "interface/outer/blackbar_down_copyright.ddj");
         var logo = QelScreenScaler.CreateCenteredPanel(_introBarsGroup, "BigLogo", 967.68f, 324);
         logo.AnchoredPosition = new(0, 10);
-        FrontEnd.Show(logo, FrontEnd.Picture("interface/outer/logo-big.ddj"), default, keepsAspect: true, takesHits: false);
+        ShowLogo(logo, FrontEnd.Picture("interface/outer/logo-big.ddj"));
         _bigLogoCg = logo.Add<Group>();
         _bigLogoCg.Alpha = 0;
 
         var hint = UiNode.Hang(_introBarsGroup, "SkipHint", new(0.5f, 0), new(0, 192), new(720, 36));
         _skipHintText = QelUiFactory.AddTextComponent(hint, SkipText, 18, TextAlign.MiddleCentre, new(0.95f, 0.9f, 0.78f, 0.88f));
+    }
+
+    /// <summary>The game's name, and over it what it means in the player's language.</summary>
+    static void ShowLogo(UiNode node, Sprite? picture)
+    {
+        FrontEnd.Show(node, picture, default, keepsAspect: true, takesHits: false);
+        var line = UiNode.Hang(node, "Line", new(0.475f, 0.81f), default, node.Size * new Vector2(0.5f, 0.11f), pivot: new(0.5f));
+        line.Add<CarvedHeading>().Show("interface/outer/logo-line", "Con đường lông vũ xanh", TextAlign.MiddleCentre);
     }
 
     public void EnterPreLogoAndIntro()

@@ -24,7 +24,7 @@ public sealed partial class Step1IntroLoginUI : Component
         badge.Add<CarvedHeading>().Show("interface/outer/text-connect", "Đăng nhập");
         var logo = QelScreenScaler.CreateCenteredPanel(_titleLoginGroup, "SmallLogo", 619.76f, 209.84f);
         logo.AnchoredPosition = new(0, 168);
-        FrontEnd.Show(logo, FrontEnd.Picture("interface/outer/logo.ddj"), default, keepsAspect: true, takesHits: false);
+        ShowLogo(logo, FrontEnd.Picture("interface/outer/logo.ddj"));
         _smallLogoCg = logo.Add<Group>();
         BuildLoginWindow();
         BuildTz4LanguageSelector();

@@ -3,11 +3,7 @@ namespace Client;
 /// <summary>What the tooltip of a buff tells: what it does, and how long it lasts.</summary>
 static class BuffTexts
 {
-    public static string FormatActiveBuffTooltip(QelActiveBuff buff)
-    {
-        var skill = buff.Skill;
-        return FormatActiveBuffTooltip(buff, skill, skill is { desc.Length: > 0 } ? skill.desc : buff.desc);
-    }
+    public static string FormatActiveBuffTooltip(QelActiveBuff buff) => FormatActiveBuffTooltip(buff, buff.Skill, buff.About);
 
     internal static string FormatActiveBuffTooltip(QelActiveBuff buff, QelSkillDef? skill, string about)
     {

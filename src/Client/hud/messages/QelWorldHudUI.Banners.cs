@@ -11,16 +11,19 @@ public sealed partial class QelWorldHudUI
 
     const float MostRows = 1.85f;   // two, as words don't break where the row ends
 
+    const string TypedKind = "global";   // players' words stay as they are
+
     static readonly char[] SentenceEnds = ['!', '！', '。'];
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
 
-    readonly List<(string Text, string Kind)> _noticeQueue = [];
+    readonly List<(ToldText Told, string Kind)> _noticeQueue = [];
     readonly Image[] _toastNoticeParts = new Image[3];
     UiNode _toastGo = null!;
     Group _toastCg = null!;
     TextBlock _toastText = null!;
     double _toastStartAt, _toastHideAt;
-    string _toastActiveKind = "system", _toastActiveMsg = "";
+    string _toastActiveKind = "system";
+    ToldText _toastTold = new("");
 
     /// <summary>Tells the player something, given in Vietnamese. The words decide whether it is a banner or a line.</summary>
     public void ShowToast(string? msg, bool logToChat)
@@ -49,12 +52,11 @@ public sealed partial class QelWorldHudUI
         if (string.IsNullOrWhiteSpace(msg)) return;
         kind = (kind ?? "").Trim().ToLowerInvariant();
         var look = BannerLook.Of(kind);
-        bool isTyped = kind == "global";   // players' words stay as they are
-        string text = isTyped ? msg : QelLocalization.TranslateUiText(msg);
+        bool isTyped = kind == TypedKind;
         string prefix = isTyped ? QelLocalization.TranslateUiText(look.Prefix) : look.Prefix;
-        bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == text);
+        bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Told.Line == msg);
         double left = _toastHideAt - _readTime;
-        bool isRepeat = isShown && _toastActiveMsg == text && left > RepeatLeft;
+        bool isRepeat = isShown && _toastTold.Line == msg && left > RepeatLeft;
         string line = $"<color={look.ChatColor}>{prefix}</color> <color={look.ChatColor}>{msg}</color>";
         bool isSaidAgain = (isRepeat || waits) && _chatEntries.Count > 0 && _chatEntries[^1].Line.Contains(msg, StringComparison.Ordinal);
         if (logToChat && !isSaidAgain) AppendChatEntry("all", "system", line, isTyped);
@@ -62,8 +64,8 @@ public sealed partial class QelWorldHudUI
         bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && _readTime - _toastStartAt > CutAfter;
         bool isNewerOutcome = kind == "alchemy" && _toastActiveKind == kind;   // who tries again and again wants to know the last one
         bool isFree = !isShown && look.IsWarning || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft);
-        if ((cuts || isNewerOutcome || isFree) && (!IsRegionNamed || look.IsWarning)) DisplayNoticeBannerImmediate(text, kind);
-        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Add((text, kind));
+        if ((cuts || isNewerOutcome || isFree) && (!IsRegionNamed || look.IsWarning)) DisplayNoticeBannerImmediate(new(msg), kind);
+        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Add((new(msg), kind));
     }
 
     void BuildNoticeBanner()
@@ -98,11 +100,23 @@ public sealed partial class QelWorldHudUI
         return group;
     }
 
-    void DisplayNoticeBannerImmediate(string msg, string kind)
+    void SayBanner() => _toastText.Text = RewardList.Join(_toastActiveKind == TypedKind ? _toastTold.Line : _toastTold.Translated);
+
+    /// <summary>After a change of the language.</summary>
+    void SayBannersAgain()
+    {
+        SayBanner();
+        SayRegion();
+        foreach (var (told, _) in _noticeQueue) _ = told.Translated;
+    }
+
+    void DisplayNoticeBannerImmediate(ToldText told, string kind)
     {
         var look = BannerLook.Of(kind);
-        (_toastActiveKind, _toastActiveMsg) = (kind, msg);
-        (_toastText.Text, _toastText.Color) = (RewardList.Join(msg), look.Text);
+        _toastActiveKind = kind;
+        _toastTold = told;
+        SayBanner();
+        _toastText.Color = look.Text;
         for (int i = 0; i < _toastNoticeParts.Length; i++)
         {
             string part = i == 1 ? "edge" : "corner";
@@ -137,9 +151,9 @@ public sealed partial class QelWorldHudUI
             else _toastCg.Alpha = givesWay ? 0 : Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
         }
         if (_toastGo.IsActiveSelf || _noticeQueue.Count == 0 || IsRegionNamed) return;
-        var (text, kind) = _noticeQueue[0];
+        var (told, kind) = _noticeQueue[0];
         _noticeQueue.RemoveAt(0);
-        DisplayNoticeBannerImmediate(text, kind);
+        DisplayNoticeBannerImmediate(told, kind);
     }
 
     /// <summary>The only kind that doesn't wait until a land is named.</summary>

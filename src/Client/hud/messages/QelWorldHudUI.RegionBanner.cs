@@ -9,6 +9,7 @@ public sealed partial class QelWorldHudUI
     UiNode _regionViewGo = null!;
     Group _regionViewCg = null!;
     TextBlock[] _regionViewTxts = [];   // name, explanation, hint
+    ToldText[] _regionTold = [];
     double _regionViewStartAt = -99, _regionViewHideAt = -99;
 
     void BuildRegionBanner()
@@ -35,12 +36,17 @@ public sealed partial class QelWorldHudUI
     public void ShowRegionViewBanner(string regionName, string regionExplain, string levelHint)
     {
         if (string.IsNullOrWhiteSpace(regionName)) return;
-        string[] words = [regionName, regionExplain, levelHint];
-        for (int i = 0; i < words.Length; i++) _regionViewTxts[i].Text = QelLocalization.TranslateUiText(words[i]);
+        _regionTold = [new(regionName), new(regionExplain), new(levelHint)];
+        SayRegion();
         (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (_readTime, _readTime + RegionSeconds, 0);
         _regionViewGo.SetActive(true);
         _regionViewGo.MoveToFront();
         _tooltipRt.MoveToFront();
+    }
+
+    void SayRegion()
+    {
+        for (int i = 0; i < _regionTold.Length; i++) _regionViewTxts[i].Text = _regionTold[i].Translated;
     }
 
     /// <summary>Not while a window lies over it.</summary>

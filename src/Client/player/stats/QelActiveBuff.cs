@@ -19,8 +19,15 @@ public sealed class QelActiveBuff : QelSavedActiveBuff
     /// <summary>The skill that gave it; null when it came from an item.</summary>
     public QelSkillDef? Skill => skillId > 0 ? QelWorldDatabase.Instance.GetSkill(skillId) : null;
 
+    /// <summary>The item that gave it, known by its picture; null when it came from a skill.</summary>
+    QelGameItemDef? Item => skillId < 0 && icon.Length > 0 ? Array.Find(QelWorldDatabase.Instance.Items, item => item.icon == icon) : null;
+
     /// <summary>What the player reads: the name that was saved is in the language of that day.</summary>
-    public string Title => Skill is { name.Length: > 0 } skill ? skill.name : name;
+    public string Title => Skill is { name.Length: > 0 } skill ? skill.name
+        : skillId != ItemBuffs.ResurrectionCharm && Item is { } item ? item.name : name;
+
+    public string About => Skill is { desc.Length: > 0 } skill ? skill.desc
+        : skillId == ItemBuffs.Balloon && Item is { desc.Length: > 0 } balloon ? balloon.desc : desc;
 }
 
 /// <summary>The ids under which items leave buffs.</summary>

@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Keeps the texts of its canvas in the player's language. It looks at them after a change of language, when somebody says that texts have
-/// changed, after every press, since that is when most do, and otherwise a few times a second.
+/// Keeps the texts of its canvas in the player's language: each is translated before it is drawn. It looks at all of them after a change of
+/// language, when somebody says that texts have changed, after every press, and otherwise a few times a second, as texts also change their place.
 /// </summary>
 public sealed class QelAutoLocalizeWatcher : Component
 {
@@ -21,6 +21,7 @@ public sealed class QelAutoLocalizeWatcher : Component
         int now = QelLocalization.CurrentLanguageId;
         if (now == QelLocalization.SourceLanguage && now == _lastLang) return;
         bool isNew = now != _lastLang;
+        QelLocalization.TranslateWritten();
         if (!isNew && !QelLocalization.IsUiDirty && !HasPlayerActed && Clock.UnscaledNow < _nextSweepAt) return;
         (_lastLang, _nextSweepAt) = (now, Clock.UnscaledNow + Pause);
         QelLocalization.ApplyToHierarchy(Node, includeInactive: isNew);

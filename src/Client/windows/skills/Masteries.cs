@@ -24,7 +24,7 @@ static class Masteries
         Mastery.Wizard => ("Pháp Sư", "europe/eu_wizard",
             "Pháp Sư Châu Âu: Chưởng pháp Đất, Băng, Hỏa, Lôi có sức hủy diệt lớn nhất Con Đường Lam Vũ ở tầm xa."),
         Mastery.Rogue => ("Đạo Chích", "europe/eu_rog",
-            "Đạo Tặc Châu Âu: Tinh thông Nỏ và Dao găm, tàng hình ám sát chí mạng cao và cơ động tuyệt vời."),
+            "Đạo Chích Châu Âu: Tinh thông Nỏ và Dao găm, tàng hình ám sát chí mạng cao và cơ động tuyệt vời."),
         Mastery.Warlock => ("Thuật Sĩ", "europe/eu_warlock",
             "Thuật Sĩ Châu Âu: Khống chế chiến trường bằng lời nguyền giảm công thủ, gây độc, choáng, ngủ và rút sinh lực mục tiêu."),
         Mastery.Bard => ("Nhạc Công", "europe/eu_bard",

@@ -50,7 +50,7 @@ public sealed partial class QelNpcInteractable
     public void RefreshNameplateText()
     {
         if (!_nameLabel) return;
-        if (GateCityDef != null) NpcDef.name = GateName(GateCityDef);
+        if (GateCityDef != null) (NpcDef.name, NpcDef.greeting) = (GateName(GateCityDef), GateGreeting(GateCityDef));
         _nameLabel.Text = NpcDef.name;
     }
 

@@ -35,8 +35,7 @@ public sealed partial class QelNpcInteractable : Component
         NpcDef = new()
         {
             objId = city.gateId, code = city.gateCode, name = GateName(city), cityId = city.id, role = "teleport",
-            greeting = $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể chỉ định nơi đây làm điểm hồi thành / hồi sinh hoặc di chuyển tức "
-                + "thời tới các thành thị khác trên Con Đường Lam Vũ.",
+            greeting = GateGreeting(city),
             mapIcon = "interface/worldmap/map/xy_ferry.ddj",
         };
         AddStone();
@@ -45,6 +44,10 @@ public sealed partial class QelNpcInteractable : Component
         PortalLook.EnsurePortalVisuals(Node);
         CreateNameplate(plateParent, NpcDef.name, QelUiFactory.QelOwnerGuildColor, 34);
     }
+
+    static string GateGreeting(QelCityDef city) =>
+        $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể chỉ định nơi đây làm điểm hồi thành / hồi sinh hoặc di chuyển tức thời tới các "
+            + "thành thị khác trên Con Đường Lam Vũ.";
 
     /// <summary>A gate moves a little, so its shape hangs on bones; as a solid it stands still.</summary>
     void AddStone()

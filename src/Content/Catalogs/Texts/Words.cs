@@ -11,7 +11,7 @@ public static class Words
 
     static readonly Dictionary<string, string[]> Table = Read("names");
 
-    // "~ Đồng = Bronze ~ | ~ aus Bronze": languages put what a thing is made of, or whom it fits, before or behind it.
+    // "~ Đồng = Bronze ~ | Bronze~": languages put what a thing is made of, or whom it fits, before or behind it.
     static readonly (string End, string[] Forms)[] Made =
         [.. Read("materials").Select(m => (m.Key[1..], m.Value)).OrderByDescending(m => m.Item1.Length)];
 
@@ -31,7 +31,7 @@ public static class Words
         left = "";
         if (Table.TryGetValue(text, out var whole)) return whole[column];
         if (Made.FirstOrDefault(m => text.EndsWith(m.End, StringComparison.Ordinal)) is { End: { } end, Forms: var forms })
-            return forms[column].Replace("~", Say(text[..^end.Length], language, out left));
+            return German.Join(forms[column], Say(text[..^end.Length], language, out left));
         var said = new StringBuilder();
         for (int i = 0; i < text.Length;)
         {

@@ -29,8 +29,10 @@ static class FrontRows
         Front("outer/: blackbar_down_copyright{,_europe}", 64, 172, (a, k, d) => Outer.EdgeBar(a, k, d, false, 0x05060a)),
 
         // words
-        Pixels("outer/: {logo-big,pre_logo}", 896, 300, 0, (a, k) => Logo.Title(a, "CON ĐƯỜNG", "LAM VŨ")),
-        Same("outer/: logo", 508, 172, 0, (a, k) => Logo.Title(a, "CON ĐƯỜNG", "LAM VŨ")),
+        Pixels("outer/: {logo-big,pre_logo}", 896, 300, 0, (a, k) => Logo.Title(a, "ORVANE")),
+        Same("outer/: logo", 508, 172, 0, (a, k) => Logo.Title(a, "ORVANE")),
+        .. Words("outer/: logo-line", 448, 33, "CON ĐƯỜNG LAM VŨ", "ROAD OF THE BLUE FEATHER", "STRASSE DER BLAUEN FEDER", "MAVİ TÜYÜN YOLU",
+            Logo.Line),
         .. Words("outer/: text-connect", 184, 36, "ĐĂNG NHẬP", "LOG IN", "ANMELDEN", "GİRİŞ"),
         .. Words("outer/: text-characterselect", 368, 36, "CHỌN NHÂN VẬT", "SELECT CHARACTER", "CHARAKTERWAHL", "KARAKTER SEÇİMİ"),
         .. Words("outer/: text-custom", 428, 36, "TẠO NHÂN VẬT", "CREATE CHARACTER", "NEUER CHARAKTER", "YENİ KARAKTER"),

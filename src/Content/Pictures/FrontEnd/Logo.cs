@@ -10,12 +10,12 @@ static class Logo
         Lip = new(0x2a0c04, 0x94501a, 0xffd890) { Metal = 0.55f, Gloss = 0.7f },
         Silk = new(0x04103a, 0x1c58b8, 0x9adcff) { Gloss = 0.6f, Sharp = 9, Grain = 3, GrainSize = new(90, 7) };
 
-    public static void Title(Art a, string small, string large)
+    /// <summary>Leaves room above for a line in the player's language.</summary>
+    public static void Title(Art a, string name)
     {
         float w = a.Width, h = a.Height, k = h / 300;
-        using var big = Fit(large, w * 0.475f, h * 0.53f, w * 0.8f, h * 0.5f);
+        using var big = Fit(name, w * 0.475f, h * 0.55f, w * 0.8f, h * 0.46f);
         var b = big.Bounds;
-        using var top = Fit(small, w * 0.455f, b.Top - h * 0.07f, w * 0.5f, h * 0.19f);
         float mid = b.MidX;
 
         a.Stroke(big, 0x000410, 34 * k, 0.34f, 16 * k);
@@ -28,9 +28,15 @@ static class Logo
         }
         a.Point(mid, b.Bottom + 25 * k, 180, 62 * k, 0x1c8ae0, Mat.Gold);
         Cast(a, big, k);
-        Cast(a, top, k * 0.5f);
         a.Glint(b.Left + b.Width * 0.05f, b.Top + b.Height * 0.2f, 30 * k, 0xffe0a0)
             .Glint(b.Left + b.Width * 0.6f, b.Top + b.Height * 0.3f, 18 * k, 0xffe0a0).Glint(b.Right - 14 * k, b.Bottom - 16 * k, 24 * k, 0xffe0a0);
+    }
+
+    /// <summary>What the game's name means.</summary>
+    public static void Line(Art a, string words)
+    {
+        using var text = Fit(words, a.Width / 2, a.Height / 2, a.Width - 8, a.Height - 9);
+        Cast(a, text, a.Height / 80);
     }
 
     static SKPath Fit(string words, float x, float y, float w, float h)

@@ -48,10 +48,10 @@ static class Ways
         Each(names, w, h, 0, (a, k) => draw(a, k, Outer.Of(k.Part)));
 
     /// <summary>A carved heading, and its twins in the other languages that these letters can write.</summary>
-    public static Row[] Words(string name, float w, float h, string vi, string en, string de, string tr) =>
+    public static Row[] Words(string name, float w, float h, string vi, string en, string de, string tr, Action<Art, string>? draw = null) =>
     [
         .. new[] { ("", vi), ("_en", en), ("_de", de), ("_tr", tr) }
-            .Select(language => Same(name + language.Item1, w, h, 0, (a, _) => Logo.Heading(a, language.Item2)))
+            .Select(language => Same(name + language.Item1, w, h, 0, (a, _) => (draw ?? Logo.Heading)(a, language.Item2)))
     ];
 
     public static Row Sheet(string names, int columns, int rows, int w, int h, int frames, Sparks.Frame draw) =>

@@ -25,7 +25,25 @@ public sealed partial class TextBlock : Graphic
     public string Text
     {
         get => _text;
-        set => Lay(ref _text, value ?? "");
+        set
+        {
+            value ??= "";
+            if (value == _text) return;
+            Lay(ref _text, value);
+            HostState<Readers>.Value.Written?.Invoke(this);
+        }
+    }
+
+    /// <summary>Tells of each text block that gets other words, so that they can be said in another language before they are drawn.</summary>
+    public static event Action<TextBlock>? Written
+    {
+        add => HostState<Readers>.Value.Written += value;
+        remove => HostState<Readers>.Value.Written -= value;
+    }
+
+    sealed class Readers
+    {
+        public Action<TextBlock>? Written;
     }
 
     /// <summary>The same for a text such as $"{count} of {all}" that is written often and seldom changes: only then it leaves garbage.</summary>

@@ -1,0 +1,104 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Client.Tests;
+
+/// <summary>Reads the program's own code as a translator would.</summary>
+public partial class SourceTextsTests
+{
+    const int English = 4;
+
+    /// <summary>Takes the place of a name or a number.</summary>
+    const char Place = '7';
+
+    /// <summary>What is asked with these is a word to look for, not one to show.</summary>
+    static readonly HashSet<string> Questions = ["Has", "Is", "Begins", "Contains", "StartsWith", "EndsWith", "IndexOf", "Replace", "ShowMessage"];
+
+    /// <summary>These hold only words to look for in texts.</summary>
+    static readonly HashSet<string> Searches =
+        ["LanguageTexts.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs", "QelWorldManager.TimedTickets.cs"];
+
+    static readonly string Client = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/Client"));
+
+    /// <summary>Names each Vietnamese text in the code that a player of another language would read as it is, or half of it.</summary>
+    [Fact]
+    public void EachTextInTheCodeHasItsRow()
+    {
+        using var host = Host.Headless();
+        QelLocalization.SetLanguage(English, persist: false);
+        string known = string.Join('\n', QelLocalization.TextsOf(English).Phrases.Keys
+            .Select(phrase => Tag().Replace(phrase, "").Replace("\n", "\\n")));
+        var missing = new List<string>();
+        foreach (string file in Directory.EnumerateFiles(Client, "*.cs", SearchOption.AllDirectories))
+        {
+            string name = Path.GetRelativePath(Client, file);
+            if (name.StartsWith("obj", StringComparison.Ordinal) || Searches.Contains(Path.GetFileName(file))) continue;
+            var tree = CSharpSyntaxTree.ParseText(File.ReadAllText(file));
+            foreach (var text in tree.GetRoot().DescendantNodes().OfType<ExpressionSyntax>().Where(IsWhole))
+            {
+                string whole = TextOf(text);
+                if (whole.Length == 0) continue;
+                bool isPart = IsPart(text) || whole[0] == ' ';
+                bool Lacks(string words) => VietnameseLetter().IsMatch(words) && !IsTranslated(words) && !IsSaidIn(known, words, isPart);
+                if (!Lacks(whole) || PlayersName().IsMatch(whole)) continue;
+                int row = tree.GetLineSpan(text.Span).StartLinePosition.Line + 1;
+                missing.AddRange(whole.Split(["\n", "•", "|", "! "], StringSplitOptions.None).Where(Lacks)
+                    .Select(words => $"{name}:{row}: {words}"));
+            }
+        }
+        Assert.True(missing.Count == 0, $"{missing.Count} rows in src/Client/localization/texts/screens:\n" + string.Join('\n', missing));
+    }
+
+    static bool IsTranslated(string text) => !VietnameseLetter().IsMatch(QelLocalization.TranslateUiText(text));
+
+    /// <summary>Whether the tables know it with the names, numbers and choices that it will have.</summary>
+    static bool IsSaidIn(string known, string text, bool isPart)
+    {
+        const string NoWords = @"[^\p{L}\n]*";
+        text = Tag().Replace(text, "").Replace("\n", "\\n").Trim();
+        string words = string.Join(".*?", text.Split(Place).Select(Regex.Escape));
+        return Regex.IsMatch(known, isPart ? words : $"^{NoWords}{words}{NoWords}$", RegexOptions.Multiline | RegexOptions.IgnoreCase);
+    }
+
+    static string ThisFile([CallerFilePath] string path = "") => path;
+
+    static bool IsWhole(ExpressionSyntax node) => IsText(node) && !IsQuestion(node)
+        && !(node.Parent is BinaryExpressionSyntax { RawKind: (int)SyntaxKind.AddExpression } sum && IsText(sum));
+
+    /// <summary>One of several that may stand inside a longer one.</summary>
+    static bool IsPart(SyntaxNode node) => node.Ancestors()
+        .TakeWhile(outer => outer is not (StatementSyntax or ArgumentSyntax or MemberDeclarationSyntax)).OfType<ExpressionSyntax>().Any(IsText);
+
+    static bool IsText(ExpressionSyntax node) => node switch
+    {
+        LiteralExpressionSyntax literal => literal.IsKind(SyntaxKind.StringLiteralExpression),
+        InterpolatedStringExpressionSyntax => true,
+        BinaryExpressionSyntax sum => sum.IsKind(SyntaxKind.AddExpression) && (IsText(sum.Left) || IsText(sum.Right)),
+        _ => false,
+    };
+
+    static bool IsQuestion(ExpressionSyntax node) => node.Parent is ArgumentSyntax { Parent.Parent: InvocationExpressionSyntax call }
+        && call.Expression is MemberAccessExpressionSyntax member && Questions.Contains(member.Name.Identifier.ValueText);
+
+    static string TextOf(ExpressionSyntax node) => node switch
+    {
+        LiteralExpressionSyntax literal when IsText(literal) => literal.Token.ValueText,
+        BinaryExpressionSyntax sum when IsText(sum) => TextOf(sum.Left) + TextOf(sum.Right),
+        InterpolatedStringExpressionSyntax text => string.Concat(text.Contents.Select(part =>
+            part is InterpolatedStringTextSyntax words ? words.TextToken.ValueText : Place.ToString())),
+        _ => Place.ToString(),
+    };
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex Tag();
+
+    /// <summary>Names of players have no spaces: "BăngTâm_EU".</summary>
+    [GeneratedRegex(@"^[\p{L}0-9_]*(\p{Ll}\p{Lu}|_)[\p{L}0-9_]*( \(.*\))?$")]
+    private static partial Regex PlayersName();
+
+    [GeneratedRegex("[ăđơưĂĐƠƯ\u1E00-\u1EFF]")]
+    private static partial Regex VietnameseLetter();
+}
