@@ -202,6 +202,7 @@ public static class Quests
             itemRewards = Give(("EU_NECKLACE_03_A_RARE", 1))
         },
 
+        .. MeadowQuests.All,
         .. RoadQuests.All,
     ];
 }

@@ -133,16 +133,6 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void WhoHandsInAQuestFromAfarReadsTheThanks()
-    {
-        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.race == Hero.race && quest.completeDialogue.Length > 0);
-        Hero.quests.RemoveAll(entry => entry.questId == quest.id);
-        Hero.quests.Add(new() { questId = quest.id, state = QuestState.Ready });
-        World.GoOnWithQuest(quest);
-        Assert.Contains(Lines(), line => line.Text.Contains(quest.completeDialogue));
-    }
-
-    [Fact]
     public void TheKeyboardTypesAndAFilterHides()
     {
         Robot.Click("ChatInputBar/ChatInputField");

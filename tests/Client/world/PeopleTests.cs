@@ -124,6 +124,8 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     public void NobodyWalksThroughPeople()
     {
         var hero = adventure.World.PlayerCtrl;
+        adventure.World.RespawnInCurrentCity();   // on the open square
+        adventure.Seconds(1);
         Vector3 start = hero.Node.Position, way = Vector3.Normalize(hero.VisualForward with { Y = 0 });
         var person = PutPerson(start + way * 30);
         hero.SetMoveDestination(start + way * 60);
@@ -208,10 +210,27 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         for (int i = 0; i < 100 && !world.Combat.IsNormalAttacking; i++) adventure.Seconds(0.03);
         Assert.True(world.Combat.IsNormalAttacking);
         Assert.True(world.NavigateToQuestTarget(quest.id));
-        adventure.Seconds(1);
+        for (int i = 0; i < 100 && !adventure.Robot.TryFind("Win_NpcTalk"); i++) adventure.Seconds(1);   // all the way into the town
         AssertTalkingTo(world.PersonHere(quest.giverNpcCode)!);
         world.Hud.CloseAllModals();
         EngineObject.Destroy(foe.Node);
+    }
+
+    [Fact]
+    public void WhoHasDoneWhatAQuestWantsIsLedToWhomHeDidItFor()
+    {
+        var (world, hero) = (adventure.World, adventure.Hero);
+        world.RespawnInCurrentCity();
+        adventure.Arrive();
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.questType == "kill" && world.PersonHere(quest.deliverNpcCode));
+        QelQuestProgressEntry done = new() { questId = quest.id, state = QuestState.Ready };
+        hero.quests.Add(done);
+        world.GoOnWithQuest(quest);
+        for (int i = 0; i < 60 && !adventure.Robot.TryFind("Win_NpcTalk"); i++) adventure.Seconds(1);
+        hero.quests.Remove(done);
+        Assert.Equal(QuestState.Ready, done.state);
+        AssertTalkingTo(world.PersonHere(quest.deliverNpcCode)!);
+        world.Hud.CloseAllModals();
     }
 
     [Fact]

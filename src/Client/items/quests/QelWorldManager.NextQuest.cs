@@ -54,16 +54,11 @@ public sealed partial class QelWorldManager
             TellNext(NextQuest ?? brought);
     }
 
-    /// <summary>Hands it in, or goes where its next step is: for who is too weak for it, to monsters that he can beat.</summary>
+    /// <summary>Where its next step is; for who is too weak for it, to monsters that he can beat.</summary>
     public void GoOnWithQuest(QelQuestDef quest)
     {
         if (CharData is not { } character) return;
-        var entry = character.ProgressOf(quest.id);
-        if (entry is { state: QuestState.Ready })
-        {
-            if (CompleteQuest(quest.id)) SystemLog($"{NameOf(quest.deliverNpcCode)}: {quest.completeDialogue}", "#f0e2b8");
-        }
-        else if (entry != null || character.level >= quest.minLevel) NavigateToQuestTarget(quest.id);
+        if (character.ProgressOf(quest.id) != null || character.level >= quest.minLevel) NavigateToQuestTarget(quest.id);
         else GoHunting(character.level, quest.giverNpcCode);
     }
 

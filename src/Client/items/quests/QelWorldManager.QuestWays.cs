@@ -1,10 +1,12 @@
 namespace Client;
 
-// The way to whoever or whatever a quest is about: on foot when it is near, else at once.
+// The way to whoever or whatever a quest is about: on foot through the land that the hero is in, else at once.
 public sealed partial class QelWorldManager
 {
     const float MonstersWithinWalk = 320;
     static readonly Vector3 BesideMonsters = new(0, 0, -24);
+
+    readonly List<Vector3> _wayThere = [];
 
     static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
 
@@ -48,8 +50,27 @@ public sealed partial class QelWorldManager
         TeleportToCity(city.id, landing: place + BesideMonsters, focusMonsterId: monsterId,
             customToast: $"Đã dịch chuyển tới bãi [{monster}] ({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
 
-    bool GoToPack(QelMobStreamPack pack) =>
-        TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
+    bool GoToPack(QelMobStreamPack pack)
+    {
+        var place = pack.centerPos + BesideMonsters;
+        if (!CanWalkTo(place)) return TeleportToPositionInCurrentCity(place, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
+        if (!PlayerCtrl.CanTakeOrders) return false;
+        if (Hud) Hud.CloseAllModals();
+        PlayerCtrl.ApproachTarget(place, 18, () =>
+        {
+            if (NearestOf(pack.mobDef) is var monster && monster) PlayerCtrl.SelectMonster(monster);
+        });
+        PlayerCtrl.TurnsView = true;
+        Toast($"Đang chạy tới mục tiêu [{pack.mobDef.name}]!");
+        return true;
+    }
+
+    QelMonsterAI? NearestOf(QelMobDef kind) =>
+        NearestForOne(_playerGo.Position, MonstersWithinWalk, monster => !monster.IsDead && monster.Node.IsActive && monster.Def == kind);
+
+    /// <summary>From where the hero stands to the very place.</summary>
+    bool CanWalkTo(Vector3 place) => ActiveNavGrid is { } grid && grid.FindPath(_playerGo.Position, place, _wayThere)
+        && FlatWay.Distance(_wayThere[^1], place) < 40;
 
     bool RunTo(QelMonsterAI monster)
     {

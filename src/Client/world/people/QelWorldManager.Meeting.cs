@@ -3,7 +3,7 @@ namespace Client;
 // To somebody whom the player wants to talk to, from wherever he is: he ends some steps before them, face to face, and the talk opens.
 public sealed partial class QelWorldManager
 {
-    const float PeopleWithinWalk = 340, TalkSteps = 22, ElbowRoom = 15;
+    const float TalkSteps = 22, ElbowRoom = 15;
     const float Aside = -30;   // degrees: from right behind, the player would hide whom he talks to
 
     /// <summary>The code of whom a journey leads to.</summary>
@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
         if (PersonHere(code) is var person && person)
         {
             if (Hud) Hud.CloseAllModals();
-            if (LeadsCaravan || Vector3.Distance(person.Node.Position, _playerGo.Position) <= PeopleWithinWalk) return RunTo(person);
+            if (LeadsCaravan || CanWalkTo(PlaceBefore(person))) return RunTo(person);
             if (!TeleportToPositionInCurrentCity(PlaceBefore(person), 0, $"Đã tới gặp {person.NpcDef.name}!")) return false;
             MeetAtOnce(person);
             return true;
