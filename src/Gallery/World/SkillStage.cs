@@ -2,7 +2,10 @@ using Client;
 
 namespace Gallery;
 
-/// <summary>A hero who knows everything, before monsters that only stand there. Each step is a mastery: it casts its next skill.</summary>
+/// <summary>
+/// A hero who knows everything, before monsters that only stand there. Each step is a mastery: it casts its next skill. SKILL=FIREA_STAR chooses
+/// one by a part of its code for the step "that skill".
+/// </summary>
 sealed class SkillStage : WorldExhibit
 {
     static readonly Vector3[] Places =
@@ -27,6 +30,9 @@ sealed class SkillStage : WorldExhibit
     protected override void AddLines()
     {
         foreach (var mastery in QelWorldDatabase.Instance.Masteries) Step(mastery.name, () => CastNext(mastery));
+        if (Environment.GetEnvironmentVariable("SKILL") is { Length: > 0 } code)
+            foreach (var mastery in QelWorldDatabase.Instance.Masteries)
+                if (Array.Find(SkillsOf(mastery), skill => skill.code.Has(code)) is { } wanted) Step("that skill", () => Cast(wanted, mastery));
         Step("night", () => SetHour(23));
         Step("noon", () => SetHour(12));
         Step("on a hillside", () => Stand(Steepest()));

@@ -27,7 +27,16 @@ public sealed partial class QelPlayerController
         && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
         && (!SkillBuffs.IsWall(skill) || IsAlive(target) && IsAtItsThroat(target))   // the first step would end it
         && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
-        && (skill.skillType != "heal" || character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1));
+        && (skill.subKind != "aggro_drop" || IsAlive(target) && character.hp < WoundedBelow * character.maxHp)   // it ends the fight
+        && (skill.skillType != "heal" || NeedsHealing(character, skill));
+
+    /// <summary>Songs of mana are for who lacks mana, cures also for who is ill.</summary>
+    bool NeedsHealing(QelSavedCharacter character, QelSkillDef skill) => skill.subKind switch
+    {
+        "mp_drain" => character.mp <= HealSelfAt * MathF.Max(character.maxMp, 1) && !Stats.HasBuff(skill.id),
+        "cure" when Stats.ActiveBadStatuses.Count > 0 => true,
+        _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1),
+    };
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)
     {

@@ -7,6 +7,7 @@ public enum Act
     SwordWaves, DownAttack, FlyingSwords, PiercingSpear, ArrowCombo, ArrowFan, IceTrail, LightningStrike, FallingFire, WaterCancel,
     FireBolt, Meteor, FireTrap, FireSpray, ChainLightning, DarkDot,
     IceRain, IceBolts, IceField, Panic, LightArea, Fear, Raze, Curse, ArrowThrough,
+    IceBolt, Detect, Trap, Forget,
 }
 
 /// <summary>What using a thing from the bag does.</summary>

@@ -61,7 +61,8 @@ public static class NameRules
             514 when Has(b, "PSYCHICA_LIGHT_") => Act.ChainLightning,
             514 when Has(b, "PSYCHICA_AREA_") => Act.LightArea,
             514 when Has(b, "PSYCHICA_UNTOUCH_") => Act.Fear,
-            514 when Has(b, "COLDA_POINT_") => Act.IceBolts,
+            514 when Has(b, "FIREA_DETECT_") => Act.Detect,
+            514 when Has(b, "COLDA_POINT_") => b.EndsWith("_B") ? Act.IceBolts : Act.IceBolt,
             514 when Has(b, "COLDA_AREA_") => Act.IceField,
             514 when Has(b, "COLDA_MANADRY_") => Act.Panic,
             516 when Has(b, "WARLOCK_DOTA_") => Act.DarkDot,
@@ -70,7 +71,10 @@ public static class NameRules
             _ => Act.None,
         };
         if (strike != Act.None) return strike;
+        if (s.subKind == "trap") return Act.Trap;
+        if (s.subKind == "detect") return Act.Detect;
         if (s.subKind == "taunt") return Act.Taunt;
+        if (s.subKind == "aggro_drop") return Act.Forget;
         if (s.subKind == "debuff") return Act.Curse;
         if (s.skillType == "attack")
             return s.masteryId switch

@@ -20,6 +20,11 @@ static class SkillLevels
         Points("critical resistance", s => s.critResistPct), Points("aim", s => s.hitRateBonus), Points("dodging", s => s.evadeBonus),
         Points("speed", s => s.speedBonusPct), Points("cheaper magic", s => s.manaReducePct), Points("weakness", s => s.debuffAtkPct),
         Points("broken armour", s => s.debuffPhyDefPct), Points("poison", s => s.poisonDmgBonusPct), Points("curses", s => s.curseDurBonusPct),
+        Points("damage taken by mana", s => s.mpShieldPct), Points("damage thrown back", s => s.reflectDmgPct),
+        Points("mana drunk", s => s.mpStealPct), Points("given back to who was revived", s => s.resHpMpPct),
+        new("stunning back", s => s.retaliateStunChance, _ => 1), new("blessings", s => s.blessBonusPct, _ => 1),
+        new("time in hiding", s => s.stealthDurBonusSec, _ => 2), new("level of who is kept off or revived", s => s.resTargetMaxLv, _ => 2),
+        Itself("number taken by a curse", s => s.debuffFlatValue),
         Points("guard paid", s => Math.Min(s.defBonus, 0)), Points("health paid", s => -s.hpPctPenalty), new("reach", s => s.rangeBonus, _ => 5),
 
         Hero("attack", s => s.atkBonus + s.magAtkBonus, Curve.Attack),

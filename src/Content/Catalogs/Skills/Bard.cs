@@ -13,6 +13,9 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             (s, l, n) => Blow(s, n, 205 + 23 * n, 4000) with
         {
             isMagic = true,
+            statusEffect = "dull",
+            statusChancePct = 15,
+            statusDurationSec = 4,
             durMs = 400,
             range = 150,
             castEfp = "skill/own_cast_green.efp",
@@ -70,6 +73,80 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxCast = "batharpswing2.wav",
             sfxHit = "batharpchit2.wav"
         }),
+        .. Chain(0, 4, "BARD_NOISE_A", "Khúc Bình Yên", "bard_noise_a", Act.Buff, "Nghe xong, lũ quái quên cả chuyện gây sự.",
+            "Having heard it, the monsters forget to pick a quarrel.", (s, l, n) => Buff(s, 240, "peace_song") with
+        {
+            subKind = "noise",
+            resTargetMaxLv = l + 6,
+            noiseProtectTier = 1 + n / 3,
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_pulse_mana.efp",
+            buffEfp = "skill/own_song_noise.efp",
+            sfxHit = "batharpswing1.wav"
+        }),
+        .. Chain(0, 5, "BARD_CHARM_A", "Khúc Mê Hồn", "bard_charm_a", Act.Curse, "Nó yêu bài hát đến nỗi đánh cả đồng bọn vì bạn.",
+            "It loves the song so much that it fights its own kind for you.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            subKind = "debuff",
+            statusEffect = "charm",
+            statusChancePct = 80,
+            statusDurationSec = 6 + n * 0.5f,
+            range = 150,
+            castMs = 700,
+            cooldownMs = 20000,
+            castColorHex = "#FF8FC8",
+            hitColorHex = "#FF8FC8",
+            castEfp = "skill/own_cast_green.efp",
+            projEfp = "skill/own_bolt_lullaby.efp",
+            hitEfp = "hiteffect/own_charm.efp",
+            sfxHit = "batharpchit2.wav"
+        }),
+        .. Chain(0, 6, "BARD_ECHO_A", "Tiếng Vọng", "bard_echo_a", Act.Steps, "Nốt nhạc nảy từ kẻ này sang kẻ khác, như trong hẻm núi.",
+            "The note leaps from one to the next, as between the walls of a gorge.", (s, l, n) => Blow(s, n, 185 + 6 * n, 14000, action: 28) with
+        {
+            isMagic = true,
+            aoeShape = "chain",
+            aoeRadius = 45,
+            maxTargets = 5,
+            secondaryDmgPct = 12,
+            durMs = 500,
+            range = 150,
+            statusEffect = "stun",
+            statusChancePct = 20,
+            statusDurationSec = 2,
+            castEfp = "skill/own_cast_wind.efp",
+            projEfp = "skill/own_bolt_song.efp",
+            hitEfp = "hiteffect/hit_3_bowcritical.efp",
+            damageEfp = "hiteffect/hit_3_bowcritical.efp",
+            sfxCast = "batharpswing2.wav",
+            sfxHit = "batharpchit2.wav"
+        }),
+        .. Chain(0, 7, "BARD_CHOIR_A", "Đại Hợp Xướng", "bard_choir_a", Act.Steps, "Cả trời cùng hát, và chúng không chịu nổi nốt cuối.",
+            "The whole sky sings along, and they cannot bear the last note.", (s, l, n) => Blow(s, n, 420, 45000, GreatSpell, contact: 600) with
+        {
+            isMagic = true,
+            hitCount = 4,
+            durMs = 560,
+            range = 150,
+            aoeRadius = 48,
+            maxTargets = 8,
+            secondaryDmgPct = 10,
+            shakeCam = 2,
+            reqGroupId = 51702,
+            reqGroupLevel = 3,
+            readyScale = 1.6f,
+            castEfp = "skill/own_cast_wind.efp",
+            hitEfp = "hiteffect/hit_3_bowcritical.efp",
+            damageEfp = "hiteffect/hit_3_bowcritical.efp",
+            shotSteps = [.. Enumerable.Range(0, 4).Select(k => new ShotStep
+            {
+                dmgEvent = true, followEfp = k == 0 ? "skill/own_great_bard.efp" : "", actType = "AT_TARGET",
+                swingSfx = k % 2 == 0 ? "batharpswing2.wav" : "batharpswing1.wav"
+            })],
+            sfxCast = "batharpswing2.wav",
+            sfxHit = "batharpchit2.wav"
+        }),
         .. Chain(1, 0, "BARD_SPEEDUPA_MOVE_A", "Hành Khúc Tốc Độ", "bard_speedupa_move_a", Act.Buff, "Đôi chân tự biết nhịp.",
             "Your feet know the beat by themselves.", (s, l, n) => Buff(s, 300, "march") with
         {
@@ -116,6 +193,26 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             magDmgBonusPct = 5 + 2 * n,
             castEfp = "skill/own_cast_green.efp",
             buffEfp = "skill/own_song_battle.efp",
+            sfxHit = "batharpswing1.wav"
+        }),
+        .. Chain(1, 5, "BARD_SPRING_A", "Khúc Suối Nguồn", "bard_spring_a", Act.Heal, "Nội lực trở lại cùng điệp khúc, lần nào cũng thế.",
+            "Your MP comes back with the refrain, every single time.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            subKind = "mp_drain",
+            healAmount = Share(Curve.Mana(l, 3), n, 5, 0.3f),
+            buffDurationSec = 30,
+            dotIntervalMs = 2500,
+            buffFamily = "spring_song",
+            castMs = 700,
+            cooldownMs = 60000,
+            targetRequired = false,
+            targetScope = "party",
+            castColorHex = "#6FB8FF",
+            hitColorHex = "#6FB8FF",
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_pulse_mana.efp",
+            buffEfp = "skill/own_song_mana.efp",
             sfxHit = "batharpswing1.wav"
         }),
     ];

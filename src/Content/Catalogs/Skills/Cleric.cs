@@ -10,29 +10,30 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.", "Light can strike, too.",
-            (s, l, n) => Attack(s, n, 155 + 13 * n, 4000) with
+            (s, l, n) => (Attack(s, n, 140 + 2 * n, 2600) with
         {
             isMagic = true,
-            castMs = 500,
+            castMs = 350,
+            statusEffect = "myopia",
+            statusChancePct = 15,
+            statusDurationSec = 5,
             durMs = 400,
             range = 150,
-            castEfp = "skill/own_cast_holy.efp",
             projEfp = "skill/own_bolt_holy.efp",
             hitEfp = "hiteffect/hit_4_holy_hit_a.efp",
             sfxHit = "batwandhit2.wav"
-        }),
+        }).In("holy_a", "holy")),
         .. Chain(0, 1, "CLERIC_BLESS_A", "Phúc Lành Thánh Thần", "cleric_bless_a", Act.Buff, "Lời chúc làm mọi đòn đánh mạnh hơn.",
-            "A blessing that makes every blow stronger.", (s, l, n) => Buff(s, 300, "bless") with
+            "A blessing that makes every blow stronger.", (s, l, n) => (Buff(s, 300, "bless") with
         {
             phyDmgBonusPct = 4 + 2 * n,
             magDmgBonusPct = 4 + 2 * n,
-            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_heal_gold.efp",
             buffEfp = "skill/own_buff_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"
-        }),
+        }).In("holy_a", "holy")),
         .. Chain(0, 2, "CLERIC_JUDGE_A", "Phán Quyết", "cleric_judge_a", Act.Steps, "Ánh sáng từ trời rơi xuống những kẻ có tội.",
-            "Light falls from heaven on those who deserve it.", (s, l, n) => Attack(s, n, 168 + 3 * n, 9500) with
+            "Light falls from heaven on those who deserve it.", (s, l, n) => (Attack(s, n, 150 + 2 * n, 9500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -41,13 +42,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             castMs = 700,
             durMs = 400,
             range = 150,
-            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_judgment.efp",
             damageEfp = "hiteffect/hit_4_holy_hit_a.efp",
             sfxHit = "batwandhit2.wav"
-        }),
+        }).In("holy_a", "holy")),
         .. Chain(0, 3, "CLERIC_CHAINS_A", "Xiềng Sáng", "cleric_chains_a", Act.Steps, "Xiềng bằng ánh sáng giữ chân kẻ địch tại chỗ.",
-            "Chains of light hold the enemy where he stands.", (s, l, n) => Attack(s, n, 165, 12000) with
+            "Chains of light hold the enemy where he stands.", (s, l, n) => (Attack(s, n, 145, 12000) with
         {
             isMagic = true,
             castMs = 500,
@@ -56,13 +56,45 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             statusEffect = "root",
             statusChancePct = 70,
             statusDurationSec = 4 + n / 3,
-            castEfp = "skill/own_cast_holy.efp",
             projEfp = "skill/own_bolt_holy.efp",
             hitEfp = "hiteffect/hit_4_holy_hit_a.efp",
             sfxHit = "batwandhit2.wav"
-        }),
+        }).In("holy_a", "holy")),
+        .. Chain(0, 5, "CLERIC_HALO_A", "Hào Quang", "cleric_halo_a", Act.Steps, "Ánh sáng tỏa ra từ bạn, và bóng tối phải lùi lại.",
+            "Light spreads from you, and the darkness has to step back.", (s, l, n) => (Around(Attack(s, n, 150, 14000), 46, 6, 15) with
+        {
+            isMagic = true,
+            castMs = 600,
+            durMs = 400,
+            knockbackDist = 12,
+            statusEffect = "blind",
+            statusChancePct = 50,
+            statusDurationSec = 6,
+            hitEfp = "skill/own_blaze_gold.efp",
+            damageEfp = "hiteffect/hit_4_holy_hit_a.efp",
+            sfxHit = "batwandhit2.wav"
+        }).In("holy_a", "holy")),
+        .. Chain(0, 7, "CLERIC_SERAPH_A", "Thiên Sứ Giáng Thế", "cleric_seraph_a", Act.Steps, "Sáu cánh mở ra trên đầu chúng, và không ai dám ngẩng lên.",
+            "Six wings open above them, and nobody dares to look up.", (s, l, n) => (Attack(s, n, 300, 45000) with
+        {
+            isMagic = true,
+            range = 150,
+            aoeRadius = 48,
+            maxTargets = 8,
+            secondaryDmgPct = 10,
+            statusEffect = "stun",
+            statusChancePct = 60,
+            statusDurationSec = 3,
+            reqGroupId = 51802,
+            reqGroupLevel = 3,
+            castEfp = "skill/europe/skill_cast_foot_holy_a.efp",
+            hitEfp = "hiteffect/hit_4_holy_hit_a.efp",
+            damageEfp = "hiteffect/hit_4_holy_hit_a.efp",
+            sfxCast = "csk_heal_ready_a.wav",
+            sfxHit = "batwandhit2.wav"
+        }).Great("skill/own_great_cleric.efp", before: 850)),
         .. Chain(1, 0, "CLERIC_HEAL_A", "Hồi Phục", "cleric_heal_a", Act.Heal, "Bàn tay ấm, vết thương khép lại.",
-            "A warm hand, and the wound closes.", (s, l, n) => s with
+            "A warm hand, and the wound closes.", (s, l, n) => (s with
         {
             skillType = "heal",
             healAmount = l == 1 ? 150 : 140 + (int)(0.07f * Curve.Health(l)),
@@ -71,13 +103,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             mpCost = s.mpCost * 2,
             targetRequired = false,
             targetScope = "party",
-            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_heal_gold.efp",
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
-        }),
+        }).In("holy_a", "holy")),
         .. Chain(1, 1, "CLERIC_CURE_A", "Thanh Tẩy", "cleric_cure_a", Act.Cure, "Rửa trôi dị trạng.",
-            "Washes ailments away.", (s, l, n) => s with
+            "Washes ailments away.", (s, l, n) => (s with
         {
             skillType = "heal",
             subKind = "cure",
@@ -89,13 +120,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             cooldownMs = 8000,
             targetRequired = false,
             targetScope = "party",
-            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/china/water_cure_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
-        }),
+        }).In("holy_a", "holy")),
         .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
             "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", "The warmth stays for half a minute and heals you every few seconds.",
-            (s, l, n) => s with
+            (s, l, n) => (s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.02f * Curve.Health(l)),
@@ -107,18 +137,50 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             mpCost = s.mpCost * 2,
             targetRequired = false,
             targetScope = "party",
-            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_heal_gold.efp",
             sfxHit = "csk_heal_johwa_act.wav"
-        }),
-        .. Chain(1, 3, "CLERIC_BLESSA_INT_A", "Thánh Thể", "cleric_blessa_int_a", Act.Buff, "Lời thánh giữ thân thể trong sạch.",
-            "A holy word keeps the body clean.", (s, l, n) => Buff(s, 300, "holy_word") with
+        }).In("holy_a", "holy")),
+        .. Chain(1, 3, "CLERIC_BLESSA_INT_A", "Thánh Thể", "cleric_blessa_int_a", Act.Buff, "Lời thánh giữ thân thể trong sạch và tâm trí đầy sức.",
+            "A holy word keeps the body clean and the mind full.", (s, l, n) => (Buff(s, 300, "holy_word") with
         {
             statusResistPct = 10 + 3 * n,
+            mpPassiveBonus = Share(Curve.Mana(l, 3), n, 6, 1),
             magAtkBonus = Share(Curve.Attack(l), n, 4, 1),
-            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_word_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"
-        }),
+        }).In("holy_a", "holy")),
+        .. Chain(1, 4, "CLERIC_RESURRECTION_A", "Phục Sinh", "cleric_resurrection_a", Act.Heal,
+            "Gọi người đã ngã đứng dậy; ai còn đứng thì khỏe lại ngay.", "Calls the fallen back to their feet; whoever still stands is well at once.",
+            (s, l, n) => (s with
+        {
+            skillType = "heal",
+            subKind = "resurrect",
+            healAmount = 200 + (int)(0.3f * Curve.Health(l)),
+            castMs = 900,
+            cooldownMs = 90000 - 5000 * n,
+            mpCost = s.mpCost * 2,
+            targetRequired = false,
+            targetScope = "corpse",
+            effectEvents =
+            [
+                new() { phase = "ACT_S", actType = "AT_ONE_FOLLOW", efpPath = "skill/europe/cleric_resurrection_rebirth_a.efp", optLifeMs = 2600 }
+            ],
+            hitEfp = "skill/europe/cleric_resurrection_rebirth_a.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }).In("holy_a", "holy")),
+        .. Chain(1, 6, "CLERIC_GUARDIAN_A", "Thiên Thần Hộ Mệnh", "cleric_guardian_a", Act.Buff,
+            "Đôi cánh ở lại bên bạn: thêm Sinh lực, và vết thương tự khép.", "Wings stay with you: more HP, and wounds that close by themselves.",
+            (s, l, n) => (Buff(s, 60 + 6 * n, "guardian") with
+        {
+            hpPassiveBonus = Share(Curve.Health(l), n, 12, 1),
+            healAmount = Share(Curve.Health(l), n, 1.5f, 0.1f),
+            dotIntervalMs = 3000,
+            critResistPct = 5 + 2 * n,
+            cooldownMs = 120000,
+            targetScope = "self",
+            hitEfp = "skill/own_word_gold.efp",
+            buffEfp = "skill/own_wings_gold.efp",
+            sfxHit = "csk_heal_ready_a.wav"
+        }).In("holy_a", "holy")),
     ];
 }

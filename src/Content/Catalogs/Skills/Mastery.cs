@@ -34,6 +34,19 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
 
     string Land => race == 0 ? "china" : "europe";
 
+    /// <summary>Whoever must learn more than others pays less for each skill.</summary>
+    protected virtual float Price => 1;
+
+    /// <summary>
+    /// So many percent of the MP that a hero of this mastery has while he uses that level of the skill. Three percent come back in each second: who
+    /// uses everything at once runs dry in a minute or two, who chooses does not.
+    /// </summary>
+    int Mana(int level, float percent) =>
+        (int)MathF.Round(percent / 100 * Curve.Mana(Math.Min(level + level / 12, Curve.MaxLevel), Thinks ? 3 : 1));
+
+    /// <summary>Strikes with the mind, so three of four points go there.</summary>
+    bool Thinks => weapons is [10 or 11 or 14 or 15];
+
     /// <summary>The levels of one skill. `grow` gets the plain record, its mastery level and its number from 0.</summary>
     protected IEnumerable<Skill> Chain(int row, int column, string word, string title, string picture, Act act, string desc, string english,
         Func<Skill, int, int, Skill> grow, bool hidden = false)
@@ -46,7 +59,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
             {
                 id = number, groupId = number / 10, code = $"{stem}_{n + 1:00}", baseCode = stem, name = title, desc = desc, English = english,
                 Act = act, skillLevel = n + 1,
-                masteryId = id, reqMasteryLevel = level, spCost = hidden ? 0 : Curve.SkillCost(level), mpCost = 5 + level, cooldownMs = 4000,
+                masteryId = id, reqMasteryLevel = level,
+                spCost = hidden ? 0 : Math.Max(1, (int)(Price * Curve.SkillCost(level))),
+                mpCost = Mana(level, (Thinks ? 6.3f : 5.5f) + 0.3f * column), cooldownMs = 4000,
                 uiRow = hidden ? -1 : row, uiCol = hidden ? -1 : column,
                 reqSkillId = n == 0 || hidden ? 0 : number - 1, reqSkillLevel = hidden ? 0 : n,
                 reqWeapon1 = weapons.Length is 1 or 2 ? weapons[0] : 255, reqWeapon2 = weapons.Length == 2 ? weapons[1] : 255,
@@ -86,15 +101,22 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         targetRequired = false
     };
 
-    /// <summary>Something that stays on the caster for a while.</summary>
+    /// <summary>Movements that not every skill has: holding up what was called, the greatest spells and the greatest blows.</summary>
+    internal const int Holding = 42, GreatSpell = 43, GreatBlow = 44;
+
+    const float Minutes = 120;
+
+    /// <summary>Something that stays on the caster for a while. What lasts for minutes is called first and then held for a moment.</summary>
     protected static Skill Buff(Skill s, float seconds, string family) => s with
     {
+        prepMs = seconds < Minutes ? 0 : 350,
+        waitAid = seconds < Minutes ? 0 : Holding,
         skillType = "buff",
         buffDurationSec = seconds,
         buffFamily = family,
         targetRequired = false,
         targetScope = "party",
-        castMs = 600,
+        castMs = seconds < Minutes ? 600 : 300,
         cooldownMs = 8000,
         mpCost = s.mpCost * 2
     };
@@ -120,6 +142,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         shotAid = 0,
         atkBonus = Share(Curve.Attack(level), n, 5, 0.5f),
     };
+
+    /// <summary>The blade gleams and whistles while it is drawn back: for blows whose steps would else begin in silence.</summary>
+    protected static EffectEvent DrawnBack(string sound) => OnBlade("READY", "AT_LOOP", "skill/own_gleam_steel.efp") with { sndBegin = sound };
 
     static EffectEvent OnBlade(string phase, string act, string effect) =>
         new() { phase = phase, actType = act, startBone = "ai_end", offZ = 3.5f, efpPath = effect };
@@ -148,13 +173,22 @@ public static class SkillBook
         (14, "EU_SWORD_BASE", 7, "onehand_sword", "base_europe_sword", 1, 100, false, "", "hit_3_normal", "batswordhit1n.wav"),
         (15, "EU_TSWORD_BASE", 8, "twohand_sword", "base_europe_tsword", 1, 100, false, "", "hit_3_normal", "battswordhit1.wav"),
         (16, "EU_AXE_BASE", 9, "dual_axe", "base_europe_axe", 2, 59, false, "", "hit_3_normal", "batduelaxehit1.wav"),
-        (17, "EU_WAND_WARLOCK_BASE", 10, "onehand_staff", "base_europe_darkstaff", 1, 100, true, "dark", "hit_4_dark_hit_a", "batwandhit1.wav"),
-        (18, "EU_STAFF_BASE", 11, "twohand_staff", "base_europe_tstaff", 1, 100, true, "fire", "hit_4_fire_hit_a", "batwandhit1.wav"),
+        (17, "EU_WAND_WARLOCK_BASE", 10, "onehand_staff", "base_europe_darkstaff", 1, 100, true, "staff_base_dark", "hit_4_dark_hit_a", "batwandhit1.wav"),
+        (18, "EU_STAFF_BASE", 11, "twohand_staff", "base_europe_tstaff", 1, 100, true, "staff_base_fire", "hit_4_fire_hit_a", "batwandhit1.wav"),
         (19, "EU_CROSSBOW_BASE", 12, "", "base_europe_crossbow", 1, 100, false, "arrow", "hit_3_bow", "batcbowhit1.wav"),
         (20, "EU_DAGGER_BASE", 13, "dagger", "base_europe_dagger", 2, 59, false, "", "hit_3_normal", "batdaggerhit1.wav"),
-        (21, "EU_HARP_BASE", 14, "harf", "base_europe_harp", 1, 100, true, "wind", "hit_3_bow", "batharphit1.wav"),
-        (22, "EU_WAND_CLERIC_BASE", 15, "onehand_staff", "base_europe_staff", 1, 100, true, "holy", "hit_4_holy_hit_a", "batwandhit1.wav"),
+        (21, "EU_HARP_BASE", 14, "harf", "base_europe_harp", 1, 100, true, "harp_base", "hit_3_bow", "batharphit1.wav"),
+        (22, "EU_WAND_CLERIC_BASE", 15, "onehand_staff", "base_europe_staff", 1, 100, true, "staff_base_holy", "hit_4_holy_hit_a", "batwandhit1.wav"),
     ];
+
+    /// <summary>Sparks leave the head of a staff, those of a large one more slowly; tones rise in a bow from the strings.</summary>
+    static EffectEvent[]? Flight(int weapon) => weapon switch
+    {
+        10 or 15 => [new() { phase = "SHOT", startBone = "ai_end", movType = "MOV_STRAIGHT", movSpeed = 230 }],
+        11 => [new() { phase = "SHOT", startBone = "ai_end", movType = "MOV_STRAIGHT", movSpeed = 180 }],
+        14 => [new() { phase = "SHOT", startBone = "ai_end", movType = "MOV_UPR", movSpeed = 170 }],
+        _ => null,
+    };
 
     public static readonly Skill[] Basics = [.. _basics.Select(b => new Skill
     {
@@ -166,7 +200,7 @@ public static class SkillBook
         vfxKind = "base_combo:2,5", shotAid = 2, hitEfp = $"hiteffect/{b.Hit}.efp", sfxHit = b.Sound, bloodSplash = !b.Magic,
         castColorHex = "#FFFFFF", hitColorHex = "#FFFFFF", targetScope = "enemy",
         projMesh = b.Projectile == "arrow" ? "res/item/china/weapon/cha_arrow_normal.bsr" : "",
-        projEfp = b.Projectile is "" or "arrow" ? "" : $"skill/own_bolt_{b.Projectile}.efp", Act = Act.Basic,
+        projEfp = b.Projectile is "" or "arrow" ? "" : $"skill/europe/skill_{b.Projectile}.efp", effectEvents = Flight(b.Weapon), Act = Act.Basic,
     })];
 
     public static readonly Skill[] All = [.. Basics, .. Masteries.SelectMany(m => m.Skills)];

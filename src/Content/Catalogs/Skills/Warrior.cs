@@ -16,12 +16,17 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             range = 24,
             durMs = 600,
             aniGroup = "",
-            hitEfp = "hiteffect/own_cut_steel.efp",
-            sfxCast = "battswordswing1.wav",
+            minBonusDmg = Share(Curve.Attack(l), n, 8, 0.5f),
+            maxBonusDmg = Share(Curve.Attack(l), n, 12, 0.5f),
+            shotSteps = [new() { dmgEvent = true, slashEfp = "hiteffect/own_slash_steel.efp", slashRotDeg = 35, swingSfx = "battswordhit2.wav" }],
+            hitEfp = "hiteffect/hit_3_critical.efp",
+            effectEvents = [DrawnBack("battswordswing1.wav")],
             sfxHit = "battswordhit2.wav",
             bloodSplash = true,
             mirageTex = "vfx/etc_mirage_sword_smash",
-            mirageHex = "#FFD9A0"
+            mirageHex = "#FFD9A0",
+            mirageLen = 190,
+            mirageAlpha = 0.8f
         }),
         .. Chain(0, 1, "WARRIOR_TAUNT_A", "Khiêu khích", "warrior_taunt_a", Act.Taunt, "Tiếng thét kéo mọi kẻ địch về phía bạn.",
             "A shout that draws every enemy to you.", (s, l, n) => s with
@@ -55,7 +60,9 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "battswordhit2.wav",
             bloodSplash = true,
             mirageTex = "vfx/etc_mirage_sword_smash",
-            mirageHex = "#FFD9A0"
+            mirageHex = "#FFD9A0",
+            mirageLen = 210,
+            mirageAlpha = 0.85f
         }),
         .. Chain(0, 3, "WARRIOR_CRUSH_A", "Phá Giáp Kích", "warrior_crush_a", Act.Steps, "Bổ thẳng vào chỗ giáp mỏng nhất: giáp nứt ra.",
             "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 136, 11000, contact: 450) with
@@ -71,7 +78,9 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "batcrihit.wav",
             bloodSplash = true,
             mirageTex = "vfx/etc_mirage_sword_smash",
-            mirageHex = "#FFD9A0"
+            mirageHex = "#FFD9A0",
+            mirageLen = 170,
+            mirageAlpha = 0.8f
         }),
         .. Chain(0, 4, "WARRIOR_WHIRL_A", "Lốc Thép", "warrior_whirl_a", Act.Steps, "Xoay một vòng, ai đứng quanh đều trúng đòn.",
             "One turn, and everyone around you is hit.", (s, l, n) => Around(Blow(s, n, 104, 13000, action: 5, contact: 450), 42, 6, 15) with
@@ -82,7 +91,11 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             damageEfp = "hiteffect/hit_1_cut_smash.efp",
             sfxCast = "battswordswing1.wav",
             sfxHit = "battswordhit2.wav",
-            bloodSplash = true
+            bloodSplash = true,
+            mirageTex = "vfx/etc_mirage_sword_smash",
+            mirageHex = "#FFD9A0",
+            mirageLen = 210,
+            mirageAlpha = 0.85f
         }),
         .. Chain(0, 5, "WARRIOR_CHARGE_A", "Xung Phong", "warrior_charge_a", Act.Charge, "Lao thẳng vào kẻ địch và hất nó lùi lại.",
             "Rush at the enemy and throw him back.", (s, l, n) => Blow(s, n, 125, 13000, contact: 300) with
@@ -110,9 +123,51 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             statusEffect = "knockdown",
             statusChancePct = 45,
             hitEfp = "skill/own_groundring_earth.efp",
+            shotSteps =
+            [
+                new()
+                {
+                    dmgEvent = true, followEfp = "skill/own_wave_earth.efp", actType = "AT_MOV_OPTION", movSpeed = 42, optLifeMs = 1100,
+                    swingSfx = "cm_beye_thud.wav"
+                }
+            ],
             damageEfp = "hiteffect/hit_4_earth_hit_a.efp",
-            sfxCast = "battswordswing1.wav",
+            effectEvents = [DrawnBack("battswordswing1.wav")],
             sfxHit = "cm_gyo_thud.wav"
+        }),
+        .. Chain(0, 7, "WARRIOR_RIFT_A", "Liệt Địa Trảm", "warrior_rift_a", Act.Steps, "Một nhát bổ, và mặt đất mở miệng.",
+            "One stroke, and the earth opens its mouth.", (s, l, n) => Blow(s, n, 300, 40000, GreatBlow, contact: 900) with
+        {
+            range = 24,
+            durMs = 900,
+            aniGroup = "",
+            aoeRadius = 50,
+            maxTargets = 8,
+            secondaryDmgPct = 10,
+            shakeCam = 3,
+            statusEffect = "knockdown",
+            statusChancePct = 70,
+            reqGroupId = 51302,
+            reqGroupLevel = 3,
+            hitEfp = "skill/own_great_warrior.efp",
+            shotSteps =
+            [
+                new() { dmgEvent = true, followEfp = "skill/own_great_warrior.efp", actType = "AT_TARGET", swingSfx = "cm_beye_thud.wav" }
+            ],
+            damageEfp = "hiteffect/hit_4_fire_hit_d.efp",
+            effectEvents =
+            [
+                new()
+                {
+                    phase = "READY", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_gather_fire.efp", sndBegin = "battswordswing2.wav"
+                }
+            ],
+            sfxHit = "cm_gyo_thud.wav",
+            bloodSplash = true,
+            mirageTex = "vfx/etc_mirage_sword_smash",
+            mirageHex = "#FF9A50",
+            mirageLen = 210,
+            mirageAlpha = 1
         }),
         .. Chain(1, 0, "WARRIOR_GUARD_IRON_A", "Da Sắt", "warrior_guard_iron_a", Act.Buff, "Da cứng như sắt trong năm phút.",
             "Skin as hard as iron for five minutes.", (s, l, n) => Buff(s, 300, "iron_skin") with
@@ -142,7 +197,22 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 12, 0.5f),
             phyDefPassiveBonus = Share(Curve.Defence(l), n, 8, 1),
-            critResistPct = 2 + 2 * n
+            critResistPct = 2 + 2 * n,
+            reflectDmgPct = 1 + n / 2
+        }),
+        .. Chain(1, 3, "WARRIOR_THORNS_A", "Giáp Gai", "warrior_thorns_a", Act.Buff, "Ai đánh bạn cũng tự làm đau mình.",
+            "Whoever hits you hurts himself as well.", (s, l, n) => Buff(s, 300, "thorns") with
+        {
+            reflectDmgPct = 5 + 2 * n,
+            castColorHex = "#9BD060",
+            castEfp = "skill/own_cast_earth.efp",
+            buffEfp = "skill/own_buff_thorns.efp",
+            effectEvents =
+            [
+                new() { phase = "ACT_S", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_rise_wind.efp" },
+                new() { phase = "S_RETURN", actType = "AT_TARGET", efpPath = "hiteffect/own_thorns.efp" }
+            ],
+            sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(2, 0, "WARRIOR_BASH_A", "Khiên Kích", "warrior_bash_a", Act.Steps, "Dùng khiên mà đánh, nó sẽ choáng. Cần Khiên.",
             "Hit him with the shield and he reels. Needs a shield.", (s, l, n) => Blow(s, n, 104, 8000, action: 5, contact: 350) with
@@ -167,6 +237,27 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ward_steel.efp",
             sfxHit = "csk_defense_ready_a.wav"
+        }),
+        .. Chain(2, 2, "WARRIOR_SHIELDARM_A", "Tay Khiên", "warrior_shieldarm_a", Act.Passive,
+            "Có khiên trên tay, bạn đỡ được nhiều đòn hơn và chịu phép tốt hơn.",
+            "With a shield on your arm you block more blows and stand magic better.", (s, l, n) => Passive(s) with
+        {
+            reqShield = true,
+            blockBonus = 2 + n / 2,
+            magDefBonus = Share(Curve.Defence(l), n, 8, 1)
+        }),
+        .. Chain(2, 3, "WARRIOR_SHIELDBLADE_A", "Khiên Hóa Gươm", "warrior_shieldblade_a", Act.Buff,
+            "Khiên bớt che thân để thêm sức cho tay gươm. Cần Khiên.", "The shield guards less and lends its strength to the sword. Needs a shield.",
+            (s, l, n) => Buff(s, 300, "shield_blade") with
+        {
+            reqShield = true,
+            defBonus = -40 + 2 * n,   // percent of what the shield itself guards
+            atkBonus = Share(Curve.Attack(l), n, 6, 0.5f),
+            targetScope = "self",
+            castEfp = "skill/own_cast_steel.efp",
+            hitEfp = "skill/own_rise_steel.efp",
+            buffEfp = "skill/own_buff_steel.efp",
+            sfxHit = "csk_sword_shield.wav"
         }),
     ];
 }

@@ -92,6 +92,19 @@ static class Blessings
         yield return Throw("glint", 12, 8, 20, 360, 0.7f, Flash(p.Hot, p.Main, 1), Sizes((0, 2.6f, 2.6f), (1, 0.5f, 0.5f))).Hot().Drag();
     }
 
+    /// <summary>Wings of light that beat slowly, and now and then a feather. They stay.</summary>
+    public static IEnumerable<Emitter> Winged(Palette p)
+    {
+        const float beat = 2.4f;
+        yield return Floor("glow", beat, Steady(p.Deep, 0.45f), Breathe(17, 19), 0.3f).Painted();
+        yield return Flare("wings", beat, Steady(p.Deep, 0.45f), Beats(1.04f), 12.4f).Painted().Standing();
+        yield return Flare("wings", beat, Steady(p.Hot.To(p.Main, 0.25f), 0.85f), Beats(1), 12.6f).Hot().Standing();
+        yield return Throw("feather", 3, 0.5f, 2, 80, 2.2f, Colours((0, p.Hot, 0), (0.2f, p.Hot, 0.9f), (0.87f, p.Main, 0.6f), (1, p.Main, 0)),
+            Sizes((0, 1.5f, 1.5f), (1, 2, 2)), 15).Within(7, 3, 4).Fall(4).Painted().Stream() with { RotVel = 50 };
+
+        static ScaleKey[] Beats(float by) => Sizes((0, 24 * by, 20 * by), (0.5f, 30 * by, 21.5f * by), (1, 24 * by, 20 * by));
+    }
+
     /// <summary>Lightning strikes into a body, runs down it and stays in it.</summary>
     public static IEnumerable<Emitter> Struck(Palette p)
     {

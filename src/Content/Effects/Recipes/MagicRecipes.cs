@@ -52,7 +52,7 @@ static class MagicRecipes
         Loop("skill/own_cast_green", Place.Ground, [.. Circles.Cast(Life), .. Gatherings.Leaves(Life)]),
         Loop("skill/own_cast_wind", Place.Ground, [.. Circles.Cast(Wind), .. Gatherings.Leaves(Wind)]),
         Loop("skill/own_cast_steel", Place.Ground, [.. Circles.Cast(Steel), .. Gatherings.Rays(Steel)]),
-        Loop("skill/own_cast_holy", Place.Ground, [.. Circles.Cast(Holy), .. Gatherings.Rays(Holy)]),
+        Loop("skill/{europe/skill_cast_foot_holy_a,own_cast_holy}", Place.Ground, [.. Circles.Cast(Holy), .. Gatherings.Rays(Holy)]),
 
         Once("skill/own_groundring_fire", Place.Ground, Circles.Nova(Fire)),
         Once("skill/own_blaze_fire", Place.Ground, Blessings.Blaze(Fire)),

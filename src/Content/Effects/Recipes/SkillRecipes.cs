@@ -20,6 +20,7 @@ static class SkillRecipes
         Loop("skill/own_imbue_fire", Place.Hand, Carried.Edge(Fire, Carried.Flame)),
         Loop("skill/own_imbue_ice", Place.Hand, Carried.Edge(Ice, Carried.Wisp)),
         Loop("skill/own_imbue_lightning", Place.Hand, Carried.Edge(Lightning, Carried.Arc)),
+        Loop("skill/own_gleam_steel", Place.Hand, Carried.Edge(Steel, Carried.Streak)),
         Once("skill/own_kindle_fire", Place.Hand, Carried.Kindle(Fire, Carried.Flame)),
         Once("skill/own_kindle_ice", Place.Hand, Carried.Kindle(Ice, Carried.Shard)),
         Once("skill/own_kindle_lightning", Place.Hand, Carried.Kindle(Lightning, Carried.Arc)),

@@ -6,8 +6,8 @@ public static partial class Moves
     static Take[] Shared() =>
     [
         Standing("standcity", AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(),
-        Combo(), Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(),
-        Vendor(), Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
+        Combo(), Call(), Hold(), Release(), Invoke(), .. Splits(), Frenzy(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(),
+        Rise(), Greeting(), Laugh(), Cheer(), Vendor(), Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
         Standing("spear_rest", Shouldered, Prop.Spear), Ready("spear_ready", Pike, Prop.Spear), Thrust(), Pierce(),
         Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", Hefted, Prop.Greatsword), Heavy(),
         Standing("shield_rest", AtEase with { LeftHand = ShieldLow }, Prop.Sword, Prop.Shield),
@@ -29,7 +29,8 @@ public static partial class Moves
         // Too broad to lie beside the seat: it rests on the lap.
         .. new[] { Sit(), Sitting(), Rise() }.Select(take => Held("harp", take, s => s with { RightHand = OnLap }, Prop.Harp, Prop.None)),
         // An open palm would turn the shield's face to its bearer.
-        .. new[] { Call(), Release() }.Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),
+        .. new[] { Call(), Hold(), Release(), Invoke() }
+            .Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),
         Block("pair_block", Axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
             new Hand(0, 0, 4.0f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f), Prop.Axe, Prop.Axe),
     ];
@@ -102,20 +103,23 @@ public static partial class Moves
         new("default", 6, "standbattle"), new("default", 2, "attack01"), new("default", 5, "attack02"), new("default", 16, "attack03"),
         new("default", 17, "attack01"), new("default", 28, "sword_combo"),
         new("default", 26, "cast_ready"), new("default", 27, "cast_shoot"), new("default", 40, "cast_ready"), new("default", 41, "cast_shoot"),
+        new("default", 42, "cast_hold"), new("default", 43, "cast_great"), new("default", 44, "sword_great"),
         new("default", 91, "attack03"), new("default", 92, "attack02"), new("default", 3, "hit"), new("default", 9, "hardhit"),
         new("default", 22, "block"),
         new("default", 4, "die"), new("default", 62, "down"), new("default", 63, "downwait"), new("default", 64, "downdamage"),
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
         new("spear", 0, "spear_rest"), new("spear", 1, "spear_walk", Gait.Walk.Speed), new("spear", 7, "spear_run", Gait.Run.Speed),
-        .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
+        .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"), new("spear", 44, "spear_pierce"),
         // Whatever leaves the left hand free is carried with a shield.
         .. new[] { "sword", "onehand_sword", "onehand_staff" }.SelectMany(one => (ActionLine[])[
             new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed),
-            new(one, 26, "shield_cast_ready"), new(one, 27, "shield_cast_shoot"), new(one, 40, "shield_cast_ready"), new(one, 41, "shield_cast_shoot")
+            new(one, 26, "shield_cast_ready"), new(one, 27, "shield_cast_shoot"), new(one, 40, "shield_cast_ready"), new(one, 41, "shield_cast_shoot"),
+            new(one, 42, "shield_cast_hold"), new(one, 43, "shield_cast_great")
         ]),
         new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
         new("twohand_sword", 7, "twohand_run", Gait.Run.Speed), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
+        new("twohand_sword", 44, "twohand_great"), new("dual_axe", 44, "axe_great"), new("dagger", 44, "dagger_combo"),
         new("twohand_staff", 0, "staff_rest"), new("twohand_staff", 6, "staff_ready"),
         new("onehand_staff", 6, "staff_ready"),
         .. new[] { "dagger", "dual_axe" }.SelectMany(pair => (ActionLine[])[
@@ -126,6 +130,7 @@ public static partial class Moves
         .. Hurt("spear", "spear"), .. Hurt("twohand_sword", "twohand"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
         .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"), new("harf", 28, "harp_combo"),
+        new("harf", 42, "harp_play"), new("harf", 43, "harp_combo"),
         new("harf", 13, "harp_sitground"), new("harf", 14, "harp_sitbreath"), new("harf", 15, "harp_sitstand"),
         // The game has one group for all that shoots: bows in the east, crossbows in the west.
         .. east ? (ActionLine[])[
@@ -134,10 +139,10 @@ public static partial class Moves
             new("bow", 4, "bow_die"), new("bow", 38, "bow_pickup"), new("bow", 13, "bow_sitground"), new("bow", 14, "bow_sitbreath"),
             new("bow", 15, "bow_sitstand"), new("bow", 62, "bow_down"), new("bow", 63, "bow_downwait"), new("bow", 64, "bow_downdamage"),
             new("bow", 66, "bow_downdie"), new("bow", 24, "bow_downup"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot"),
-            new("bow", 28, "bow_combo")
+            new("bow", 28, "bow_combo"), new("bow", 42, "bow_ready"), new("bow", 43, "bow_combo"), new("bow", 44, "bow_combo")
         ] : [
             .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot"),
-            new("bow", 28, "crossbow_combo")
+            new("bow", 28, "crossbow_combo"), new("bow", 42, "crossbow_ready"), new("bow", 44, "crossbow_combo")
         ],
     ];
 

@@ -48,7 +48,7 @@ static partial class Skills
 
     static readonly Material PlainSteel = Mat.Steel with { Metal = 0.5f };
 
-    public static readonly Dictionary<string, Action<Art>> Paintings = new(China.Concat(Europe));
+    public static readonly Dictionary<string, Action<Art>> Paintings = new(China.Concat(Europe).Concat(EuropeLater));
 
     /// <summary>Plain blows: one for the fist and one for every weapon.</summary>
     static readonly string[] Blows =
@@ -99,7 +99,8 @@ static partial class Skills
         "china/water_life_a",
         "europe/warrior_passive_a", "europe/rog_passive_a", "europe/warlock_mindp_damage_a", "europe/warlock_mindp_maintain_a",
         "europe/wizard_spiritp_fire_a", "europe/wizard_spiritp_psychic_a", "europe/wizard_spiritp_cold_a", "europe/wizard_spiritp_earth_a",
-        "europe/wizard_manap_range_a", "europe/wizard_manap_decrease_a"
+        "europe/wizard_manap_range_a", "europe/wizard_manap_decrease_a",
+        "europe/warrior_shieldarm_a", "europe/rog_shadow_a", "europe/warlock_mindp_bless_a"
     ];
 
     static readonly string[] Buffs =
