@@ -93,6 +93,7 @@ public sealed partial class GameService(int port = 0, string? file = null) : Loo
         string name = TextOf(body["username"]), password = TextOf(body["password"]);
         var account = _accounts.GetOrAdd(name, _ => new(name, password));
         if (name.Length == 0 || account.Password != password) return new() { ["ok"] = false, ["message"] = "Sai tài khoản hoặc mật khẩu." };
+        EndSessionsOf(account);
         string token = Guid.NewGuid().ToString("N");
         _byToken[token] = account;
         lock (_accounts)
@@ -107,6 +108,13 @@ public sealed partial class GameService(int port = 0, string? file = null) : Loo
                 ["characters"] = new JsonArray([.. account.Characters.Values.Select(character => character.DeepClone())]),
             };
         }
+    }
+
+    /// <summary>One machine plays at a time: saves of another one would undo what is played here.</summary>
+    void EndSessionsOf(Account account)
+    {
+        foreach (var (token, owner) in _byToken) if (owner == account) _byToken.TryRemove(token, out _);
+        foreach (var visitor in _visitors.Keys) if (visitor.Account == account) _ = visitor.Send(new() { ["type"] = "kicked" });
     }
 
     /// <summary>Null: there is no such request.</summary>

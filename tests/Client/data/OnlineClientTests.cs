@@ -162,6 +162,29 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(5, a.orimBalance);
     }
 
+    /// <summary>Else the service might keep the older one.</summary>
+    [Fact]
+    public void ANewerCopyWaitsForTheOneOnItsWay()
+    {
+        _service.LogsIn("t", """[{"characterName":"A"}]""");
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
+        Login();
+        _service.MayAnswer.Reset();
+        for (int level = 2; level < 4; level++)
+        {
+            QelSaveProfileStore.Store.characters[0].level = level;
+            QelSaveProfileStore.Save();
+            _client.SendPendingSyncs();
+            Until(() => _service.Requests.Count == 2);
+        }
+        _host.Frames(20, 0.001);
+        Thread.Sleep(50);
+        Assert.Equal((2, false), (_service.Requests.Count, _client.IsSynced));
+        _service.MayAnswer.Set();
+        Until(() => _client.IsSynced);
+        Assert.Contains("\"level\":3", _service.Requests.Last().Body);
+    }
+
     [Fact]
     public void NothingOfOneAccountReachesTheNext()
     {

@@ -28,10 +28,10 @@ public sealed class PurchaseTests : IDisposable
     /// <summary>The time of the game may run faster than that of the service.</summary>
     void Until(Func<bool> isTrue) => _host.Until(isTrue, 0.05);
 
-    void Login(string account, string hero, int balance)
+    void Login(string account, string hero, int balance, int level = 1)
     {
-        _service.Answers["/api/auth/login"] = (200,
-            $$"""{"ok":true,"username":"{{account}}","token":"{{Guid.NewGuid()}}","orimBalance":{{balance}},"characters":[{"characterName":"{{hero}}"}]}""");
+        _service.Answers["/api/auth/login"] = (200, $$"""{"ok":true,"username":"{{account}}","token":"{{Guid.NewGuid()}}","orimBalance":{{balance}},"""
+            + $$""" "characters":[{"characterName":"{{hero}}","level":{{level}} }]}""");
         _service.Answers["/api/characters/sync"] = (200, $$"""{"ok":true,"orimBalance":{{balance}}}""");
         bool isIn = false;
         QelOnlineClient.Instance.LoginAsync(account, "secret", (_, _) => isIn = true);
@@ -81,6 +81,25 @@ public sealed class PurchaseTests : IDisposable
         Assert.Single(_service.Requests, request => request.Path.EndsWith("spend"));
 
         void Buy() => QelOnlineClient.Instance.SpendOrimOnline(30, "Mua Bình x5", Potion, (_, message, _) => told.Add(message), 5);
+    }
+
+    /// <summary>The service takes no saves for a while, and the player goes on at another machine.</summary>
+    [Fact]
+    public void GoodsThatTheServiceNeverSawComeAgainToAHeroWhoWasPlayedElsewhere()
+    {
+        Login("lan", "Lan", 100);
+        _service.Answers["/api/orim/spend"] = (200, """{"ok":true,"orimBalance":70}""");
+        _service.Answers["/api/characters/sync"] = (401, "");
+        QelOnlineClient.Instance.SpendOrimOnline(30, "Mua Bình x5", Potion, null, 5);
+        Until(() => Potions == 5);
+        Until(() => QelOnlineClient.Instance.IsSynced);
+        Login("lan", "Lan", 70, level: 2);
+        Until(() => Potions == 5);
+        Assert.Equal(2, QelSaveProfileStore.Store.characters[0].level);
+        Until(() => QelSaveProfileStore.Store.purchases.Count == 0);
+        Login("lan", "Lan", 70, level: 3);   // the potions were drunk there
+        _host.Seconds(1, 0.05);
+        Assert.Equal(0, Potions);
     }
 
     /// <summary>Balances as they are heard, those after a "+" with a top-up of 500.</summary>

@@ -128,7 +128,8 @@ public sealed partial class QelOnlineClient
         foreach (var character in characters)
         {
             character.orimBalance = OrimBalance;
-            if (!answer.characters.Contains(character)) QueueCloudSync(character);
+            if (answer.characters.Contains(character)) DeliverAgainTo(character);
+            else QueueCloudSync(character);
         }
         QelSaveProfileStore.SaveLocalOnly();
     }

@@ -89,9 +89,9 @@ public sealed partial class QelOnlineClient
         {
             _awaited = purchase;
             double patience = Clock.UnscaledNow + LongestDoubt;
-            while (token == AuthToken && Purchases.Contains(purchase) && Clock.UnscaledNow < patience) yield return Wait.Frame;
+            while (token == AuthToken && IsOpen(purchase) && Clock.UnscaledNow < patience) yield return Wait.Frame;
             _awaited = null;
-            bool isOpen = Purchases.Contains(purchase);
+            bool isOpen = IsOpen(purchase);
             onDone?.Invoke(!isOpen && purchase.isPaid, isOpen ? PaymentUnknown : purchase.isPaid ? "" : PaymentUnreachable, OrimBalance);
             yield break;
         }

@@ -18,7 +18,9 @@ public sealed partial class QelOnlineClient
     static long UnixNow => new DateTimeOffset(Clock.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>What this account has ordered and not got yet.</summary>
-    QelPurchase? OpenPurchase => IsAuthenticated ? Purchases.Find(one => one.account.Is(Username)) : null;
+    QelPurchase? OpenPurchase => IsAuthenticated ? Purchases.Find(one => IsOpen(one) && one.account.Is(Username)) : null;
+
+    static bool IsOpen(QelPurchase purchase) => !purchase.isDelivered && Purchases.Contains(purchase);
 
     /// <summary>The balance as the service has just given it to who asked.</summary>
     void HearBalance(int balance)
@@ -44,18 +46,26 @@ public sealed partial class QelOnlineClient
     }
 
     /// <summary>
-    /// The goods reach their hero in the same write of the profile that forgets the purchase: never twice, never not at all. False while another
-    /// account's heroes are here; they come with its next login then.
+    /// The goods reach their hero in the same write of the profile that notes it: never twice, never not at all. False while another account's
+    /// heroes are here; they come with its next login then.
     /// </summary>
     bool Deliver(QelPurchase paid)
     {
         var store = QelSaveProfileStore.Store;
         if (!store.serviceAccount.Is(paid.account)) return false;
         var hero = store.characters.Find(one => one.characterName.Is(paid.characterName)) ?? QelSaveProfileStore.ActiveCharacter;
-        if (hero == null || !Purchases.Remove(paid)) return false;
+        if (hero == null || !IsOpen(paid)) return false;
+        (paid.isDelivered, paid.characterName) = (true, hero.characterName);
         _purchaseNews.Enqueue(QelWorldManager.PutPaidGoods(hero, paid.itemId, paid.count, paid.price));
         QelSaveProfileStore.Save(hero);
         return true;
+    }
+
+    /// <summary>A hero who comes from the service does not have what its predecessor here had got.</summary>
+    void DeliverAgainTo(QelSavedCharacter hero)
+    {
+        foreach (var purchase in Purchases)
+            if (purchase.account.Is(Username) && purchase.characterName.Is(hero.characterName)) purchase.isDelivered = false;
     }
 
     IEnumerator<Wait> AskAbout(QelPurchase open)
@@ -64,7 +74,7 @@ public sealed partial class QelOnlineClient
         _isAsking = true;
         try
         {
-            for (int asked = 1; token == AuthToken && Purchases.Contains(open) && !open.isPaid; asked++)
+            for (int asked = 1; token == AuthToken && IsOpen(open) && !open.isPaid; asked++)
             {
                 bool isLate = Math.Abs(UnixNow - open.sentAt) >= LongestBooking;
                 int answers = _balancesAnswered;

@@ -12,6 +12,9 @@ public sealed partial class QelOnlineClient
     readonly List<QelSavedCharacter> _pendingSyncs = [];
     double _syncDueTime = -1;
     int _syncsInFlight;
+
+    /// <summary>On their way now.</summary>
+    readonly HashSet<QelSavedCharacter> _travelling = [];
     double _nextWarningAt;
     bool _isBehind;
 
@@ -63,7 +66,25 @@ public sealed partial class QelOnlineClient
         Routines.Start(this, Sync(character, null));
     }
 
+    /// <summary>One copy of a hero at a time: an older one that arrives last would replace the newer.</summary>
     IEnumerator<Wait> Sync(QelSavedCharacter character, Action<bool, string>? onDone)
+    {
+        string token = AuthToken;
+        _syncsInFlight++;
+        try
+        {
+            while (!_travelling.Add(character)) yield return Wait.Frame;
+            try
+            {
+                if (token == AuthToken) yield return Wait.For(Send(character, onDone));
+                else onDone?.Invoke(true, "");   // the next login of his account sends him
+            }
+            finally { _travelling.Remove(character); }
+        }
+        finally { _syncsInFlight--; }
+    }
+
+    IEnumerator<Wait> Send(QelSavedCharacter character, Action<bool, string>? onDone)
     {
         string origin = ResolveServerOrigin(), token = AuthToken;
         int balanceChanges = _balanceChanges;
@@ -76,16 +97,16 @@ public sealed partial class QelOnlineClient
         string copy = ServiceCopies.FingerprintOf(character);
         var copies = ServiceCopies.Of(store, character.characterName, Username);
         copies.Send(copy);
+        var goods = Purchases.FindAll(one => one.isDelivered && one.account.Is(Username) && one.characterName.Is(character.characterName));
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
         using var request = Post(origin + "/api/characters/sync", character, token);
-        _syncsInFlight++;
-        try { yield return Wait.For(request); }
-        finally { _syncsInFlight--; }
+        yield return Wait.For(request);
 
         var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
         if (answer is { ok: true })
         {
             copies.Confirm(copy);
+            foreach (var had in goods) store.purchases.Remove(had);
             QelSaveProfileStore.SaveLocalOnly();   // or this machine would take it for unsent when it starts again
         }
         else if (IsRefused(request, answer))

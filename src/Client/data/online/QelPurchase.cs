@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Goods that were ordered for the premium currency and have not come yet. It stands in the profile from before the service is asked until they
-/// lie in the bag: neither the end of the program nor another account in between loses them.
+/// Goods that were ordered for the premium currency. It stands in the profile from before the service is asked until the service has the hero with
+/// them: neither the end of the program nor another account in between loses them, nor a hero who was played on elsewhere without them.
 /// </summary>
 public sealed class QelPurchase
 {
@@ -17,6 +17,9 @@ public sealed class QelPurchase
 
     /// <summary>The service has taken the money.</summary>
     public bool isPaid;
+
+    /// <summary>They lie in the bag, and only this machine knows.</summary>
+    public bool isDelivered;
 
     /// <summary>
     /// The service cannot be asked about a purchase, only for the balance: one that nobody touched says that nothing was taken. Where a top-up

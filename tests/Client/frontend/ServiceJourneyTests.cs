@@ -1,0 +1,97 @@
+using TestService;
+
+namespace Client.Tests;
+
+/// <summary>A fresh hero, two machines, two players and a service that has its moods: nothing that was played or paid is lost.</summary>
+public sealed class ServiceJourneyTests : Journey
+{
+    const string Saves = "/api/characters/sync", Payments = "/api/orim/spend";
+
+    readonly GameService _service = new();
+    readonly string _machines = Directory.CreateTempSubdirectory("machines-").FullName;
+
+    static List<QelSavedCharacter> Heroes => QelSaveProfileStore.Store.characters;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _service.Dispose();
+        Directory.Delete(_machines, true);
+    }
+
+    void Start(string machine, string account)
+    {
+        StartProgram(Path.Combine(_machines, machine));
+        QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{_service.Address}}"}""";
+        LogIn(account);
+        Assert.Equal("", QelOnlineClient.Instance.LoginNotice);
+    }
+
+    /// <summary>As the button does it: the game says goodbye, and waits no longer than a player would.</summary>
+    void Quit()
+    {
+        App.RaiseQuitting();
+        Host.Dispose();
+    }
+
+    /// <summary>What the Auto Bot brings in a while.</summary>
+    void Hunt()
+    {
+        var world = QelWorldManager.Instance;
+        long had = Heroes[0].exp;
+        world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
+        world.PlayerCtrl.SetCombatAssistActive(true);
+        Host.Until(() => Heroes[0].exp > had, 0.03);
+        world.PlayerCtrl.SetCombatAssistActive(false);
+    }
+
+    void Buy()
+    {
+        QelWorldManager.Instance.Hud.ToggleWindow("mall");
+        foreach (string button in new[] { "BtnBuy", "BtnConfirmOk" })
+        {
+            Host.Seconds(0.5, 0.03);
+            Robot.Click("Win_Menu_mall/…/" + button);
+        }
+        UntilAnswered(() => QelSaveProfileStore.Store.purchases.Count > 0);
+    }
+
+    static (long, long, int) Wealth(QelSavedCharacter hero) => (hero.exp, hero.gold, hero.inventory.Sum(had => had.count));
+
+    [Fact]
+    public void NothingIsLostBetweenMachinesPlayersAndOutages()
+    {
+        Start("home", "lan");
+        Create("ChinaCard", "Mai");
+        Choose(0, 1);
+        EnterWorld();
+        _service.Troubles[Saves] = (401, false);
+        Hunt();
+        var played = Wealth(Heroes[0]);
+        _service.Troubles[Payments] = (0, true);   // the money is taken, and nobody says so
+        Buy();
+        Quit();
+
+        Start("home", "binh");
+        Assert.Empty(Heroes);
+        Quit();
+
+        _service.Troubles.Clear();
+        Start("home", "lan");
+        UntilAnswered(() => Wealth(Heroes[0]).Item3 > played.Item3);
+        Assert.Equal((played.Item1, played.Item2), (Heroes[0].exp, Heroes[0].gold));
+        Assert.True(Heroes[0].orimBalance < 1000);
+        played = Wealth(Heroes[0]);
+        Quit();
+
+        Start("elsewhere", "lan");
+        Assert.Equal(played, Wealth(Heroes[0]));
+        Heroes[0].gold += 500;
+        QelSaveProfileStore.Save();
+        Quit();
+
+        Start("home", "lan");
+        Assert.Equal(played.Item2 + 500, Heroes[0].gold);
+        Assert.Equal(played.Item3, Wealth(Heroes[0]).Item3);
+    }
+}
