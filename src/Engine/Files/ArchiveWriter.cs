@@ -16,7 +16,7 @@ public readonly record struct PackedEntry(Packing Packing, int Size, ReadOnlyMem
         if (packing == Packing.Stored || worthIt < 64) return new(Packing.Stored, content.Length, content);
         byte[] packed = new byte[worthIt];
         int length = packing == Packing.Fast
-            ? LZ4Codec.Encode(content.Span, packed, LZ4Level.L09_HC)
+            ? LZ4Codec.Encode(content.Span, packed, LZ4Level.L03_HC)
             : BrotliEncoder.TryCompress(content.Span, packed, out int written, 9, 22) ? written : 0;
         return length > 0 ? new(packing, content.Length, packed.AsMemory(0, length)) : new(Packing.Stored, content.Length, content);
     }

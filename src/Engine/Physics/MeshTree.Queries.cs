@@ -10,8 +10,9 @@ public sealed partial class MeshTree
     const float Touch = 0.001f;   // closer than this is contact
 
     /// <summary>The nearest triangle on a ray in the mesh's own space, or −1.</summary>
+    /// <param name="any">Whichever triangle is found first will do.</param>
     [SkipLocalsInit]
-    public unsafe int Ray(Vector3 o, Vector3 d, bool backFaces, ref float best)
+    public unsafe int Ray(Vector3 o, Vector3 d, bool backFaces, ref float best, bool any = false)
     {
         int found = -1, top = 0, at = 0;
         int* stack = stackalloc int[Deepest];
@@ -57,6 +58,7 @@ public sealed partial class MeshTree
                 if (!(u >= 0 & v >= 0 & u + v <= 1 & t >= 0 & t <= best)) continue;
                 best = t;
                 found = i;
+                if (any) return i;
             }
             if (top == 0) return found;
             at = stack[--top];

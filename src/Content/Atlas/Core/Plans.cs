@@ -76,7 +76,7 @@ public static class Plans
         };
         var eye = new Vector3(x, Above, z - 6);
         return camera.Shoot(Drawn, Drawn, eye, new(x, 0, z), MathF.Atan(half / Above) * 360 / MathF.PI, light, Above - 3000,
-            Above + 400, new(x, 0, z));
+            Above + 400, new(x, 0, z), fine: 1);
     }
 
     /// <summary>A round bush in place of a slender tree, whose upright leaves cannot be seen from above, but whose long shadow can.</summary>

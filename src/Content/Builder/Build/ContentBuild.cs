@@ -18,7 +18,9 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
     {
         Directory.CreateDirectory(Path.Combine(folder, BundleFolder));
         var keys = jobs.AsParallel().Select(job => (job, sources.HashOf(job))).ToDictionary();
-        DoMissing([.. jobs.Where(job => !cache.HasJob(keys[job]))], keys);
+        Job[] missing = [.. jobs.Where(job => !cache.HasJob(keys[job]))];
+        using var waiting = new Waiting(missing);
+        DoMissing(missing, keys, waiting);
 
         var done = jobs.Select(job => (Job: job, Key: keys[job], Files: cache.Open(keys[job]))).ToArray();
         try
@@ -43,14 +45,16 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
         Say("done");
     }
 
-    void DoMissing(Job[] jobs, Dictionary<Job, string> keys)
+    void DoMissing(Job[] jobs, Dictionary<Job, string> keys, Waiting waiting)
     {
         int done = 0;
         new Crew(job =>
         {
+            waiting.Begin(job);
             FinishedJob[] earlier = [.. job.After.Select(one => cache.Open(keys[one]))];
             cache.Do(job, keys[job], new(earlier));
             foreach (var one in earlier) one.Dispose();
+            waiting.End(job);
             Say($"{Interlocked.Increment(ref done)} of {jobs.Length}: {job.Name}");
         }).Do(jobs);
     }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Humans;
 
 /// <summary>
@@ -58,13 +60,31 @@ public sealed partial class Fabric : IDisposable
             Shader = SKShader.CreateLinearGradient(P(0, 0), P(0, 1), [Brush.Colour(bottom), Brush.Colour(top)], SKShaderTileMode.Clamp)
         };
         _canvas.DrawRect(_area, p);
-        for (int i = 0; i < 60; i++)
+        foreach (var (colour, seed) in new[] { (top * 1.35f, 11), (bottom * 0.55f, 12) })
         {
-            float u = _random.NextSingle(), v = _random.NextSingle(), r = (0.05f + _random.NextSingle() * 0.12f) * _area.Height;
-            var colour = Brush.Colour(_random.Next(2) == 0 ? top * 1.35f : bottom * 0.55f, stains);
-            foreach (int lap in Laps) _canvas.Spot(new(P(u + lap, v).X, P(u, v).Y), r, r * 1.4f, colour);
+            using var ink = new SKPaint { Color = Brush.Colour(colour) };
+            var spots = Stains.GetOrAdd(((int)_area.Width, (int)_area.Height, stains, seed), PaintStains);
+            _canvas.DrawImage(spots, _area, new SKSamplingOptions(SKFilterMode.Linear), ink);
         }
         return this;
+    }
+
+    /// <summary>Painted once for each size: every cloth has some, and sixty soft spots take longer than all else on it.</summary>
+    static readonly ConcurrentDictionary<(int Wide, int High, float Strength, int Seed), SKImage> Stains = [];
+
+    /// <summary>Spots without a colour of their own.</summary>
+    static SKImage PaintStains((int Wide, int High, float Strength, int Seed) of)
+    {
+        using var map = new SKBitmap(new SKImageInfo(of.Wide, of.High, SKColorType.Alpha8, SKAlphaType.Premul));
+        map.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(map);
+        var random = new Random(of.Seed);
+        for (int i = 0; i < 30; i++)
+        {
+            float u = random.NextSingle(), v = random.NextSingle(), r = (0.05f + random.NextSingle() * 0.12f) * of.High;
+            foreach (int lap in Laps) canvas.Spot(new((u + lap) * of.Wide, v * of.High), r, r * 1.4f, Brush.Colour(Vector3.One, of.Strength));
+        }
+        return SKImage.FromBitmap(map);
     }
 
     /// <summary>Fine threads.</summary>

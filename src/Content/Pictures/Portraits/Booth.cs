@@ -30,7 +30,8 @@ static class Booth
     static readonly Air Dark = Light with { Zenith = default, Horizon = default, SunStrength = 0, AmbientStrength = 0, ShadowRadius = 0.01f };
 
     /// <summary>Alone on clear ground. The eye and the point it looks at are in the model's own units.</summary>
-    public static SKBitmap Photograph(IReadOnlyList<Shape> shapes, int width, int height, Vector3 eye, Vector3 to, float view)
+    /// <param name="fine">1 for what is shrunk later on.</param>
+    public static SKBitmap Photograph(IReadOnlyList<Shape> shapes, int width, int height, Vector3 eye, Vector3 to, float view, int fine = 2)
     {
         var done = new TaskCompletionSource<SKBitmap>();
         Orders.Add(camera =>
@@ -42,7 +43,7 @@ static class Booth
                     camera.Clear();
                     foreach (var s in shapes)
                         camera.Add(s.Mesh, Matrix4x4.Identity, plain ? White with { TwoSided = s.Look.TwoSided } : s.Look, plain ? null : s.Texture);
-                    return camera.Shoot(width, height, eye, to, view, air, near: Vector3.Distance(eye, to) / 4);
+                    return camera.Shoot(width, height, eye, to, view, air, near: Vector3.Distance(eye, to) / 4, fine: fine);
                 }
                 using var cover = Shoot(Dark, true);   // white where there is something
                 done.SetResult(CutOut(Shoot(Light, false), cover));

@@ -35,7 +35,7 @@ public static class Workshop
     {
         const float own = 0.01f;
         float best = length - own;
-        return part.Ray(from + ray * own, ray, backFaces: true, ref best) >= 0;
+        return part.Ray(from + ray * own, ray, backFaces: true, ref best, any: true) >= 0;
     }
 
     static bool Stands(Part part) => !part.InPlace && part.High.Y > 3 && part.Low.Y > -part.High.Y / 2;
