@@ -41,10 +41,18 @@ public sealed class SkillStory : Story, IDisposable
         Hero.sp = 1_000_000;
         Hold("weapon", skill.reqWeapon1 is > 0 and < 255 ? skill.reqWeapon1 : mastery.reqWeapons[0]);
         if (skill.reqShield) Hold("shield", 0);
+        foreach (var (group, level) in new[] { (skill.reqGroupId, skill.reqGroupLevel), (skill.reqGroupId2, skill.reqGroupLevel2) })
+            Hero.learnedSkillIds.AddRange(QelWorldDatabase.Instance.GetSkillsByGroup(group).Where(one => one.skillLevel <= level).Select(one => one.id));
         string before = Numbers;
         Ask(Combat.TryLearnSkill(skill.id), name + " cannot be learned");
         if (skill.skillType == "passive")
         {
+            if (skill.subKind == "stealth")
+            {
+                var hidden = QelWorldDatabase.Instance.Skills.First(one => one is { skillType: "buff", subKind: "stealth", reqWeaponStay: false });
+                Stats.ActiveBuffs.Add(new() { skillId = hidden.id, remainingSec = 9 });
+                Stats.Recalculate();
+            }
             Ask(Numbers != before, name + " changes nothing");
             return;
         }
@@ -70,6 +78,7 @@ public sealed class SkillStory : Story, IDisposable
                 "debuff" when skill.subKind == "taunt" => monster.IsEngaged,
                 "debuff" => monster.ActiveStatusEffect.Length > 0 || monster._debuffTimers.Count > 0,
                 "heal" => Hero.hp > hp + 5,
+                _ when skill.subKind == "aggro_drop" => !monster.IsEngaged,
                 _ when skill.subKind == "teleport" => Vector3.Distance(place, World.PlayerGo.Position) > 10,
                 _ => Stats.ActiveBuffs.Exists(buff => buff.skillId == skill.id),
             };

@@ -219,7 +219,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     [Fact]
     public void WhoWasHiddenComesBackHidden()
     {
-        int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "stealth").id;
+        int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "buff", subKind: "stealth", reqWeaponStay: false }).id;
         World.Stats.ActiveBuffs.Add(new() { skillId = stealth, remainingSec = 100, totalSec = 100 });
         var before = World.PlayerGo;
         var (write, level, log) = (Log.Write, Quality.Current.Level, new System.Collections.Concurrent.ConcurrentQueue<string>());

@@ -50,7 +50,7 @@ public sealed class QuestTests : IDisposable
     public void ANewcomerIsAlwaysToldTheNextStep()
     {
         Hero.level = 1;
-        Assert.Equal("Gặp Tiệm Vũ Khí (Trường An) để nhận nhiệm vụ.", Step());
+        Assert.Equal("Gặp Lão Thiết · Tiệm Vũ Khí (Trường An) để nhận nhiệm vụ.", Step());
         World.AcceptQuest(Letter);
         Assert.Null(World.NextQuest);   // one at a time
         World.CompleteQuest(Letter);
@@ -61,7 +61,7 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(Hides, World.OfferFromLevel(hides.giverNpcCode)!.id);
         Stats.AddRewards(QelWorldDatabase.Instance.GetExpForLevel(1), 0, 0, out _, out _);
         Assert.Null(World.OfferFromLevel(hides.giverNpcCode));
-        Assert.Equal("Gặp Tiệm Tạp Hóa (Trường An) để nhận nhiệm vụ.", Step());
+        Assert.Equal("Gặp Cô Lan · Tiệm Tạp Hóa (Trường An) để nhận nhiệm vụ.", Step());
 
         string Step() => World.WayToGet(World.NextQuest!);
     }

@@ -277,12 +277,12 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     public void EveryStatusOfASkillHampersAMonster()
     {
         var statuses = QelWorldDatabase.Instance.Skills.Select(skill => skill.statusEffect).Distinct()
-            .Where(status => status is not ("" or "knockback"));
+            .Where(status => status is not ("" or "knockback" or "zombie" or "myopia"));   // the last two only trouble heroes
         Assert.All(statuses, status =>
         {
             var monster = adventure.PutMonster(1106, new(60, 0, 0));
             monster.ApplyStatusEffect(status, 5, null);
-            bool isWeaker = monster.OutgoingDamageMult < 1 || monster.ExtraMissChance > 0 || monster.PhyDamageTakenMult > 1;
+            bool isWeaker = monster.OutgoingDamageMult < 1 || monster.ExtraMissChance > 0 || monster.PhyDamageTakenMult > 1 || monster.WeakenMagDefPenalty > 0;
             EngineObject.Destroy(monster.Node);
             Assert.True(isWeaker || MonsterStatuses.TakesControl(status) || MonsterStatuses.Slows(status) || BadStatusRules.Hurts(status));
         });

@@ -86,7 +86,7 @@ public sealed partial class QelWorldWindowsUI
     void AddPlate(UiNode pin, QelNpcSpawnDef npc, Vector2 uv)
     {
         int cut = npc.name.IndexOf(" [", StringComparison.Ordinal);
-        string name = cut > 0 ? npc.name[..cut] : npc.name;
+        string name = (cut > 0 ? npc.name[..cut] : npc.name).Split(" · ")[^1];   // who looks for a smith doesn't know what he is called
         Color color = npc.role switch
         {
             "shop" => new(0.56f, 1, 0.66f),

@@ -34,7 +34,8 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             "For a while nobody sees you. The first blow after that hurts a lot.", (s, l, n) => Buff(s, 20 + n, "stealth") with
         {
             subKind = "stealth",
-            reqWeaponStay = true,
+            reqWeapon1 = 255,
+            reqWeapon2 = 255,
             cureDegree = 1 + n / 3,
             speedBonusPct = -20 + 2 * n,
             cooldownMs = 30000,
