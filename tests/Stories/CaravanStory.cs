@@ -11,7 +11,7 @@ public sealed class CaravanStory : Story, IDisposable
 
     void Choose(string who, string word)
     {
-        GoAndTalk(who);
+        Assert.True(GoAndTalk(who), who);
         Click(Links().Last(link => Label(link).Contains(word)));
     }
 
@@ -35,9 +35,9 @@ public sealed class CaravanStory : Story, IDisposable
 
         Choose("NPC_CH_SPECIAL", "▸");
         Click("Win_NPC/…/GDR_STORE_SLOT_4");
-        for (int i = 0; i < 12; i++) Click("Win_NPC/…/BtnQ40");   // too little for thieves
+        for (int i = 0; i < 11; i++) Click("Win_NPC/…/BtnQ40");
         Click("Win_NPC/…/GDR_SPECIALTY_DEAL_BTN_OK");
-        Assert.True(Hero.gold < gold && Hero.tradeCargo.Count > 0);
+        Assert.True(Hero.gold < gold && QelJobTradeSystem.Is1StarSafeTrader(Hero));   // too little for thieves
 
         Assert.False(World.TeleportToCity(Towns.Donwhang) || World.TeleportToHuntingGround() || World.TeleportToUniqueBoss(20, showToast: true));
         Choose("GATE_JANGAN", "Đôn Hoàng");

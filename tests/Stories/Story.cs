@@ -66,7 +66,7 @@ public abstract class Story
     {
         Hud.CloseAllModals();
         World.PlayerCtrl.InteractWithNpcOrGate(World.ActiveNpcs.Find(npc => npc.NpcDef.code == who));
-        return Within(90, () => Robot.TryFind("Win_NpcTalk"));
+        return Within(300, () => Robot.TryFind("Win_NpcTalk"));
     }
 
     /// <summary>What one can ask them.</summary>

@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class CastTests : IDisposable
 {
-    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8;
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8, StrongerBolt = 9;
 
     readonly Arena _arena = new(
         """
@@ -14,7 +14,8 @@ public sealed class CastTests : IDisposable
         """{"id":5,"groupId":5,"name":"Shield","skillType":"buff","reqWeapon1":6,"reqWeapon2":12,"reqShield":true}""",
         """{"id":6,"groupId":6,"name":"Bolt","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""",
         """{"id":7,"groupId":7,"masteryId":258,"skillType":"attack","subKind":"charge","reqWeapon1":255,"dmgFactorPct":100}""",
-        """{"id":8,"groupId":8,"skillType":"buff","subKind":"teleport","actionOverlap":true,"reqWeapon1":255,"range":100}""");
+        """{"id":8,"groupId":8,"skillType":"buff","subKind":"teleport","actionOverlap":true,"reqWeapon1":255,"range":100}""",
+        """{"id":9,"groupId":6,"name":"Bolt 2","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""");
 
     QelCombatSystem Combat => _arena.Combat;
 
@@ -34,6 +35,15 @@ public sealed class CastTests : IDisposable
         Assert.False(Combat.IsCasting);
         Assert.False(Combat.TryCastSkill(Slash, null, silent: true));
         Assert.True(Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)) is > 2 and < 4);
+    }
+
+    [Fact]
+    public void AllLevelsOfASkillRestTogether()
+    {
+        var monster = _arena.Monster(10, hp: 100_000);
+        Assert.True(Combat.TryCastSkill(Bolt, monster, silent: true));
+        _arena.Seconds(3);
+        Assert.False(Combat.TryCastSkill(StrongerBolt, monster, silent: true));
     }
 
     [Theory]

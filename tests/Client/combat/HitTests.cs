@@ -71,6 +71,15 @@ public sealed class HitTests : IDisposable
         Assert.Equal(struck - 37, monster.CurrentHp);
     }
 
+    [Fact]
+    public void AFestiveDressPassesByAHundredthOfTheDefence()
+    {
+        var monster = _arena.Monster(10, new QelMobDef { maxHp = 1000, phyDef = 1000 });
+        float defence = Guard.Of(monster, isMagic: false).Defence;
+        _arena.Hero.avatarDressId = 1;
+        Assert.Equal(0.99f * defence, Guard.Of(monster, isMagic: false).Defence, 1f);
+    }
+
     /// <summary>Neither ice on a boss that resists it nor sleep on somebody whom a blow has woken.</summary>
     [Fact]
     public void AStatusIsSeenOnlyWhileItHolds()

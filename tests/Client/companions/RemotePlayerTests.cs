@@ -103,6 +103,10 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         Assert.Contains("[Lv.1]", PlateText("Name"));
         Until(() => _neighbour.HasHeard(Hero.characterName));
 
+        World.Hud.SubmitChatInput("/help");   // whom the service pays for his fights may not call monsters
+        Assert.True(_adventure.Robot.Sees("/clear"));
+        Assert.False(_adventure.Robot.Sees("/testmob"));
+
         _neighbour.Say(new QelWsMoveOutgoing { cityId = _city + 1, x = 1 });
         Until(() => !Avatar()!.IsActive);
     }

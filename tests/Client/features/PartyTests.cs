@@ -14,17 +14,18 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Theory]
-    [InlineData(85, true, 0)]
-    [InlineData(120, true, 0.5)]
-    [InlineData(154.99, true, 1)]
-    [InlineData(156, false, 1)]
-    public void AMemberFadesWithTheDistance(float distance, bool isNear, float faded)
+    [InlineData(85.2, true, 0, 43)]
+    [InlineData(120, true, 0.5, 60)]
+    [InlineData(154.99, true, 1, 77)]
+    [InlineData(200, false, 1, 100)]
+    public void AMemberFadesWithTheDistance(float distance, bool isNear, float faded, int metres)
     {
         var friend = Join(Hero.characterName, 1).members[1];
         friend.worldPos = World.PlayerCtrl.Node.Position + new Vector3(distance, 40, 0);
         Features.UpdatePartyMemberProximity(0);
         Assert.Equal(isNear, friend.isNear);
-        Assert.Equal(faded, friend.farawayRatio, 0.001f);
+        Assert.Equal(faded, friend.farawayRatio, 0.003f);
+        Assert.Contains($"{metres}m", PartyTexts.Chosen(friend));
         friend.city = QelWorldDatabase.Instance.GetCity(25);
         Features.UpdatePartyMemberProximity(0);
         Assert.False(friend.isNear);

@@ -43,12 +43,15 @@ public sealed class JourneyTests : Journey
         {
             Press(Key.Enter);
             Press(name == "Lan" ? Key.RightArrow : Key.LeftArrow);
-            Robot.Keys(Key.DownArrow).Keys(Key.RightArrow).Keys(Key.Tab).Type(name);
+            Robot.Keys(Key.DownArrow).Keys(Key.RightArrow);
+            if (name == "Lan") Robot.Keys(Key.DownArrow).Keys(Key.DownArrow).Keys(Key.DownArrow).Keys(Key.DownArrow).Keys(Key.LeftArrow);
+            Robot.Keys(Key.Tab).Type(name);
             Press(Key.Enter, Key.Escape);
             Assert.Equal(QelFlowState.CreateChina + QelSaveProfileStore.Store.characters.Count, Flow.State);
             Press(Key.Enter, Key.Enter);
         }
-        Assert.Equal([("Lan", 0, 1), ("Robert", 1, 1)], QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender)));
+        Assert.Equal([("Lan", 0, 1, 0), ("Robert", 1, 1, 1)],   // she wants no armour
+            QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender, c.armorIndex)));
         Press(Key.RightArrow);
         Press(Key.RightArrow);
         Assert.Equal("Robert", Robot.TextOf("InfoWindow/CharName"));
@@ -109,8 +112,10 @@ public sealed class JourneyTests : Journey
         Input.Report(new(InputKind.KeyUp, Key.W));
         Assert.InRange(Vector3.Distance(before, world.PlayerGo.Position), 30, 75);
 
+        Host.Until(() => world.KnownBosses.Count > 0, 0.03);
         Flow.GoToCharSelect(playIntroSpline: false);
         Settle();
+        Assert.Empty(world.KnownBosses);   // the next hero hears of them too
         Assert.False(world.IsWorldActive);
         Assert.True(Vector3.Distance(before, new(characters[0].posX, characters[0].posY, characters[0].posZ)) > 30);
     }

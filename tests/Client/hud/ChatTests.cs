@@ -145,7 +145,10 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Robot.Click("BtnChatFilter");
         Robot.Click("ChatFilterPopup_Modern/FRow_0");
         Assert.False(line.Node.IsActive);
+        Hud.AppendChatLog("Bạn nhặt được 5 Vàng.");
+        Assert.DoesNotContain("5 Vàng", LastLine);
         Robot.Click("ChatFilterPopup_Modern/FRow_0");
+        Assert.Contains("5 Vàng", LastLine);
         Assert.True(line.Node.IsActive);
         Robot.Click("BtnChatFilter");
     }

@@ -79,6 +79,23 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
     [InlineData(160, "#ff6e6e")]
     public void AConnectionHasFourColours(int ms, string color) => Assert.Equal(color, QelWorldHudUI.PingLook(ms).Color);
 
+    /// <summary>The digits are the player's own time.</summary>
+    [Theory]
+    [InlineData(4, false)]   // noon in the first town
+    [InlineData(18, true)]
+    public void TheSignBesideTheClockIsWhatStandsInTheSky(int utcHour, bool isNight)
+    {
+        var before = Clock.Source;
+        Clock.Source = new ManualTime(new(2026, 7, 3, utcHour, 30, 0));
+        QelWeatherSystem.Instance.OnEnterCityOrZone(World.CurrentCity.id, inField: false);
+        Hud.RefreshBottomBarTelemetry();
+        string clock = Robot.TextOf("TelClock/Txt");
+        float night = Atmosphere.Current.Night;
+        Clock.Source = before;
+        Assert.Equal((isNight, isNight), (night > 0.5f, clock.Contains("#b8dcff")));
+        Assert.Contains($"{utcHour:D2}:30:", clock);
+    }
+
     /// <summary>Points of the signs between −1 and 1, x to the right and y upward, with what is drawn there.</summary>
     [Fact]
     public void SignsAreDrawnTheRightWayUp()

@@ -47,6 +47,19 @@ public sealed class AlchemyTests : IDisposable
         if (!succeeded && options.Length > 0 && !destroyed) Assert.Empty(piece.magicOpts);
     }
 
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 7)]
+    public void AFestiveDressBringsTheLuckThatItPromises(bool isWorn, int levelAfter)
+    {
+        _pockets.Put(Elixir);
+        var piece = Piece(Sword, 6, "immortal astral");
+        if (isWorn) Hero.avatarDressId = Pockets.Item("AVATAR_M_PLAIN_DRESS").id;
+        Pockets.Dice(0.171);   // of 17 in a hundred, and of a hundredth more
+        Assert.True(World.TryAlchemyReinforce(1, false, out _, out _, out _));
+        Assert.Equal(levelAfter, piece.optLevel);
+    }
+
     [Fact]
     public void OnlyWhatIsUsedIsSpent()
     {

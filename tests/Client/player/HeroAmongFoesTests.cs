@@ -43,6 +43,29 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void OneKeyRunsOnAndAnotherFollowsWhomIsChosen()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var (player, from) = (_world.PlayerCtrl, _world.PlayerGo.Position);
+        adventure.Robot.Keys(QelKeybindStore.GetKey("autorun"));
+        adventure.Seconds(1);
+        Assert.True(Vector3.Distance(from, player.Node.Position) > 20);
+        adventure.Robot.Keys(QelKeybindStore.GetKey("autorun"));
+
+        var led = adventure.PutMonster(1101, player.VisualForward * 90);
+        player.SelectMonster(led);
+        adventure.Robot.Keys(QelKeybindStore.GetKey("follow"));
+        for (int i = 0; i < 2; i++, led.Node.Position += player.VisualForward * 60)
+        {
+            led.ApplyStatusEffect("sleep", 20, player.Node);
+            adventure.Seconds(3);
+            Assert.InRange(QelPlayerController.HorizontalDist(led.Node.Position, player.Node.Position), 10, 40);
+        }
+        Assert.Equal(led.EffectiveMaxHp, led.CurrentHp);
+    }
+
+    [Fact]
     public void TheKeyChoosesWhomOneSeesBeforeANearerOneBehindTheEye()
     {
         adventure.GoOut();

@@ -303,6 +303,17 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.True(tones[0].Exposure < tones[1].Exposure - 0.3f && tones[0].Contrast < tones[1].Contrast - 5);
     }
 
+    /// <summary>Without another question.</summary>
+    [Fact]
+    public void ExitGameSavesAndLeaves()
+    {
+        Hero.gold = 12_345_678;
+        Open("system");
+        Push("Win_System/…/BtnQuit");
+        Assert.True(App.QuitAsked);
+        Assert.Contains("12345678", File.ReadAllText(QelSaveProfileStore.SavePath));
+    }
+
     [Fact]
     public void SoundThatWasOnlyTriedEndsWithTheWindow()
     {

@@ -94,16 +94,18 @@ public sealed class NavGridTests : IDisposable
             "..........",
             "..........",
             "..........");
+        const float HalfBody = 6;
         var way = new List<Vector3>();
         Assert.True(grid.FindPath(new(1000, 0, 950), new(1800, 0, 950), way));
         Assert.Equal(new Vector3(1800, 0, 950), way[^1]);
         var from = new Vector3(1000, 0, 950);
         foreach (var to in way)
         {
+            var aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY)) * HalfBody;
             for (int i = 0; i <= 50; i++)
             {
                 var on = Vector3.Lerp(from, to, i / 50f);
-                Assert.NotEqual(0, grid.GetCellFlag(on.X, on.Z));
+                foreach (var side in new[] { on - aside, on + aside }) Assert.NotEqual(0, grid.GetCellFlag(side.X, side.Z));
             }
             from = to;
         }
