@@ -274,10 +274,10 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
-    public void EveryStatusOfASkillHampersAMonster()
+    public void EveryStatusThatATooltipNamesHampersAMonster()
     {
-        var statuses = QelWorldDatabase.Instance.Skills.Select(skill => skill.statusEffect).Distinct()
-            .Where(status => status is not ("" or "knockback" or "zombie" or "myopia"));   // the last two only trouble heroes
+        var statuses = QelWorldDatabase.Instance.Skills.Where(skill => SkillNumbers.FormatStatusEffectVi(skill).Length > 0)
+            .Select(skill => skill.statusEffect).Distinct().Where(status => status != "knockback");
         Assert.All(statuses, status =>
         {
             var monster = adventure.PutMonster(1106, new(60, 0, 0));

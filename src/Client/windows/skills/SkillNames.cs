@@ -47,6 +47,7 @@ static class SkillNames
         "fear" => "Hoảng loạn",
         "root" => "Trói chân",
         "stun" => "Choáng",
+        "stone" => "Hóa đá",
         "charm" => "Mê hoặc",
         "decay" => "Phá thủ VL",
         "bleed" => "Chảy máu",
@@ -91,11 +92,8 @@ static class SkillNames
     /// <summary>To which other skills a passive one adds.</summary>
     public static string FormatPassiveScopeNoteVi(QelSkillDef s) => s.skillType != "passive" ? "" : s.masteryId switch
     {
-        Mastery.Warlock when s.baseCode.Has("MINDP_DAMAGE") =>
-            "Áp dụng: 8 kỹ năng nhánh Hắc Ám Nguyên Tố (Hỏa Diễm Chú, Hắc Hỏa Chú, Độc Tố, Độc Tố Xâm Thực, Thối Rữa, " +
-            "Hắc Ám Thối Rữa, Hơi Thở Nguyền Rủa, Hơi Thở Bóng Tối)",
-        Mastery.Warlock when s.baseCode.Has("MINDP_MAINTAIN") =>
-            "Áp dụng: Kéo dài thời gian duy trì 8 kỹ năng nhánh Hắc Ám Nguyên Tố (12 giây, nhịp 2 giây)",
+        Mastery.Warlock when s.baseCode.Has("MINDP_DAMAGE") || s.baseCode.Has("MINDP_MAINTAIN") => $"Áp dụng: {string.Join(", ",
+            QelWorldDatabase.Instance.Skills.Where(QelPlayerStats.UsesWarlockDarkMentalistPassive).Select(static curse => curse.name).Distinct())}",
         Mastery.Wizard when s.baseCode.Has("SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
         Mastery.Wizard when s.baseCode.Has("SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
         Mastery.Wizard when s.baseCode.Has("SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",

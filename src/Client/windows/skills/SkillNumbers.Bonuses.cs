@@ -6,8 +6,8 @@ sealed partial class SkillNumbers
     void Bonuses()
     {
         Add(_s.hpPassiveBonus > 0, $"Sinh lực +{_s.hpPassiveBonus}");
-        Add(_s.mpPassiveBonus > 0,
-            $"{(_s.statusEffect == "ManaRestore" ? $"Hồi +{_s.mpPassiveBonus:N0} Nội lực" : $"Nội lực +{_s.mpPassiveBonus:N0}")}");
+        bool restoresMana = _s.statusEffect == "ManaRestore" || _s.subKind == "mp_drain";
+        Add(_s.mpPassiveBonus > 0, restoresMana ? $"Hồi +{_s.mpPassiveBonus:N0} Nội lực" : $"Nội lực +{_s.mpPassiveBonus:N0}");
         Add(_s.phyDefPassiveBonus > 0, $"Thủ Vật lý +{_s.phyDefPassiveBonus}");
         Add(_s.defBonus > 0, $"Thủ Vật lý +{_s.defBonus}");
         Add(_s.defBonus < 0, $"{(_s.reqShield ? "Thủ Khiên" : "Thủ Vật lý")} {_s.defBonus}%");   // what it costs is a share
@@ -56,7 +56,8 @@ sealed partial class SkillNumbers
             : $"Thời lượng Độc/Nguyền +{_s.curseDurBonusPct}%");
         Add(_s.blessBonusPct > 0, $"Hiệu quả Hỗ trợ +{_s.blessBonusPct}%");
         Add(_s.aggroModPct != 0, IsTaunt ? $"Khiêu khích +{_s.aggroModPct}" : $"Thù hận {Signed(_s.aggroModPct)}%");
-        Add(_s.subKind == "noise", "Chống quái chủ động tấn công");
+        Add(_s.subKind == "noise",
+            _s.resTargetMaxLv > 0 ? $"Chống quái chủ động (≤ Cấp {_s.resTargetMaxLv})" : "Chống quái chủ động tấn công");
         Add(_s.subKind == "disguise", "Ngụy trang trước quái vật");
         Add(_s.subKind == "aggro_drop", "Xóa thù hận quái vật xung quanh");
     }

@@ -68,6 +68,7 @@ sealed partial class SkillNumbers
     {
         if (s.statusEffect.Length == 0 || s.statusEffect == "ManaRestore" || s.subKind == "mp_shield") return "";
         string key = StatusKey(s), chance = "";
+        if (key is "zombie" or "myopia") return "";   // a monster only looks it
         if (s.statusChancePct > 0)
         {
             bool isEachBlow = QelWorldDatabase.Instance.GetSkill(s.chainNextId) is { statusChancePct: > 0 } next

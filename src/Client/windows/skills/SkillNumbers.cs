@@ -88,6 +88,7 @@ sealed partial class SkillNumbers
         if (_s.Is(Mastery.Water, "WATER_HARMONY_"))
             return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
+        if (_s.subKind == "mp_drain") return $"Hồi +{_s.healAmount} Nội lực";
         if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
         if (!_s.Is(Mastery.Water, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
         bool isChain = _s.maxTargets > 1 && _s.aoeShape.Is("chain");

@@ -160,6 +160,8 @@ public static partial class CatalogCheck
             if (SkillBook.Find(s.reqSkillId) is { } before) SkillLevels.Check(before, s, must);
             must(s.statusEffect == "" || s.dotDmgPerSec == 0 || s.dotDmgPerSec * s.statusDurationSec >= 0.3f * Curve.Attack(s.reqMasteryLevel),
                 $"{s.code}: {s.statusEffect} that nobody feels");
+            must(s.dotDmgPerSec > 0 || s.statusEffect is not ("burn" or "combust" or "poison" or "bleed" or "disease"),
+                $"{s.code}: {s.statusEffect} without a number takes a share of any boss's health");
             must(s.chainNextId == 0 || SkillBook.Find(s.chainNextId) is { spCost: 0 }, $"{s.code}: goes on with {s.chainNextId}");
             must(s.reqMasteryLevel <= Curve.MaxLevel, $"{s.code}: mastery level {s.reqMasteryLevel}");
             must(s.reqWeapon1 != 0, $"{s.code}: asks for no weapon at all");

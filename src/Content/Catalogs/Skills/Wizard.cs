@@ -75,6 +75,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             statusEffect = "combust",
             statusChancePct = 25,
             statusDurationSec = 6 + n,
+            dotDmgPerSec = Lasting(l, n, 8),
             hitEfp = $"skill/europe/wizard_fire_blow_{(n < 5 ? 'a' : 'b')}.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp"
         }).In("fire_a", "fire")),
