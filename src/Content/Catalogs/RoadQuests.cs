@@ -18,6 +18,11 @@ public static class RoadQuests
     public static readonly Quest[] All =
     [
         // Đôn Hoàng
+        Road(2, 328, "GATE_PASSWORD", "Mật khẩu của cổng nam", 20, "SOLDIER_SO", "SOLDIER_SO", "Nhớ mật khẩu rồi nói lại cho Vệ Binh cổng nam.",
+            "Mới tới Đôn Hoàng à? Ban đêm ở đây, ai quên mật khẩu thì ngủ ngoài cát. Hôm nay là: \"Lạc đà không biết hát\". Nhẩm một lần đi, rồi "
+            + "nói lại tôi nghe.", "Nào, tôi nghe đây. Mật khẩu là gì?",
+            "\"Lạc đà không biết hát.\" Đúng rồi! Vào đi. Có điều con lạc đà phía sau bạn vừa nghe hết, và nó đang lấy hơi... Cầm lấy. Mai phải đổi "
+            + "mật khẩu thôi.", gifts: [("ETC_SCROLL_RETURN_01", 3), ("ETC_HP_POTION_02", 10)]),
         Road(2, 321, "SAND_DRUMS", "Tiếng trống trong cát", 20, "GROCERY", "SOLDIER_EM", "Hỏi Vệ Binh ở cổng bắc về tiếng trống ban đêm.",
             "Khách của tôi không ngủ được. Đêm nào cũng có tiếng trống dưới cồn cát. Bạn hỏi giúp anh lính cổng bắc nhé? Anh ấy cũng không ngủ, "
             + "nhưng được trả lương.", "Cổng bắc. Nghe tiếng ngáp mà tìm.",

@@ -15,39 +15,59 @@ public record Spawn
 public static class Spawns
 {
     const float Apart = 350, FromBoss = 520, Edge = 130;
-    const int Grid = 13;
+    const int Grid = 13, Grown = 10;
 
-    /// <summary>Seconds until a killed monster comes back: a unique boss, a giant, a champion, an ordinary one.</summary>
-    public static float ReturnOf(int grade) => grade switch { 3 => 1800, 4 => 60, 1 => 25, _ => 10 };
+    // What a place asks for; without a party those that are meant for one are ordinary
+    const int Champion = 1, Unique = 3, Giant = 4, Elite = 6, Captain = 8, Party = 16, PartyChampion = 17;
+
+    /// <summary>Peoples that follow somebody: robbers, dead soldiers, the feathered tribe. Their captain has the health of a hundred.</summary>
+    static readonly int[] Led = [1107, 1206, 1301, 1307, 1308];
+
+    /// <summary>Seconds until a killed monster comes back: a unique boss, a captain, a giant, an elite, a champion, an ordinary one.</summary>
+    public static float ReturnOf(int grade) => grade switch { Unique => 1800, Captain => 600, Giant => 60, Elite => 40, Champion => 25, _ => 10 };
 
     static Spawn[] Round(int city, Ground ground)
     {
         var kinds = Monsters.All.Where(m => m.City == city && !m.code.Contains("_CUB_")).OrderBy(m => m.level).ToArray();
         var common = kinds.Where(m => !m.Boss).ToArray();
         var packs = new List<Spawn>();
-        int all = city is 1 or 20 ? 30 : 16, number = 0;
+        int all = city is 1 or 20 ? 3 * common.Length : Math.Max(16, 4 * common.Length), number = 0;
 
-        foreach (var boss in kinds.Where(m => m.Boss)) Put(boss, 2500, 1, 3);   // first, since they need room
+        foreach (var boss in kinds.Where(m => m.Boss)) Put(boss, 2500, 1, Unique);   // first, since they need room
         foreach (var (rank, mob) in common.Index())
             for (int pack = 0; pack < all / common.Length + (rank < all % common.Length ? 1 : 0); pack++, number++)
             {
-                int grade = number == 22 ? 4 : number % 8 == 7 ? 1 : 0;
-                Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == 4 ? 1 : 3 + number % 3, grade);
+                int grade = number == 22 ? Giant : number % 8 == 7 ? Champion : 0;
+                Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == Giant ? 1 : 3 + number % 3, grade);
             }
+
+        // For who seeks more: elites where the land ends, captains, and before each boss packs for a party
+        foreach (var mob in common.Where(m => m.level >= Grown)) Put(mob, 2700, 2, Elite);
+        foreach (var mob in common.Where(m => Led.Contains(m.id))) Put(mob, 1900, 1, Captain);
+        foreach (var boss in packs.Where(p => p.grade == Unique).ToArray())
+        {
+            var at = Monsters.Find(boss.mobId)!;
+            var guard = common.MinBy(m => (m.Home == at.Home ? 0 : 100) + Math.Abs(m.level - at.level))!;
+            Place(guard, at.Home, (x, z) => Away(boss, x, z), 4, Party);
+            Place(guard, at.Home, (x, z) => Away(boss, x, z), 2, PartyChampion);
+        }
         return [.. packs.OrderBy(p => p.mobId)];
 
-        // The free place in its land whose way to the town fits best
-        void Put(Mob mob, float far, int count, int grade)
+        void Put(Mob mob, float far, int count, int grade) => Place(mob, mob.Home, (x, z) => MathF.Abs(MathF.Sqrt((x - Cities.Middle)
+            * (x - Cities.Middle) + (z - Cities.Middle) * (z - Cities.Middle)) - far), count, grade);
+
+        // The free place of a land that is least amiss
+        void Place(Mob mob, int home, Func<float, float, float> amiss, int count, int grade)
         {
             var safe = Cities.Get(city).safeBounds!;
-            float left = (mob.Home % 3 - 1) * Cities.Region, low = (1 - mob.Home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
+            float left = (home % 3 - 1) * Cities.Region, low = (1 - home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
             var places = from i in Enumerable.Range(0, Grid * Grid)
                          let x = MathF.Round(left + Edge + i % Grid * cell + (i * 37 % 11 - 5) * 7)
                          let z = MathF.Round(low + Edge + i / Grid * cell + (i * 53 % 11 - 5) * 7)
                          where (x < safe[0] - 108 || x > safe[1] + 108 || z < safe[2] - 108 || z > safe[3] + 108)
                          && ground.Free(city, x, z)
-                         where packs.All(p => Away(p, x, z) >= (p.grade == 3 || grade == 3 ? FromBoss : Apart))
-                         orderby MathF.Abs(MathF.Sqrt((x - Cities.Middle) * (x - Cities.Middle) + (z - Cities.Middle) * (z - Cities.Middle)) - far)
+                         where packs.All(p => Away(p, x, z) >= (p.grade == Unique || grade == Unique ? FromBoss : Apart))
+                         orderby amiss(x, z)
                          select (x, z);
             if (places.Take(1).ToArray() is not [var (px, pz)]) return;
             packs.Add(new()

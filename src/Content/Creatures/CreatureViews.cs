@@ -8,7 +8,7 @@ namespace Bestiary;
 public static class CreatureViews
 {
     /// <summary>
-    /// check | sides, clips or heads and names of creatures | names of album pages; without a name the whole album. Pictures go to out/.
+    /// check | sides, clips, heads or coats and names of creatures | names of album pages; without a name the whole album. Pictures go to out/.
     /// </summary>
     public static int Run(params string[] args)
     {
@@ -30,11 +30,17 @@ public static class CreatureViews
             case "heads":
                 sheets.Heads([.. rest.Select(Get)]).Save("out/heads.png");
                 break;
+            case "coats":
+                sheets.Heads([.. from name in rest from coat in Creatures.Find(name).Coats() select Wearing(Get(name).Model, coat.Picture)])
+                    .Save("out/coats.png");
+                break;
             default:
                 Album(new Stage(camera));
                 break;
         }
         return 0;
+
+        static Puppet Wearing(Model model, SKBitmap coat) => new(model with { Pieces = [model.Pieces[0] with { Texture = coat }] });
 
         void Album(Stage stage)
         {

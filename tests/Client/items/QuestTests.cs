@@ -47,6 +47,17 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void AnErrandThatEndsWhereItBeganIsReadyAtOnce()
+    {
+        var lesson = QelWorldDatabase.Instance.Quests.Single(quest => quest.questType == "talk" && quest.deliverNpcCode == quest.giverNpcCode);
+        Hero.level = lesson.minLevel;
+        Assert.Equal(1, World.GetNpcQuestBadgeState(lesson.giverNpcCode));
+        Assert.True(World.AcceptQuest(lesson.id));
+        Assert.Equal((2, 2), (Hero.quests[0].state, World.GetNpcQuestBadgeState(lesson.giverNpcCode)));
+        Assert.True(World.CompleteQuest(lesson.id));
+    }
+
+    [Fact]
     public void ANewcomerIsAlwaysToldTheNextStep()
     {
         Hero.level = 1;

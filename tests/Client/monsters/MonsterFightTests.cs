@@ -289,6 +289,49 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void AHerdIsNotAllAlikeAndItsChampionIsDarker()
+    {
+        adventure.GoOut();
+        var coats = Enumerable.Range(0, 24).Select(_ => Coat(QelMonsterGrade.Normal)).Distinct().ToArray();
+        Assert.Equal(3, coats.Length);   // two besides that of its body
+        Assert.DoesNotContain(Coat(QelMonsterGrade.Champion), coats);
+
+        string Coat(int grade)
+        {
+            var fox = adventure.PutMonster(1101, new(60, 0, 0), grade);
+            string coat = string.Join(" ", fox.Coats.Select(picture => picture.Name));
+            adventure.Remove(fox);
+            return coat;
+        }
+    }
+
+    /// <summary>Whoever fights it has to see when it is worth waiting.</summary>
+    [Theory]
+    [InlineData(1307, "def_up")]
+    [InlineData(1308, "atk_up")]
+    [InlineData(1209, "heal")]
+    public void SomeHelpThemselvesInAFight(int kind, string how)
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var monster = adventure.PutMonster(kind, new(16, 0, 0));
+        monster.TakeDamage(monster.EffectiveMaxHp / 2, false, _world.PlayerGo);
+        int wounded = monster.CurrentHp;
+        bool helps = false;
+        for (int i = 0; i < 200 && !helps; i++)
+        {
+            adventure.Hero.hp = adventure.Hero.maxHp = 1_000_000;
+            adventure.Seconds(0.1);
+            helps = how switch
+            {
+                "def_up" => monster.ActiveDefBuffMult > 1, "atk_up" => monster.OutgoingDamageMult > 1, _ => monster.CurrentHp > wounded
+            };
+        }
+        Assert.True(helps);
+    }
+
+    [Fact]
     public void TheDeadLoseTheColourOfWhatAiledThem()
     {
         adventure.GoOut();

@@ -30,6 +30,7 @@ public sealed partial class QelMonsterAI
         SetAnimFrozen(false);
         _solid.IsEnabled = false;
         PlayAnim("die");
+        Destroy(_buffLight);
         float wait = MathF.Max(RespawnSec, ShortestWait), lies = Def.decayTimeMs < 1500 ? 3.5f : Math.Clamp(Def.decayTimeMs / 1000f, 2.5f, 8);
         _goneAt = Clock.Now + lies;
         NextRespawnTime = _goneAt + MathF.Max(HiddenAtLeast, wait - lies);

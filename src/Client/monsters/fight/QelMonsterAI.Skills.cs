@@ -5,6 +5,7 @@ public sealed partial class QelMonsterAI
 {
     double[] _skillReadyAt = [];
     int _skillCycleIdx;
+    Node? _buffLight;
 
     static readonly string[] GroundWords =
     [
@@ -139,8 +140,18 @@ public sealed partial class QelMonsterAI
                 _speedBuff = buff;
                 break;
         }
+        ShowBuff(skill.buffType, (float)(buff.Until - Clock.Now));
 
         void Say(string text, Color color) => QelVfxPlayer.SpawnFloatingDamage(Above(0.85f * _headLift), text, color);
+    }
+
+    /// <summary>Rage and shields are seen as long as they last: who waits for their end has to know it.</summary>
+    void ShowBuff(string buff, float seconds)
+    {
+        string? light = buff switch { "atk_up" => "skill/own_buff_fire.efp", "def_up" => "skill/own_buff_steel.efp", _ => null };
+        if (light == null) return;
+        Destroy(_buffLight);
+        _buffLight = QelEfpRuntime.SpawnPhaseEfpHandle(light, Node.Position, Node.Rotation, Color.White, seconds, Node, Stature, loopUntilExpiry: true);
     }
 
     Vector3 MouthTowards(Vector3 target) => Above(Math.Clamp(0.42f * _headLift, 7.5f, 22))

@@ -34,6 +34,8 @@ static class Jobs
         new("map pictures", 10, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
         new("people", 70, _ => ModelFiles.Make(Humans.People.All())),
         .. Bestiary.Creatures.Builds().Select(one => new Job("creature " + one.Name, 1, _ => ModelFiles.Make([one.Build()]))),
+        .. Bestiary.Creatures.Varied.Select(kind => new Job("coats of " + kind.Name, 1, _ => In(Resources.FileName,
+            kind.Coats().Select(coat => ModelPictures.Alone(coat.Path, coat.Picture))))),
         new("things", 15, _ => ModelFiles.Make(Things.All())),
         .. Pictures.Groups.Select(group => new Job("pictures " + group.Name, 10, _ => UiPictures.Make(group))),
         .. Catalogs.Plain.Select(table => new Job("table " + table.Name, 1, _ => In(Resources.FileName, [Written(table, new())]))),

@@ -24,6 +24,10 @@ sealed class ModelPictures
         return _known[key] = new(path, 1, 1);
     }
 
+    /// <summary>One that the game asks for by its path.</summary>
+    public static BundleFile Alone(string path, SKBitmap picture) => new(path + ".png",
+        PictureFile.Write(new Texture(Path.GetFileName(path), picture.Width, picture.Height, PixelsOf(picture, isLight: false)) { Filter = TextureFilter.Trilinear }));
+
     static byte[] PixelsOf(SKBitmap picture, bool isLight)
     {
         using var plain = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));

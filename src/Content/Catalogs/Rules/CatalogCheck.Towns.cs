@@ -48,8 +48,8 @@ public static partial class CatalogCheck
                 + (o.pos[2] - z) * (o.pos[2] - z)) >= (s.grade == 3 || o.grade == 3 ? 500 : 340)), $"pack of {s.mobId}: too near another");
         }
         foreach (var m in Monsters.All.Where(m => !m.code.Contains("_CUB_"))) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
-        foreach (var city in new[] { 1, 20 })
-            must(packs.Count(p => p.cityId == city) is >= 26 and <= 33, $"city {city}: {packs.Count(p => p.cityId == city)} packs");
+        foreach (var m in Monsters.All.Where(m => m.City > 0 && !m.Boss && !m.code.Contains("_CUB_")))
+            must(packs.Count(p => p.mobId == m.id && p.grade <= 4) >= 3, $"{m.code}: too few to hunt");
     }
 
     static void Story(Action<bool, string> must, Ground ground)

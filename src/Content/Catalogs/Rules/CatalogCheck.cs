@@ -189,6 +189,8 @@ public static partial class CatalogCheck
             float keeps = m.skills!.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
             foreach (var s in m.skills!) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
             must(m.skills is [] || m.skills.Any(s => s.statusEffect == "" || s.minAtk > 0), $"{m.code}: does nothing that hurts");
+            must(m.level >= 10 || !m.skills.Any(s => NameRules.TakesControl(s.statusEffect) || NameRules.TakesControl(s.status2Effect)),
+                $"{m.code}: takes beginners out of their players' hands");
             foreach (var id in m.summonMobIds ?? []) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
         }
         must(Monsters.All.Any(m => new[] { "bandit", "tiger", "wolf", "weasel" }.Any(m.bsr.Contains)), "no monster model for skill previews");

@@ -121,6 +121,9 @@ public static class NameRules
             : Has(m.code + " " + texture, Fur) ? Skin.Fur : Has(m.code + " " + texture, Hard) ? Skin.Hard : Skin.Other;
     }
 
+    /// <summary>Statuses under which a hero does not do what his player wants.</summary>
+    public static bool TakesControl(string status) => status is "stun" or "sleep" or "stone" or "freeze" or "fear" or "root" or "knockdown" or "charm";
+
     /// <summary>Trades of a townsperson: the last word of the code says them, but shop groups have a say as well.</summary>
     public static string TradeOf(Npc n)
     {

@@ -1,0 +1,48 @@
+using GameData;
+using SkiaSharp;
+
+namespace Bestiary;
+
+/// <summary>Other coats on the same body: light and dark stay where they were painted, only the hues change.</summary>
+public static class Dyes
+{
+    /// <summary>What becomes of dark, middle and light fur.</summary>
+    static readonly Dictionary<string, Vector3[]> Hues = new()
+    {
+        ["fox_old_silver"] = [C(0x1C1A22), C(0x72727E), C(0xEFEDEA)],
+        ["fox_old_dark"] = [C(0x120C0E), C(0x4E342C), C(0xC8A88C)],
+        ["rabbit_wild_grey"] = [C(0x26262C), C(0x8A8A92), C(0xF0EEEA)],
+        ["rabbit_wild_sand"] = [C(0x523E28), C(0xC4A272), C(0xF8EDD4)],
+        ["goat_black"] = [C(0x100E12), C(0x3C383C), C(0x9C9086)],
+        ["goat_brown"] = [C(0x2A1810), C(0x8A5836), C(0xE8CCA4)],
+    };
+
+    /// <summary>All coats that the tables ask for.</summary>
+    public static (string Path, SKBitmap Picture)[] Of(Mob monster, SKBitmap painted) =>
+        [.. (monster.champTexSwaps ?? []).Concat(monster.variantTexSwaps ?? []).Select(swap => swap.Split('|')[2])
+            .Select(path => (path, Dye(painted, Path.GetFileName(path))))];
+
+    static SKBitmap Dye(SKBitmap painted, string coat)
+    {
+        var hues = coat.EndsWith("_champion") ? null : Hues[coat];
+        var picture = painted.Copy();
+        int fur = painted.Height * (Atlas.Side - Swatches.Strip) / Atlas.Side;   // eyes and horns lie below
+        var pixels = picture.Pixels;
+        for (int i = 0; i < fur * picture.Width; i++)
+        {
+            var c = new Vector3(pixels[i].Red, pixels[i].Green, pixels[i].Blue) / 255;
+            c = Vector3.Clamp(hues == null ? Darker(c) : Mix(hues, Light(c)), Vector3.Zero, Vector3.One) * 255;
+            pixels[i] = new((byte)c.X, (byte)c.Y, (byte)c.Z);
+        }
+        picture.Pixels = pixels;
+        return picture;
+    }
+
+    static float Light(Vector3 c) => Vector3.Dot(c, new(0.3f, 0.55f, 0.15f));
+
+    /// <summary>Champions: half as light, and richer in colour.</summary>
+    static Vector3 Darker(Vector3 c) => Vector3.Lerp(new(Light(c)), c, 1.3f) * (0.36f + 0.22f * Light(c)) * new Vector3(1.06f, 0.96f, 1);
+
+    static Vector3 Mix(Vector3[] hues, float light) =>
+        light < 0.5f ? Vector3.Lerp(hues[0], hues[1], light * 2) : Vector3.Lerp(hues[1], hues[2], light * 2 - 1);
+}
