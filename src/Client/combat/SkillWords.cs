@@ -4,7 +4,6 @@ namespace Client;
 static class SkillWords
 {
     public static bool Is(this QelSkillDef sk, int mastery, string word) => sk.masteryId == mastery && sk.baseCode.Has(word);
-    public static bool IsExactly(this QelSkillDef sk, int mastery, string code) => sk.masteryId == mastery && sk.baseCode.Is(code);
 
     /// <summary>A distance of the world as the player reads it: "4.2m".</summary>
     public static string InMetres(this float units) => $"{units * 0.1f:0.#}m";

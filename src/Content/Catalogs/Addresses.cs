@@ -4,12 +4,14 @@ namespace GameData;
 /// Where the shipped game finds its servers and pages: whoever runs some writes them here. The command line goes before it, and without any
 /// address the game is played alone.
 /// </summary>
-sealed record Addresses
+static class Addresses
 {
-    /// <summary>Asks the patch server, where one is named, for newer content at each start.</summary>
-    public bool enabled = true;
-
-    /// <summary>Lets players in when the online service cannot be reached.</summary>
-    public bool allowOfflineFallback = true;
-    public string patchBaseUrl = "", gameServerApiUrl = "", homePageUrl = "", fanpageUrl = "";
+    public static readonly QelPatchConfig Shipped = new()
+    {
+        patchBaseUrl = "",   // asked for newer content at each start
+        gameServerApiUrl = "",   // the online service
+        allowOfflineFallback = true,   // lets players in when it cannot be reached
+        homePageUrl = "",
+        fanpageUrl = "",
+    };
 }

@@ -167,26 +167,3 @@ public static class Alchemy
     }
 }
 
-public record TabletFormula
-{
-    public string tabletCode = "";
-    public int tabletItemId;
-    public string resultCode = "";
-    public int resultItemId, degree, earthCost, waterCost, fireCost, windCost;
-}
-
-public record ByProduct
-{
-    public string code = "";
-    public int degree, earth, water, fire, wind, voidRondo, ratePct;
-}
-
-public record CraftRecipe
-{
-    public int id;
-    public string name = "", category = "";
-    public int resultItemId, resultCount, goldCost, degree, earthCost, waterCost, fireCost, windCost;
-    public string tabletCode = "", desc = "";
-    public bool requiresLearn;
-    public int reqLevel, learnCostGold;
-}

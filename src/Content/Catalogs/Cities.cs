@@ -113,7 +113,7 @@ public static class Cities
     {
         var c = Get(city);
         var keeper = People.All(ground).First(p => p.cityId == city && p.role == "ferry");
-        float x = keeper.pos![0] + (keeper.pos[0] < Middle ? Ashore : -Ashore), z = keeper.pos[2];
+        float x = keeper.pos[0] + (keeper.pos[0] < Middle ? Ashore : -Ashore), z = keeper.pos[2];
         var (sx, sy) = Shown(c, x, z);
         return new()
         {

@@ -103,10 +103,3 @@ public static class Curve
     })];
 }
 
-public record LevelRow
-{
-    public int level;
-    public long expMax, expMastery;
-    public int spExpMax;
-    public long jobExpTrader, jobExpRobber, jobExpHunter;
-}

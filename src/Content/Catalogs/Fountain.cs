@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace GameData;
 
-public record Waterfall { public float[]? worldPos; public float yawDeg; public WaterSheet[]? meshes; }
-public record WaterSheet { public string name = "", tex = ""; public float scrollSpeed; public float[]? verts, uvs; public int[]? tris; }
-
 /// <summary>
 /// The water of the dragon in the first town: out of its mouth onto the ledge below, from there in three falls into the basin. The game adds the
 /// spray where they strike.

@@ -1,24 +1,5 @@
 namespace GameData;
 
-public record Char
-{
-    public int id;
-    public string code = "";
-    public int country, gender;
-    public string bsr = "";
-}
-
-public record FirstItem
-{
-    public int id;
-    public string code = "";
-    public int[]? tid;
-    public int country, req_gender;
-    public string bsr = "", bsr_offhand = "", bsr_female = "", icon_png = "";
-}
-
-public record UiText { public string key = "", text = ""; }
-
 /// <summary>What the screens before the world need.</summary>
 public static class FrontEnd
 {

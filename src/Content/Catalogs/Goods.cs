@@ -51,19 +51,19 @@ public static class Goods
         {
             speedBonusPct = 100
         },
-        New("ETC_HWAN_POTION_01", "Thuốc Cuồng Nộ", "berserk", 3000, "hwan_potion_01", Use.Berserk, "Một ngụm lửa: lấp đầy thanh Cuồng Nộ.",
+        New("ETC_HWAN_POTION_01", "Thuốc Cuồng Nộ", "berserk", 3000, "hwan_potion_01", Use.Rage, "Một ngụm lửa: lấp đầy thanh Cuồng Nộ.",
             "A mouthful of fire: fills the berserk gauge."),
-        New("ETC_AMMO_ARROW_01", "Mũi tên", "arrow", 1, "ammo_arrow_01", Use.Potion, Endless, EndlessEnglish, 250),
-        New("ETC_AMMO_BOLT_01", "Tên nỏ", "bolt", 1, "ammo_bolt_01", Use.Ticket, Endless, EndlessEnglish, 250),
+        New("ETC_AMMO_ARROW_01", "Mũi tên", "arrow", 1, "ammo_arrow_01", Use.Nothing, Endless, EndlessEnglish, 250),
+        New("ETC_AMMO_BOLT_01", "Tên nỏ", "bolt", 1, "ammo_bolt_01", Use.Nothing, Endless, EndlessEnglish, 250),
         New("ETC_SCROLL_RETURN_THIEFDEN_01", "Cuộn Về Sào Huyệt", "return", 0, "scroll_return_thiefden_01", Use.Return,
             "Lối tắt về làng, chỉ dành cho Đạo Tặc.", "A shortcut home, for thieves only."),
-        New("MALL_RESURRECTION_100P", "Cuộn Hồi Sinh", "resurrect", 8000, "resurrection_100p", Use.Resurrect,
+        New("MALL_RESURRECTION_100P", "Cuộn Hồi Sinh", "resurrect", 8000, "resurrection_100p", Use.Resurrection,
             "Đứng dậy ngay tại chỗ, khỏe như chưa từng ngã.", "Stand up where you fell, as if nothing had happened."),
         New("MALL_DAMAGE_INC_20P", "Cuộn Tăng 20% Sát Thương", "buff_dmg_inc", 5000, "damage_inc_20p", Use.DamageUp,
             "Mọi đòn đánh mạnh hơn 20% trong 30 phút.", "All your blows are 20% stronger for 30 minutes."),
-        New("MALL_DAMAGE_ABS_20P", "Cuộn Hấp Thụ 20% Sát Thương", "buff_dmg_abs", 5000, "damage_abs_20p", Use.DamageGuard,
+        New("MALL_DAMAGE_ABS_20P", "Cuộn Hấp Thụ 20% Sát Thương", "buff_dmg_abs", 5000, "damage_abs_20p", Use.DamageDown,
             "Bớt đau 20% trong 30 phút.", "You take 20% less damage for 30 minutes."),
-        New("MALL_GLOBAL_CHATTING", "Loa Thế Giới", "global_chat", 2000, "global_chatting", Use.GlobalChat,
+        New("MALL_GLOBAL_CHATTING", "Loa Thế Giới", "global_chat", 2000, "global_chatting", Use.Announcement,
             "Lời chúc săn Boss may mắn, bằng chữ vàng trên màn hình.", "A wish of luck for boss hunters, in golden letters on the screen."),
     ];
 
@@ -139,16 +139,16 @@ public static class Companions
             "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1,000).", "Dried meat and honey: your Battle Pet is full again (Food 1,000)."),
         Care(8106, "CURE_ALL_01", "Thảo Dược Thú Nuôi", "pet_cure", 120, "cos_p_cure_all_01", Use.PetCure, "Hóa giải dị trạng cho Thú chiến đấu.",
             "Clears the ailments of your Battle Pet."),
-        Care(8107, "REVIVAL", "Cỏ Hồi Sinh", "pet_revive", 900, "cos_p_revival", Use.PetRevive, "Một nhúm cỏ dưới mũi, và người bạn nhỏ mở mắt.",
+        Care(8107, "REVIVAL", "Cỏ Hồi Sinh", "pet_revive", 900, "cos_p_revival", Use.PetRevival, "Một nhúm cỏ dưới mũi, và người bạn nhỏ mở mắt.",
             "A pinch under the nose, and your little friend opens its eyes."),
-        Care(8108, "RECOVERY_01", "Thuốc Thú nuôi", "pet_hp", 100, "cos_p_recovery_01", Use.PetHealth, "Hồi 1,200 Sinh lực cho thú.",
+        Care(8108, "RECOVERY_01", "Thuốc Thú nuôi", "pet_hp", 100, "cos_p_recovery_01", Use.PetPotion, "Hồi 1,200 Sinh lực cho thú.",
             "Restores 1,200 HP to your animal.") with
         {
             hpRestore = 1200
         },
         Care(8109, "EXTENSION", "Đồng Hồ Thú Nhặt Đồ", "pet_extend", 9000, "cos_p_extension", Use.PetTime, "Giữ Thú nhặt đồ thêm 28 ngày.",
             "Keeps your Pickup Pet for 28 more days."),
-        Care(8110, "PET_GROWTH_POTION", "Bình Tăng Trưởng Thú", "pet_growth", 12000, "cos_p_growth", Use.PetTime,
+        Care(8110, "PET_GROWTH_POTION", "Bình Tăng Trưởng Thú", "pet_growth", 12000, "cos_p_growth", Use.PetGrowth,
             "Thú chiến đấu lớn thêm ba cấp và no bụng.", "Your Battle Pet grows three levels and is full."),
         Gear(8111, "claw", "Vuốt / Nanh", "Thép mỏng cho móng vuốt.", "Thin steel for the claws.") with { phyAtkMin = 24, phyAtkMax = 36 },
         Gear(8112, "scale", "Vảy Giáp", "Vảy nhẹ, không vướng chân.", "Light scales that leave the legs free.") with { phyDef = 40, magDef = 60 },
@@ -209,14 +209,14 @@ public static class Trade
             "trade", 4 + n, $"item/etc/trade_{w.Mark.ToLowerInvariant()}_0{n + 1}") with
         {
             sellPrice = 1,
-            Use = Use.Potion,
+            Use = Use.Nothing,
             desc = "Càng đi xa, giá càng cao.",
             English = "The farther it travels, the more it is worth."
         },
         Item.Thing(2147, "ITEM_ETC_TRADE_STOLEN_01", "Hàng cướp", "consumable", "trade", 2, "item/etc/trade_stolen") with
         {
             sellPrice = 1,
-            Use = Use.Potion,
+            Use = Use.Nothing,
             desc = "Đừng hỏi nó từ đâu ra.",
             English = "Better not ask where it came from."
         },

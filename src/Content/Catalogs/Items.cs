@@ -1,26 +1,10 @@
 namespace GameData;
 
-/// <summary>One item as the game reads it; field names are the keys of the file.</summary>
-public record Item
+/// <summary>An item, with what its author wants of it.</summary>
+public record Item : QelGameItemDef
 {
-    public int id;
-    public string code = "", name = "", desc = "";
-    public int race, typeId3, typeId4;
-    public string slot = "", subType = "";
-    public int armorStyle, reqGender, reqLevel, price, sellPrice, maxStack, durability;
-    public int phyAtkMin, phyAtkMinMax, phyAtkMax, phyAtkMaxMax, magAtkMin, magAtkMinMax, magAtkMax, magAtkMaxMax;
-    public int phyDef, magDef, hitRate, parryRate, blockRatio;
-    public int hpRestore, hpRestorePct, mpRestore, mpRestorePct, curePower, cureCount, castTimeMs, speedBonusPct;
-    public float range;
-    public string icon = "", bsr = "";
-    public int rarity, sealTier, degree, durabilityMax, critRate, critMax, hitRateMax, parryRateMax, blockRatioMax, phyDefMax, magDefMax;
-    public float phyAtkInc, magAtkInc, phyDefInc, magDefInc;
-    public float phyReinfMin, phyReinfMinMax, phyReinfMax, phyReinfMaxMax, magReinfMin, magReinfMinMax, magReinfMax, magReinfMaxMax;
-    public float phyAbsorb, phyAbsorbMax, magAbsorb, magAbsorbMax, absorbInc;
-    public int maxMagicOpt;
-
     /// <summary>What using it must do; compared with what its code makes the game do.</summary>
-    public Use Use { get; init; } = Use.None;
+    public Use Use { get; init; } = Use.Nothing;
 
     /// <summary>Description for every language without one of its own.</summary>
     public string English { get; init; } = "";

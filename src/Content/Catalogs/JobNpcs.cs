@@ -1,13 +1,5 @@
 namespace GameData;
 
-/// <summary>Somebody of a trade job, with the game's short keys. What is left out follows from the level.</summary>
-public record JobNpc
-{
-    public string g = "";
-    public int lv, v, blk, rg, mg, sh, hp, mn, mx, cd, rs;
-    public string w = "", a = "", st = "";
-}
-
 /// <summary>
 /// Hunters and thieves: ten ways to fight for each people, the same at every level. Up to seven come at once. Each strikes as hard as a monster of
 /// his level but half as often and falls sooner. He runs a little faster than a player, but stops to strike: who is too weak for them may get away,

@@ -1,14 +1,5 @@
 namespace GameData;
 
-/// <summary>Blue options that gear may carry.</summary>
-public record MagicOption
-{
-    public int id;
-    public string code = "", statKey = "", nameVi = "", fmtVi = "";
-    public int degree, minVal, maxVal;
-    public string[]? allowedSlots;
-}
-
 public static class MagicOptions
 {
     const string Armour = "armor", Weapon = "weapon", Shield = "shield", Jewel = "accessory";

@@ -23,7 +23,7 @@ public static class MallGoods
 
     /// <summary>Those for four weeks are not for gold.</summary>
     static Item Ticket(int id, string code, string name, int price, string icon, string desc, string english) =>
-        New(id, "MALL_" + code, name, "premium_vip", price, icon, Use.Premium, desc, english, 10);
+        New(id, "MALL_" + code, name, "premium_vip", price, icon, Use.Ticket, desc, english, 10);
 
     const string Silver = "+50% Kinh nghiệm & SP, +5 STR/INT, +5% Công/Hấp thụ.", Gold = "+100% Kinh nghiệm & SP, +10 STR/INT, +10% Công/Hấp thụ.",
         SilverEnglish = "+50% experience and SP, +5 STR and INT, 5% more damage and absorption.",
@@ -68,8 +68,8 @@ public static class MallGoods
         {
             mpRestorePct = 25
         },
-        .. Enumerable.Range(0, Charges.Length).Select(size => Charge(8020, size, "HP", "Cuộn Sinh Lực", Use.MoreHealth, "Sinh lực", "HP")),
-        .. Enumerable.Range(0, Charges.Length).Select(size => Charge(8025, size, "MP", "Cuộn Nội Lực", Use.MoreMana, "Nội lực", "MP")),
+        .. Enumerable.Range(0, Charges.Length).Select(size => Charge(8020, size, "HP", "Cuộn Sinh Lực", Use.MostHp, "Sinh lực", "HP")),
+        .. Enumerable.Range(0, Charges.Length).Select(size => Charge(8025, size, "MP", "Cuộn Nội Lực", Use.MostMp, "Nội lực", "MP")),
 
         Balloon(8030, "DMG_UP", "Khí Cầu Tấn Công", "+5% sát thương trong một giờ.", "+5% damage for one hour."),
         Balloon(8031, "DMG_ABS", "Khí Cầu Phòng Thủ", "Hấp thụ 5% sát thương trong một giờ.", "Absorbs 5% of the damage you take for one hour."),
@@ -86,7 +86,7 @@ public static class MallGoods
             "+50% Điểm Kỹ năng khi săn quái trong một ngày.", "50% more skill points from hunting for a day."),
         Ticket(8045, "TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", "Vé Kỹ Năng Vàng", 30_000, "ticket_skill_gold",
             "+100% Điểm Kỹ năng khi săn quái trong một ngày.", "100% more skill points from hunting for a day."),
-        New(8046, "ETC_E091216_PINE", "Lá Thông", "premium_vip", 3500, "pine", Use.Premium,
+        New(8046, "ETC_E091216_PINE", "Lá Thông", "premium_vip", 3500, "pine", Use.Ticket,
             "Trong một giờ: +3 STR/INT, +5% Công/Hấp thụ, +270 Sinh lực/Nội lực, nhanh hơn 10%.",
             "For one hour: +3 STR/INT, +5% attack/absorption, +270 HP/MP, 10% faster."),
 
@@ -94,16 +94,16 @@ public static class MallGoods
             "Hồi đầy Sinh lực, và 50 bình nằm trong túi.", "Restores all HP; 50 potions in the bag."),
         New(8051, "MALL_MP_SUPERSET_01", "Túi Bình Nội lực", "potion_bag", 3600, "mp_superset_01", Use.PotionBag,
             "Hồi đầy Nội lực, và 50 bình nằm trong túi.", "Restores all MP; 50 potions in the bag."),
-        New(8052, "MALL_REPAIR_HAMMER", "Búa Sửa Chữa", "repair", 1500, "repair_hammer", Use.Repair,
+        New(8052, "MALL_REPAIR_HAMMER", "Búa Sửa Chữa", "repair", 1500, "repair_hammer", Use.RepairHammer,
             "Vài nhát búa, và mọi trang bị trên người như mới.", "A few strokes, and all you wear is as good as new."),
-        New(8053, "MALL_ZUZAZO_EXTENSION", "Đá Gia Hạn Ác Quỷ", "spirit", 8000, "zuzazo_extension", Use.ZuzazoTime,
+        New(8053, "MALL_ZUZAZO_EXTENSION", "Đá Gia Hạn Ác Quỷ", "spirit", 8000, "zuzazo_extension", Use.SpiritStone,
             "Linh hồn Ác Quỷ lại sẵn sàng giáng thế.", "Your Devil Spirit is ready to awaken again."),
-        New(8054, "MALL_GACHA_CARD", "Thẻ Quillet", "card", 3000, "gacha_card", Use.Gacha,
+        New(8054, "MALL_GACHA_CARD", "Thẻ Quillet", "card", 3000, "gacha_card", Use.LotteryCard,
             "Một Luyện Kim Dược, hay mười Bình Vạn Năng: lật thẻ sẽ biết.",
             "One Elixir, or ten Vigor Potions? Turn it over and see."),
-        New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 0, "skill_restoration", Use.SkillReset, "+25,000 Điểm Kỹ năng.",
+        New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 0, "skill_restoration", Use.SkillPoints, "+25,000 Điểm Kỹ năng.",
             "+25,000 skill points.", 10),
-        New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 80_000, "inventory_addition", Use.Ticket,
+        New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 80_000, "inventory_addition", Use.Utility,
             "Thêm 32 ô cho Hành trang.", "32 more slots in your Inventory.", 10),
     ];
 }

@@ -1,37 +1,5 @@
 namespace GameData;
 
-public record Book
-{
-    public string themeCode = "", title = "", rewardDesc = "";
-    public int degree;
-    public BookItem[]? items;
-}
-
-public record BookItem
-{
-    public int itemId;
-    public string code = "", name = "";
-    public int slot;
-    public string icon = "";
-}
-
-public record Fortress
-{
-    public int id;
-    public string code = "", name = "";
-    public int cityId, taxRate;
-    public string ownerGuild = "", schedule = "";
-    public int maxLevel, fee;
-}
-
-public record MallOffer
-{
-    public string tab = "";
-    public int itemId;
-    public string code = "";
-    public int orimPrice, count;
-}
-
 /// <summary>Collections, fortresses and the item mall.</summary>
 public static class Menus
 {

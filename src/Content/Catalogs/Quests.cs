@@ -1,19 +1,5 @@
 namespace GameData;
 
-public record Quest
-{
-    public int id;
-    public string code = "", title = "";
-    public int minLevel, race, prereqQuestId;
-    public string giverNpcCode = "", deliverNpcCode = "", questType = "";
-    public int targetMobId, targetCount;
-    public string objectiveText = "", offerDialogue = "", progressDialogue = "", completeDialogue = "";
-    public int expReward, spReward, goldReward, invSlotExpansion;
-    public Reward[]? itemRewards;
-}
-
-public record Reward { public int itemId, count; }
-
 /// <summary>
 /// Two short stories for the start, one a people: from the smith's table through the town, out of the gate, and up to the great cat.
 /// </summary>

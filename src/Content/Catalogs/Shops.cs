@@ -1,19 +1,5 @@
 namespace GameData;
 
-public record Shop
-{
-    public string shopGroup = "";
-    public ShopTab[]? tabs;
-}
-
-public record ShopTab
-{
-    public string groupName = "", groupMenuLabel = "", tabCode = "", tabName = "";
-    public Offer[]? goods;
-}
-
-public record Offer { public int itemId, price, slotIndex = -1, paymentDevice = 1; }
-
 /// <summary>What the traders sell. Start towns have gear of degrees 1 to 3, the road beyond sells the higher ones.</summary>
 public static class Shops
 {
@@ -114,12 +100,12 @@ public static class Shops
     [
         .. new[] { 1, 20, 2, 5, 25 }.SelectMany(Of).Select(s => s with
         {
-            tabs = [.. s.tabs!.Where(t => t.goods!.Length > 0)]
-        }).Where(s => s.tabs!.Length > 0),
-        .. Of(75).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs!, WayToDen] }),
+            tabs = [.. s.tabs.Where(t => t.goods.Length > 0)]
+        }).Where(s => s.tabs.Length > 0),
+        .. Of(75).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs, WayToDen] }),
         .. Of(75).Where(s => s.shopGroup.EndsWith("STABLE")),
         new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
     ];
 
-    public static bool Fits(ShopTab tab) => tab.goods!.Length <= Cells;
+    public static bool Fits(ShopTab tab) => tab.goods.Length <= Cells;
 }

@@ -1,16 +1,5 @@
 namespace GameData;
 
-public record Spawn
-{
-    public int mobId, cityId;
-    public float[]? pos, altPositions;
-    public int count;
-    public float radius;
-    public int grade;
-    public float respawnSec = 10;
-    public string zoneName = "";
-}
-
 /// <summary>Packs round the towns, each kind in its own land, the stronger the farther out. The map may refuse a place.</summary>
 public static class Spawns
 {
@@ -59,7 +48,7 @@ public static class Spawns
         // The free place of a land that is least amiss
         void Place(Mob mob, int home, Func<float, float, float> amiss, int count, int grade)
         {
-            var safe = Cities.Get(city).safeBounds!;
+            var safe = Cities.Get(city).safeBounds;
             float left = (home % 3 - 1) * Cities.Region, low = (1 - home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
             var places = from i in Enumerable.Range(0, Grid * Grid)
                          let x = MathF.Round(left + Edge + i % Grid * cell + (i * 37 % 11 - 5) * 7)
@@ -77,7 +66,7 @@ public static class Spawns
                 respawnSec = ReturnOf(grade), zoneName = Cities.ZoneAt(city, px, pz)
             });
         }
-        static float Away(Spawn p, float x, float z) => MathF.Sqrt((p.pos![0] - x) * (p.pos[0] - x) + (p.pos[2] - z) * (p.pos[2] - z));
+        static float Away(Spawn p, float x, float z) => MathF.Sqrt((p.pos[0] - x) * (p.pos[0] - x) + (p.pos[2] - z) * (p.pos[2] - z));
     }
 
     public static Spawn[] All(Ground ground) =>
@@ -91,7 +80,7 @@ public static class Spawns
         {
             var home = packs.First(p => p.mobId == m.id);
             var c = Cities.Get(m.City);
-            var (u, v) = Cities.OnContinent(c, home.pos![0], home.pos[2]);
+            var (u, v) = Cities.OnContinent(c, home.pos[0], home.pos[2]);
             return new GuideMob
             {
                 mobId = m.id, code = m.code, name = m.name, level = m.level, maxHp = m.maxHp, cityId = m.City, group = c.name, zone = home.zoneName,

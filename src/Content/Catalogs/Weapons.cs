@@ -105,22 +105,3 @@ public static class Weapons
     })];
 }
 
-public record RareGlow
-{
-    public string code = "";
-    public GlowPart[]? effects;
-}
-
-public record GlowPart
-{
-    public string efp = "";
-    public int scale;
-    public string bone = "";
-}
-
-public record EnchantGlow
-{
-    public string code = "", efp = "";
-    public int scale;
-    public string bone = "";
-}

@@ -1,23 +1,5 @@
 namespace GameData;
 
-public record Daylight
-{
-    public int id;
-    public string name = "";
-    public Hour[]? slots;
-}
-
-public record Hour { public float t; public float[]? sun, amb, fog, skyTop, skyHor, cloud; }
-
-public record Climate
-{
-    public int cityId;
-    public string name = "";
-    public int townEnvId, fieldEnvId;
-    public string climate = "";
-    public float rainChance, snowChance, sandChance, cloudChance;
-}
-
 /// <summary>The colours of a day and the weather of each land.</summary>
 public static class Weather
 {

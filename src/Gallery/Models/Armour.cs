@@ -30,7 +30,7 @@ sealed class Armour : FigureStage
 
     void Dress(string look) => ForAll((figure, race, gender, kind) => DressAs(figure, race, gender, $"{Classes[kind]}_{look}"));
 
-    void ForAll(Action<Client.QelCharacterAssembler, Client.QelRace, Client.QelGender, int> what)
+    void ForAll(Action<Client.QelCharacterAssembler, QelRace, QelGender, int> what)
     {
         for (int i = 0; i < Figures.Count; i++) what(Figures[i], Kinds[i / 3].Race, Kinds[i / 3].Gender, i % 3);
     }

@@ -89,5 +89,5 @@ public sealed class CreatureTests : IDisposable
     [InlineData("MOB_EU_WOLF", "wolf_weapon", Coat.Other)]
     [InlineData("MOB_CH_BANDIT", "skin", Coat.Other)]
     internal void WordsTellFurFromShell(string species, string picture, Coat expected) =>
-        Assert.Equal(expected, CreatureSurfaces.CoatOf(species, picture, isRider: false));
+        Assert.Equal(expected, Coats.Of(species, picture));
 }

@@ -5,7 +5,7 @@ static class SkillBuffs
 {
     const int LeastWallHp = 500;
 
-    public static bool IsHarmony(QelSkillDef sk) => sk.Is(Mastery.Water, "WATER_HARMONY_");
+    public static bool IsHarmony(QelSkillDef sk) => SkillFamily.Of(sk).Act == Act.Harmony;
     public static bool IsWall(QelSkillDef sk) => sk.subKind.Is("wall");
 
     public static float Seconds(QelSkillDef sk, float stealthDurBonusSec)

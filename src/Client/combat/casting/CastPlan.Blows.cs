@@ -6,10 +6,14 @@ partial class CastPlan
     protected IEnumerable<QelSkillEffectEvent> ShotEvents => sk.effectEvents.Where(ev => ev.phase.Is("SHOT"));
 
     /// <summary>How often a family strikes that does so again and again in full strength. 0 for every other skill.</summary>
-    protected int FullBlows => isWizardFireSprayCast ? Math.Clamp(sk.hitCount, 1, 7)
-        : isWizardLightAreaCast ? Math.Clamp(sk.hitCount + (QelWorldDatabase.Instance.GetSkill(sk.chainNextId)?.hitCount ?? 4), 2, 6)
-        : isWizardColdBoltCast ? sk.baseCode.Ends("_B") ? Math.Max(ShotEvents.Count(ev => ev.actType.Is("AT_MOV_1TAR")), 3) : 1
-        : isColdGigongsulCast ? QelCombatSystem.Drops(sk).Count(drop => drop.dmgEvent) : 0;
+    protected int FullBlows => act switch
+    {
+        Act.FireSpray => Math.Clamp(sk.hitCount, 1, 7),
+        Act.LightArea => Math.Clamp(sk.hitCount + (QelWorldDatabase.Instance.GetSkill(sk.chainNextId)?.hitCount ?? 4), 2, 6),
+        Act.IceBolts => sk.baseCode.Ends("_B") ? Math.Max(ShotEvents.Count(ev => ev.actType.Is("AT_MOV_1TAR")), 3) : 1,
+        Act.IceRain => QelCombatSystem.Drops(sk).Count(drop => drop.dmgEvent),
+        _ => 0,
+    };
 
     protected AttackSteps Steps() => new(sk, Chain(6));
 

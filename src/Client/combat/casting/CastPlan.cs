@@ -4,6 +4,8 @@ namespace Client;
 partial class CastPlan(QelSkillDef sk, bool isBerserk)
 {
     protected readonly QelSkillDef sk = sk;
+    protected readonly Act act = Acts.Of(sk);
+    readonly CastHabits _habits = SkillFamily.Of(sk).Habits;
     protected readonly bool isTeleportDash = sk.subKind.Is("teleport");
     protected readonly bool hasShotSteps = sk.shotSteps.Length > 0;
 
@@ -13,20 +15,16 @@ partial class CastPlan(QelSkillDef sk, bool isBerserk)
     bool IsInstant => sk is { prepMs: 0, castMs: 0 };
 
     /// <summary>Their casts keep their full length, up to 3.6 s.</summary>
-    bool IsExtended => isColdGigongsulCast || isLightGwantongCast || isFireGigongsulCast
-        || sk.Is(Mastery.Cold, "COLD_GANGGI_") || sk.Is(Mastery.Cold, "COLD_BINGBYEOK_")
-        || sk.Is(Mastery.Fire, "FIRE_GONGUP_") || sk.Is(Mastery.Fire, "FIRE_GANGGI_")
-        || sk is { masteryId: Mastery.Water, skillType: "heal" };
+    bool IsExtended => Does(CastHabits.Long) || sk is { masteryId: Mastery.Water, skillType: "heal" };
+
+    protected bool Does(CastHabits habit) => (_habits & habit) != 0;
 
     /// <summary>The movement of the release begins at once and runs through the whole cast.</summary>
     protected bool isContinuousShotAnim => sk.shotAid is > 0 and not 120 && sk.readyAid < 1 && sk.waitAid < 1
-        && (sk.castMs > 0 || sk.chainNextId > 0 || hasShotSteps)
-        && !(isLightChundungCast || isFireShieldCast || isWaterCancelCast || isWizardColdManaDryCast || isWizardColdInvisibleCast
-            || isWizardFireSprayCast || isWizardFireDetectCast || isWizardLightBoltCast || isWizardLightUntouchCast || isWizardLightAreaCast
-            || isWarlockDarkDotCast || isWarlockRazeCast);
+        && (sk.castMs > 0 || sk.chainNextId > 0 || hasShotSteps) && !Does(CastHabits.Stands);
 
     /// <summary>Such a movement swings for a while before it strikes.</summary>
-    protected float preSwingDelay => isColdWaveCast ? 0.12f
+    protected float preSwingDelay => act == Act.ColdWave ? 0.12f
         : !isContinuousShotAnim || !IsInstant ? 0
         : sk is { chainNextId: > 0, durMs: > 120 } ? Math.Clamp(0.47f * sk.durMs / 1000, 0.2f, 0.5f)
         : sk is { durMs: >= 1500, aoeShape: "self_circle" } ? 0.38f : 0;
@@ -41,7 +39,7 @@ partial class CastPlan(QelSkillDef sk, bool isBerserk)
 
     /// <summary>When the getting ready turns into waiting for the release.</summary>
     protected float WaitsFrom(float castSec) =>
-        waitPhaseCastEfp ? isLightGwantongCast && castSec >= 2.3f ? 0.45f : Math.Clamp(0.1f * castSec, 0.1f, 0.2f)
+        waitPhaseCastEfp ? Does(CastHabits.Gathers) && castSec >= 2.3f ? 0.45f : Math.Clamp(0.1f * castSec, 0.1f, 0.2f)
         : sk is { prepMs: > 100, castMs: > 0 } ? Math.Clamp(sk.prepMs / 1000f, 0.25f, MathF.Max(castSec - 0.1f, 0.26f))
         : Math.Clamp(0.34f * castSec, 0.25f, 0.55f);
 

@@ -8,17 +8,17 @@ sealed partial class SkillCast
     bool leadChargePlayed, switchedWait;
 
     /// <summary>The first of several shot steps only gathers strength: it is shown before the release.</summary>
-    bool HasLeadChargeStep => !isShieldPdCast && !isColdBingpanCast && sk.shotSteps is [{ dmgEvent: false, followEfp.Length: > 0 }, _, ..]
+    bool HasLeadChargeStep => act is not (Act.ShieldGuard or Act.IceTrail) && sk.shotSteps is [{ dmgEvent: false, followEfp.Length: > 0 }, _, ..]
         && isContinuousShotAnim;
 
-    float LeadChargeAt => isColdWaveCast ? MathF.Max(castSec - 0.015f, 0.05f) : Math.Clamp(0.15f * castSec, 0.05f, 0.22f);
+    float LeadChargeAt => act == Act.ColdWave ? MathF.Max(castSec - 0.015f, 0.05f) : Math.Clamp(0.15f * castSec, 0.05f, 0.22f);
 
     void GoOn(bool isFirst)
     {
         // The first frame also opens sounds and effects; that must not eat the cast.
         t += isFirst ? MathF.Min(Clock.Delta, LongestFirstFrame) : Clock.Delta;
         if (!leadChargePlayed && t >= LeadChargeAt && HasLeadChargeStep) ShowLeadCharge();
-        if (isShieldPdCast && !shieldPdReadyBPlayed && t >= 0.38f * castSec) RaiseShield();
+        if (act == Act.ShieldGuard && !shieldPdReadyBPlayed && t >= 0.38f * castSec) RaiseShield();
         if (!switchedWait && (sk is { readyAid: > 0, waitAid: > 0 } || hasExplicitWaitEvents) && t >= WaitsFrom(castSec)) WaitForRelease();
         combat.ShowProgress(Math.Clamp(t / castSec, 0, 1));
     }
@@ -27,7 +27,7 @@ sealed partial class SkillCast
     {
         leadChargePlayed = true;
         ShowStep(sk, sk.shotSteps[0], target, IsLiving(target) ? target.Node.Position : Player.Position, onArrive: null);
-        if (isColdWaveCast) Sound(sk.shotSteps[0].swingSfx, 0.92f);
+        if (act == Act.ColdWave) Sound(sk.shotSteps[0].swingSfx, 0.92f);
     }
 
     void RaiseShield()
@@ -46,7 +46,7 @@ sealed partial class SkillCast
         float left = MathF.Max(castSec - t + 0.12f, 0.55f);
         if (hasExplicitWaitEvents)
             combat.SpawnPhaseEvents(wm, sk, "WAIT", fxCol, left, loop: true, trackAsCast: true,
-                alreadyPlayedSfx: isWizardLifeControlCast ? "" : sk.sfxCast);
+                alreadyPlayedSfx: Does(CastHabits.LateSound) ? "" : sk.sfxCast);
         else if (waitPhaseCastEfp)
             combat.TrackCastEfx(1, QelEfpRuntime.SpawnPhaseEfpHandle(sk.castEfp, Player.Position, Player.Rotation, fxCol, left, Player,
                 loopUntilExpiry: true));
@@ -54,7 +54,7 @@ sealed partial class SkillCast
 
     void EndCast()
     {
-        if (!isWizardFireSprayCast)   // its stream needs them
+        if (act != Act.FireSpray)   // its stream needs them
         {
             foreach (var ev in sk.effectEvents)
                 if (ev.phase.Is("SHOT")) combat.FadeOutCastEfxsById(ev.killId, PhaseEffects.FadeSeconds(ev));

@@ -38,15 +38,15 @@ sealed partial class SkillCast
     void Announce()
     {
         bool movesOnly = isContinuousShotAnim && hasShotSteps && sk.castEfp.Length == 0;
-        if (!isWizardLifeControlCast && !isWizardColdInvisibleCast && !isWizardFireDetectCast && !movesOnly) Sound(sk.sfxCast, 0.92f);
-        if (sk.subKind != "summon_hawk" && !isTeleportDash && !isLightChundungCast && !isFireShieldCast && !isWaterCancelCast) Shout("shout1", 0.92f);
+        if (!Does(CastHabits.NoSound) && !movesOnly) Sound(sk.sfxCast, 0.92f);
+        if (sk.subKind != "summon_hawk" && !isTeleportDash && !Does(CastHabits.NoShout)) Shout("shout1", 0.92f);
     }
 
     void GetReady()
     {
-        shieldPdCol = isShieldPdCast ? Color.White : fxCol;
+        shieldPdCol = act == Act.ShieldGuard ? Color.White : fxCol;
         string efp = ShieldGuardEffects();
-        if (!isShieldPdCast && !isTeleportDash)
+        if (act != Act.ShieldGuard && !isTeleportDash)
         {
             hasExplicitWaitEvents = QelCombatSystem.HasPhaseEvents(sk, "WAIT");
             if (QelCombatSystem.HasPhaseEvents(sk, "READY"))
@@ -67,7 +67,7 @@ sealed partial class SkillCast
     {
         (shieldPdReadyBEfp, shieldPdReadyBSfx, shieldPdReleaseEfp) = (sk.hitEfp, sk.sfxHit, sk.buffEfp);
         string first = sk.castEfp;
-        if (!isShieldPdCast) return first;
+        if (act != Act.ShieldGuard) return first;
         var events = sk.effectEvents;
         if (events is [{ efpPath.Length: > 0 }, ..]) first = events[0].efpPath;
         if (events is [_, { efpPath.Length: > 0 } second, ..])
@@ -82,12 +82,12 @@ sealed partial class SkillCast
     void ShowCastEffect(string efp)
     {
         bool comesLater = isTeleportDash || waitPhaseCastEfp && sk is { readyAid: > 0, waitAid: > 0 }
-            || isWarlockDarkDotCast && sk is { prepMs: 0, castMs: 0 };
+            || act == Act.DarkDot && sk is { prepMs: 0, castMs: 0 };
         if (efp.Length > 0 && !comesLater)
         {
             var local = new Vector3(sk.readyOffX, sk.readyOffY, sk.readyOffZ);
             bool isMoved = Vector3.Abs(local) is var off && MathF.Max(off.X, MathF.Max(off.Y, off.Z)) > 0.01f;
-            var effect = isShieldPdCast
+            var effect = act == Act.ShieldGuard
                 ? QelEfpRuntime.SpawnPhaseEfpHandle(efp, Player.PointToWorld(ShieldFront), Player.Rotation, shieldPdCol,
                     MathF.Max(0.58f * castSec, 0.55f), Player, 0.68f)
                 : QelEfpRuntime.SpawnPhaseEfpHandle(efp, isMoved ? Player.PointToWorld(local) : Player.Position, Player.Rotation, fxCol,
@@ -95,13 +95,13 @@ sealed partial class SkillCast
             if (effect) combat.TrackCastEfx(1, effect);
             else QelVfxPlayer.SpawnCastVisual(sk, asm, castSec);
         }
-        else if (sk.castEfp.Length == 0 && !isContinuousShotAnim && !isFireShieldCast && sk.skillType != "attack" && sk.subKind != "summon_hawk")
+        else if (sk.castEfp.Length == 0 && !isContinuousShotAnim && !Does(CastHabits.Unseen) && sk.skillType != "attack" && sk.subKind != "summon_hawk")
             QelVfxPlayer.SpawnCastVisual(sk, asm, castSec);
     }
 
     void LightHands()
     {
-        if (isDazedovSpecialCast || sk.masteryId == Mastery.Bow || sk.handEfp.Length == 0 || !asm) return;
+        if (act == Act.FlyingSwords || sk.masteryId == Mastery.Bow || sk.handEfp.Length == 0 || !asm) return;
         var right = Hand(left: false);
         Light(right);
         if (sk.masteryId != Mastery.Sword && Hand(left: true) is var other && other != right) Light(other);

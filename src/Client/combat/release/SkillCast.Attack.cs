@@ -60,10 +60,10 @@ sealed partial class SkillCast
         bool fromStealth = index == 0 && combat._stealthOpenerActive && !stepSk.isMagic;
         if (fromStealth) combat._stealthOpenerActive = false;
         var step = new Step(index, stepSk, steps.Shot(index), target, p1, Aim(), steps.Scale, steps.IsExact, fromStealth);
-        if (isDudedirFlyingDragon) ThrowSpear(step);
-        else if (index == 0 && isDazedovSpecialCast) SendSwords(step);
-        else if (index == 0 && isZadezarBowPierce) ShootThrough(step);
-        else if (index == 0 && isZadezarBowSpecial) ShootFan(step);
+        if (act == Act.PiercingSpear) ThrowSpear(step);
+        else if (index == 0 && act == Act.FlyingSwords) SendSwords(step);
+        else if (index == 0 && act == Act.ArrowThrough) ShootThrough(step);
+        else if (index == 0 && act == Act.ArrowFan) ShootFan(step);
         else StrikeStep(step, isLast: index == steps.Count - 1);
     }
 

@@ -8,12 +8,12 @@ sealed partial class SkillCast
         combat.ApplyBuffEntry(wm, sk);
         if (sk.subKind == "summon_hawk") return;
         var place = Player.Position;
-        if (isShieldPdCast)
+        if (act == Act.ShieldGuard)
         {
             QelEfpRuntime.SpawnPhaseEfp(shieldPdReleaseEfp, Player.PointToWorld(new(0, 10, -2)), Player.Rotation, shieldPdCol, 0.9f, Player);
             return;
         }
-        int shown = ShowOnSelf(fxCol, isLightGwantongCast ? 1.5f : 1.05f);
+        int shown = ShowOnSelf(fxCol, Does(CastHabits.Gathers) ? 1.5f : 1.05f);
         if (shown > 0 || sk.buffEfp.Length > 0 && sk.hitEfp == sk.buffEfp) return;
         if (QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Player.Rotation, fxCol, sk.hitEfp.Contains("gwantong") ? 0.85f : 1.05f, Player)) return;
         if (sk is { castMs: 0, prepMs: 0 } && sk.castEfp != sk.buffEfp

@@ -37,7 +37,7 @@ sealed partial class SkillCast
                 Float($"+{mana} Nội lực", ManaText);
                 if (sk is { buffDurationSec: >= 6, dotIntervalMs: >= 1000 }) combat.ApplyBuffEntry(wm, sk);
                 break;
-            case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_HARMONY_"):
+            case { masteryId: Mastery.Water } when act == Act.Harmony:
                 BeginHarmony();
                 break;
             case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_SELFHEAL_") || sk.Is(Mastery.Water, "WATER_HEAL_"):

@@ -11,34 +11,34 @@ sealed partial class SkillCast
             if (sk.skillType == "attack" || sk.subKind is "charge" or "taunt") Shout("shout2", 0.92f);
             else if (sk.skillType is "buff" or "heal" && sk.subKind != "summon_hawk") Shout("shout2", 0.85f);
         }
-        if (sk.skillType != "attack" && sk.subKind != "debuff" && !shieldPdReadyBPlayed && !isWizardFireDetectCast)
+        if (sk.skillType != "attack" && sk.subKind != "debuff" && !shieldPdReadyBPlayed && act != Act.FireSight)
             Sound(sk.sfxHit, 0.95f);
     }
 
+    /// <returns>What goes on over several frames: the cast waits for it.</returns>
     IEnumerator<Wait> Release()
     {
         if (isTeleportDash) return Teleport();
         if (TryStrike(out var rest)) return rest ?? Nothing();
-        switch (sk)
+        if (sk.skillType == "attack" && act is not (Act.Trap or Act.Detect or Act.Taunt or Act.Forget or Act.Curse)) return Attack();
+        switch (act)
         {
-            case { subKind: "trap" }:
+            case Act.Trap:
                 SetTrap();
                 break;
-            case { subKind: "detect" }:
+            case Act.Detect:
                 Detect();
                 break;
-            case { subKind: "taunt" }:
+            case Act.Taunt:
                 Taunt();
                 break;
-            case { subKind: "aggro_drop" }:
+            case Act.Forget:
                 DropAggro();
                 break;
-            case { subKind: "debuff" }:
+            case Act.Curse:
                 Debuff();
                 break;
-            case { skillType: "attack" }:
-                return Attack();
-            case { skillType: "heal" }:
+            case Act.Heal or Act.Cure or Act.Harmony:
                 Heal();
                 break;
             default:
@@ -55,7 +55,7 @@ sealed partial class SkillCast
 
     IEnumerator<Wait> Teleport()
     {
-        if (isWizardLightTeleportCast) QelCombatSystem.ExecuteWizardBlinkTeleport(wm, sk, fxCol);
+        if (act == Act.Blink) QelCombatSystem.ExecuteWizardBlinkTeleport(wm, sk, fxCol);
         else yield return Wait.For(combat.Dash(wm, sk, target, fxCol));
         shotClipDur = 0;
     }

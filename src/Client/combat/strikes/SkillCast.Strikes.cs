@@ -9,26 +9,29 @@ sealed partial class SkillCast
     bool TryStrike(out IEnumerator<Wait>? rest)
     {
         rest = null;
-        if (sk.subKind == "wall") combat.ApplyBuffEntry(wm, sk);
-        else if (isColdBingpanCast) StrikeIceTrail();
-        else if (isColdGigongsulCast) StrikeColdSky();
-        else if (isLightChundungCast) StrikeLightning();
-        else if (isFireGigongsulCast) StrikeFire();
-        else if (isWizardColdBoltCast) rest = StrikeColdBolts();
-        else if (isWizardColdManaDryCast) StrikeManaDry();
-        else if (isWizardColdAreaCast) StrikeColdArea();
-        else if (isWizardFireBoltCast) StrikeFireBolt();
-        else if (isWizardFireMeteorCast) StrikeMeteor();
-        else if (isWizardFireTrapCast) LayFireTrap();
-        else if (isWizardFireSprayCast) rest = StrikeFireSpray();
-        else if (isWizardFireDetectCast) StrikeFireDetection();
-        else if (isWizardLightBoltCast) StrikeChainLightning();
-        else if (isWizardLightUntouchCast) StrikeUntouch();
-        else if (isWizardLightAreaCast) rest = StrikeLightArea();
-        else if (isWarlockDarkDotCast) StrikeCurse();
-        else if (isWarlockRazeCast) StrikeRaze();
-        else if (isWaterCancelCast) StrikeWaterCancel();
-        else return false;
+        switch (act)
+        {
+            case Act.Wall: combat.ApplyBuffEntry(wm, sk); break;
+            case Act.IceTrail: StrikeIceTrail(); break;
+            case Act.IceRain: StrikeColdSky(); break;
+            case Act.LightningStrike: StrikeLightning(); break;
+            case Act.FallingFire: StrikeFire(); break;
+            case Act.IceBolts: rest = StrikeColdBolts(); break;
+            case Act.Panic: StrikeManaDry(); break;
+            case Act.IceField: StrikeColdArea(); break;
+            case Act.FireBolt: StrikeFireBolt(); break;
+            case Act.Meteor: StrikeMeteor(); break;
+            case Act.FireTrap: LayFireTrap(); break;
+            case Act.FireSpray: rest = StrikeFireSpray(); break;
+            case Act.FireSight: StrikeFireDetection(); break;
+            case Act.ChainLightning: StrikeChainLightning(); break;
+            case Act.Fear: StrikeUntouch(); break;
+            case Act.LightArea: rest = StrikeLightArea(); break;
+            case Act.DarkDot: StrikeCurse(); break;
+            case Act.Raze: StrikeRaze(); break;
+            case Act.WaterCancel: StrikeWaterCancel(); break;
+            default: return false;
+        }
         return true;
     }
 

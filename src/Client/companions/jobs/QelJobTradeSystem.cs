@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 public sealed partial class QelJobTradeSystem : Component
 {
-    public const int JobNone = 0, JobTrader = 1, JobThief = 2, JobHunter = 3;
+    public const int JobNone = TradeJobs.None, JobTrader = TradeJobs.Trader, JobThief = TradeJobs.Thief, JobHunter = TradeJobs.Hunter;
     public const int HighestJobLevel = 7;
 
     QelWorldManager _wm = null!;

@@ -61,7 +61,7 @@ static class CatalogFiles
 [JsonSerializable(typeof(QelTz4EnStringsJson))]
 [JsonSerializable(typeof(QelWeatherEnvironmentCatalog))]
 [JsonSerializable(typeof(QelDragonWaterfallJson))]
-[JsonSerializable(typeof(QelWorldManager.QelTz4AlchemyMaterialsJson))]
+[JsonSerializable(typeof(QelTz4AlchemyMaterialsJson))]
 sealed partial class CatalogRecords : JsonSerializerContext
 {
     [ModuleInitializer]

@@ -1,39 +1,5 @@
 namespace Client;
 
-/// <summary>Names and descriptions in one language. What it does not say is translated by the phrase map.</summary>
-public sealed class QelTz4EnStringsJson
-{
-    public QelLocIdNameDesc[] items = [];
-    public QelLocIdNameDesc[] skills = [];
-    public QelLocIdName[] mobs = [];
-    public QelLocKeyName[] npcs = [];
-    public QelLocIdName[] cities = [];
-    public QelLocRegName[] zones = [];
-}
-
-public sealed class QelLocIdNameDesc
-{
-    public int id;
-    public string n = "", d = "";
-}
-
-public sealed class QelLocIdName
-{
-    public int id;
-    public string n = "";
-}
-
-public sealed class QelLocKeyName
-{
-    public string k = "", n = "";
-}
-
-public sealed class QelLocRegName
-{
-    public int reg;
-    public string n = "";
-}
-
 /// <summary>The same, found by id, code or region.</summary>
 sealed class LanguagePack(QelTz4EnStringsJson file)
 {

@@ -24,14 +24,3 @@ public sealed class QelSaveAccountStore
     public List<string> botsOfQuickBar = [];
 }
 
-public enum QelRace
-{
-    China = 0,
-    Europe = 1,
-}
-
-public enum QelGender
-{
-    Male = 0,
-    Female = 1,
-}

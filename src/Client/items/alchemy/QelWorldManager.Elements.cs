@@ -7,23 +7,6 @@ public sealed partial class QelWorldManager
 
     static readonly string[] Elements = ["EARTH", "WATER", "FIRE", "WIND"];
 
-    public sealed class QelTz4AlchemyMaterialsJson
-    {
-        public QelTz4AlchemyMaterialEntry[] materials = [];
-    }
-
-    /// <summary>What a piece of remains holds.</summary>
-    public sealed class QelTz4AlchemyMaterialEntry
-    {
-        public string code = "";
-        public int degree;
-        public int earth, water, fire, wind;
-
-        /// <summary>Rondos for one piece.</summary>
-        public int voidRondo;
-        public int ratePct;
-    }
-
     sealed class KnownMaterials
     {
         public readonly Dictionary<string, QelTz4AlchemyMaterialEntry> ByCode = new(StringComparer.OrdinalIgnoreCase);

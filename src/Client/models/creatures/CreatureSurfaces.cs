@@ -1,8 +1,5 @@
 namespace Client;
 
-/// <summary>What a creature's coat is made of. Words in its code and in its picture's name decide.</summary>
-enum Coat { Fur, Hard, Other }
-
 /// <summary>The finer surfaces of creatures: strands, scales or cloth over their picture. Equal ones share theirs.</summary>
 static class CreatureSurfaces
 {
@@ -10,21 +7,6 @@ static class CreatureSurfaces
         DetailMap = Prop.Named("_MobDetailMap"), HasDetail = Prop.Named("_HasMobDetail"), DetailParams = Prop.Named("_DetailParams"),
         AlphaClip = Prop.Named("_AlphaClip"), EmissionColor = Prop.Named("_EmissionColor"), EmissionMap = Prop.Named("_EmissionMap"),
         Smoothness = Prop.Named("_Smoothness"), Metallic = Prop.Named("_Metallic");
-
-    static readonly string[] Furred =
-    [
-        "TIGER", "WOLF", "BEAR", "LION", "KERBEROS", "YETI", "MONKEY", "FOX", "BOAR", "PIG", "HYENA", "SHEEP", "GOAT", "DOG", "CAT", "RABBIT",
-        "MANTICORE", "SPHINX", "GRIFFIN", "APE", "GORILLA", "RAT", "RACCOON", "BUFFALO", "COW", "CAMEL", "HORSE", "UNICORN", "PEGASUS", "OSTRICH",
-        "BIRD", "EAGLE", "HAWK", "ROC", "KOKORU", "PENGUIN", "RAVEN", "KANGAROO",
-    ];
-
-    static readonly string[] Clothed = ["TIGERWOMAN", "IVY", "ISYUTARU", "WEAPON", "SPEAR", "SWORD", "BANDIT", "SOLDIER", "KNIGHT"];
-
-    static readonly string[] Hard =
-    [
-        "DRAGON", "URUCHI", "SNAKE", "SPIDER", "SCORPION", "BUG", "MANTIS", "CRAB", "LIZARD", "TURTLE", "GOLEM", "STONE", "EARTH", "BONE", "TAHOMET",
-        "SHAITAN", "DEMON", "DEVIL", "SKELETON", "MUMMY", "YARKAN", "GHOST",
-    ];
 
     static readonly (string Region, string Folder)[] Regions =
     [
@@ -34,15 +16,7 @@ static class CreatureSurfaces
 
     sealed class Known : Dictionary<(Material Source, Coat Coat, bool IsUnique, bool IsCard), Material>;
 
-    public static bool IsFurredOrFeatheredSpecies(string? codeOrName) => !string.IsNullOrEmpty(codeOrName) && codeOrName.HasAny(Furred);
-
-    public static Coat CoatOf(string species, string picture, bool isRider)
-    {
-        if (isRider || picture.HasAny(Clothed)) return Coat.Other;
-        if (IsFurredOrFeatheredSpecies(picture)) return Coat.Fur;
-        if (species.Has("TIGERWOMAN")) return Coat.Other;
-        return IsFurredOrFeatheredSpecies(species) ? Coat.Fur : $"{species} {picture}".HasAny(Hard) ? Coat.Hard : Coat.Other;
-    }
+    public static bool IsFurredOrFeatheredSpecies(string? codeOrName) => codeOrName != null && Coats.IsFurred(codeOrName);
 
     /// <param name="renderer">What to dress; effects and what is fine already stay as they are.</param>
     /// <param name="species">The creature's code.</param>
@@ -56,7 +30,7 @@ static class CreatureSurfaces
         {
             var source = materials[i];
             if (!source || source.Shader.Name != "QEL/Model" || !source.MainTexture) continue;
-            var key = (source, CoatOf(species, source.MainTexture.Name, isRider), isUnique, isCard);
+            var key = (source, isRider ? Coat.Other : Coats.Of(species, source.MainTexture.Name), isUnique, isCard);
             var known = HostState<Known>.Value;
             if (!known.TryGetValue(key, out var fine)) known[key] = fine = Make(source, species, key.Item2, isUnique, isCard);
             materials[i] = fine;

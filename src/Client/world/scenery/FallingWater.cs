@@ -1,24 +1,5 @@
 namespace Client;
 
-/// <summary>The water sheets of the dragon fountain, as their file tells them.</summary>
-public sealed class QelDragonWaterfallJson
-{
-    public float[] worldPos = [];
-    public float yawDeg;
-    public QelDragonWaterfallMeshEntry[]? meshes;
-}
-
-/// <summary>One sheet: numbers of its corners and triangles, one after the other.</summary>
-public sealed class QelDragonWaterfallMeshEntry
-{
-    public string? name;
-    public string tex = "";
-    public bool additive;
-    public float scrollSpeed;
-    public float[] verts = [], uvs = [];
-    public int[] tris = [];
-}
-
 static class FallingWater
 {
     /// <summary>Thins out towards both ends. Null for a sheet without corners or triangles, or whose triangles name corners that it lacks.</summary>

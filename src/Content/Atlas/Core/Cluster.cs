@@ -53,8 +53,8 @@ public abstract class Cluster(string name, int city, Vector3 shift)
     /// <summary>A finished land takes half a gigabyte. Who asks again gets it built again.</summary>
     public void Forget() => (_map, _solids, _grid, _brooks) = (null, null, null, null);
 
-    public GameData.City Town => GameData.Cities.Get(city);
-    public Vector3 Spawn => new(Town.spawnPos![0], Town.spawnPos[1], Town.spawnPos[2]);
+    public Records.QelCityDef Town => GameData.Cities.Get(city);
+    public Vector3 Spawn => new(Town.spawnPos[0], Town.spawnPos[1], Town.spawnPos[2]);
 
     /// <summary>The regions as the game loads them, each with what stands in it.</summary>
     public IEnumerable<Patch> Patches

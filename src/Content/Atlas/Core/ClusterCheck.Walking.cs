@@ -85,13 +85,13 @@ public sealed partial class ClusterCheck
     void Packs()
     {
         var packs = Spawns.All(new Places(_cluster.City)).Where(s => s.cityId == _cluster.City).ToArray();
-        var safe = _cluster.Town.safeBounds!;
+        var safe = _cluster.Town.safeBounds;
         foreach (var s in packs)
         {
-            var at = Flat(s.pos!);
+            var at = Flat(s.pos);
             bool inTown = at.X > safe[0] - 20 && at.X < safe[1] + 20 && at.Y > safe[2] - 20 && at.Y < safe[3] + 20;
             Must(_cluster.Grid.Flag(at.X, at.Y) == Grid.Open && !inTown, $"pack of {s.mobId} at {at.X:0} {at.Y:0}: bad ground");
-            bool crowded = packs.Any(o => o != s && (o.grade == 3 || s.grade == 3) && Vector2.Distance(Flat(o.pos!), at) < 150);
+            bool crowded = packs.Any(o => o != s && (o.grade == 3 || s.grade == 3) && Vector2.Distance(Flat(o.pos), at) < 150);
             Must(!crowded, $"pack of {s.mobId} at {at.X:0} {at.Y:0}: too near to a boss");
         }
         static Vector2 Flat(float[] p) => new(p[0], p[2]);
@@ -104,11 +104,11 @@ public sealed partial class ClusterCheck
         var people = People.All(places).Where(p => p.cityId == _cluster.City).ToArray();
         (string Name, Vector3 At, float Near)[] goals =
         [
-            .. people.Select(p => (p.code, At(p.pos!), 14f)), ("gate", At(_cluster.Town.gateInteractPos!), 14),
-            .. Spawns.All(places).Where(s => s.cityId == _cluster.City).Select(s => ($"pack of {s.mobId}, grade {s.grade}", At(s.pos!), 30f)),
+            .. people.Select(p => (p.code, At(p.pos), 14f)), ("gate", At(_cluster.Town.gateInteractPos), 14),
+            .. Spawns.All(places).Where(s => s.cityId == _cluster.City).Select(s => ($"pack of {s.mobId}, grade {s.grade}", At(s.pos), 30f)),
         ];
         var feet = new Footing(_cluster.Solids, _cluster.Grid);
-        foreach (var p in people) Must(feet.Floor(p.pos![0], p.pos[2], p.pos[1]).Clear, $"no room for the head of {p.code}");
+        foreach (var p in people) Must(feet.Floor(p.pos[0], p.pos[2], p.pos[1]).Clear, $"no room for the head of {p.code}");
 
         var start = _cluster.Spawn with { Y = feet.Floor(_cluster.Spawn.X, _cluster.Spawn.Z, _cluster.Spawn.Y).Y };
         var faults = new string?[goals.Length];

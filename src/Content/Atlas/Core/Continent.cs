@@ -31,7 +31,7 @@ public sealed partial class Continent
         _road = [.. new[] { 1, 2, 5, 25, 20 }.Select(id => Place(GameData.Cities.Get(id)))];
     }
 
-    static Vector2 Place(GameData.City c) => new((c.originRx + 0.5f - West) * Cell, High - (c.originRy + 0.5f - South) * Cell);
+    static Vector2 Place(Records.QelCityDef c) => new((c.originRx + 0.5f - West) * Cell, High - (c.originRy + 0.5f - South) * Cell);
 
     public static SKBitmap Draw()
     {

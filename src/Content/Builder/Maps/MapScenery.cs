@@ -1,5 +1,5 @@
 using Atlas;
-using Client;
+using Records;
 using Engine;
 using SkiaSharp;
 using Studio;

@@ -1,4 +1,4 @@
-using Client;
+using Records;
 using Engine;
 using Studio;
 using Bounds = Engine.Bounds;

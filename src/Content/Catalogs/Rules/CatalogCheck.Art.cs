@@ -25,10 +25,10 @@ public static partial class CatalogCheck
             must(art.HasIcon(s.icon), $"{s.baseCode}: no icon {s.icon}");
             Effect(s.baseCode, [
                 s.castEfp, s.handEfp, s.projEfp, s.projForceEfp, s.hitEfp, s.buffEfp, s.defenseEfp, s.damageEfp,
-                .. (s.effectEvents ?? []).SelectMany(e => new[] { e.efpPath, e.obj2Efp })
+                .. s.effectEvents.SelectMany(e => new[] { e.efpPath, e.obj2Efp })
             ]);
             Sound(s.baseCode, [
-                s.sfxCast, s.sfxHit, s.sfxDefense, .. (s.effectEvents ?? []).Select(e => e.sndBegin), .. (s.shotSteps ?? []).Select(e => e.swingSfx)
+                s.sfxCast, s.sfxHit, s.sfxDefense, .. s.effectEvents.Select(e => e.sndBegin), .. s.shotSteps.Select(e => e.swingSfx)
             ]);
             if (s.projMesh != "WEAPON") Model(s.baseCode, s.projMesh);
         }
@@ -40,7 +40,7 @@ public static partial class CatalogCheck
         foreach (var m in Monsters.All)
         {
             Model(m.code, m.bsr);
-            foreach (var s in m.skills!)
+            foreach (var s in m.skills)
             {
                 Effect(s.code, s.castEfp, s.projEfp, s.hitEfp);
                 Sound(s.code, s.sfxCast, s.sfxHit);

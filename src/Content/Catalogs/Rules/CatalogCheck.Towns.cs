@@ -22,17 +22,13 @@ public static partial class CatalogCheck
 
         foreach (var p in people)
         {
-            string last = p.code[(p.code.LastIndexOf('_') + 1)..], trade = last switch
-            {
-                "HUNTER" => "hunter",
-                "DESIGNER" => "trader",
-                "THIEF" => "thief",
-                "SPECIAL" => "specialties",
-                "SPECIAL2" => "fence",
-                _ => ""
-            };
-            must(NameRules.TradeOf(p) == trade, $"{p.code}: taken for '{NameRules.TradeOf(p)}', meant '{trade}'");
-            must(NameRules.TeachesRecipes(p) == (last == "GROCERY"), $"{p.code}: teaches recipes");
+            string last = p.code[(p.code.LastIndexOf('_') + 1)..];
+            var kind = new NpcKind(p);
+            int job = last switch { "HUNTER" => TradeJobs.Hunter, "DESIGNER" => TradeJobs.Trader, "THIEF" => TradeJobs.Thief, _ => TradeJobs.None };
+            must(kind.JobType == job, $"{p.code}: speaks for job {kind.JobType}, not {job}");
+            must(kind.SellsSpecialties == (last is "SPECIAL" or "SPECIAL2"), $"{p.code}: specialties");
+            must(kind.FencesLoot == (last is "SPECIAL2" or "THIEF"), $"{p.code}: stolen goods");
+            must(kind.TeachesRecipes == (last == "GROCERY"), $"{p.code}: teaches recipes");
             must(p.shopGroup == "" || Shops.All.Any(s => s.shopGroup == p.shopGroup), $"{p.code}: shop {p.shopGroup}");
         }
 
@@ -40,11 +36,11 @@ public static partial class CatalogCheck
         var packs = Spawns.All(ground);
         foreach (var s in packs)
         {
-            var safe = Cities.Get(s.cityId).safeBounds!;
-            float x = s.pos![0], z = s.pos[2];
+            var safe = Cities.Get(s.cityId).safeBounds;
+            float x = s.pos[0], z = s.pos[2];
             must(x < safe[0] - 88 || x > safe[1] + 88 || z < safe[2] - 88 || z > safe[3] + 88, $"pack of {s.mobId}: too near the walls");
             must(Monsters.Find(s.mobId) != null, $"pack of {s.mobId}");
-            must(packs.Where(o => o != s && o.cityId == s.cityId).All(o => MathF.Sqrt((o.pos![0] - x) * (o.pos[0] - x)
+            must(packs.Where(o => o != s && o.cityId == s.cityId).All(o => MathF.Sqrt((o.pos[0] - x) * (o.pos[0] - x)
                 + (o.pos[2] - z) * (o.pos[2] - z)) >= (s.grade == 3 || o.grade == 3 ? 500 : 340)), $"pack of {s.mobId}: too near another");
         }
         foreach (var m in Monsters.All.Where(m => !m.code.Contains("_CUB_"))) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
@@ -70,7 +66,7 @@ public static partial class CatalogCheck
             must(q.questType == "talk" || !Cities.Zones.Any(z => Names(z.name)) || packs.Any(p => p.mobId == q.targetMobId && Names(p.zoneName)),
                 $"{q.code}: sends into a land where its target doesn't live");
             must(q.code.EndsWith("BOSS") == (Monsters.Find(q.targetMobId)?.Boss ?? false), $"{q.code}: boss by name or by target, not both");
-            foreach (var r in q.itemRewards ?? [])
+            foreach (var r in q.itemRewards)
                 must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
                     $"{q.code}: reward {r.itemId}");
         }
@@ -99,7 +95,7 @@ public static partial class CatalogCheck
                     && (i.reqGender < 0 || i.reqGender == gender)).ToArray();
                 var worn = fits.FirstOrDefault(i => i.armorStyle == style);
                 int cls = race == 0 ? new[] { 3, 2, 1 }[style - 1] : new[] { 11, 10, 9 }[style - 1];
-                must(worn != null && FrontEnd.FirstItems.Any(f => f.id == worn.id && f.tid![2] == cls),
+                must(worn != null && FrontEnd.FirstItems.Any(f => f.id == worn.id && f.tid[2] == cls),
                     $"first {slot} of people {race}, gender {gender}, style {style}");
             }
         }

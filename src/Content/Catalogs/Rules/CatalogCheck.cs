@@ -87,7 +87,7 @@ public static partial class CatalogCheck
             must(i.icon != "", $"{i.code}: no icon, so it never drops");
             must(i.Worn ? i.degree >= 1 : i.slot == "alchemy" || i.degree == 0,
                 $"{i.code}: degree {i.degree}, so monsters {(i.Worn ? "never" : "may")} drop it");
-            if (i.slot == "consumable") must(NameRules.UseOf(i) == i.Use, $"{i.code}: used as {NameRules.UseOf(i)}, meant as {i.Use}");
+            if (i.slot == "consumable") must(UsableKinds.Of(i) == i.Use, $"{i.code}: used as {UsableKinds.Of(i)}, meant as {i.Use}");
             else foreach (var word in NameRules.Forbidden.Where(w => i.code.Contains(w)))
                 must(word == "WING" && i.slot == "avatar_dress" || word == "_COS_" && i.slot == "pet" || i.subType is Alchemy.Sure or Alchemy.ClassUp,
                     $"{i.code}: holds {word}");
@@ -121,9 +121,9 @@ public static partial class CatalogCheck
         for (int s = 1; s <= 5; s++) foreach (var kind in new[] { "HP_POTION", "MP_POTION", "ALL_POTION", "CURE_ALL" })
             must(Items.Find($"ITEM_ETC_{kind}_0{s}") != null, $"drop {kind}_0{s} is missing");
 
-        foreach (var shop in Shops.All) foreach (var tab in shop.tabs!)
+        foreach (var shop in Shops.All) foreach (var tab in shop.tabs)
         {
-            must(Shops.Fits(tab), $"{shop.shopGroup} {tab.tabName}: {tab.goods!.Length} goods in 30 cells");
+            must(Shops.Fits(tab), $"{shop.shopGroup} {tab.tabName}: {tab.goods.Length} goods in 30 cells");
             foreach (var offer in tab.goods)
                 must(Items.Find(offer.itemId) is { price: > 0 } || offer.price > 0, $"{shop.shopGroup}: item {offer.itemId}");
         }
@@ -131,31 +131,31 @@ public static partial class CatalogCheck
         // The workshop sends there whoever lacks one
         foreach (var store in Shops.All.Where(shop => shop.shopGroup.EndsWith("GROCERY")))
         {
-            var sold = store.tabs!.SelectMany(tab => tab.goods!).Select(offer => Items.Find(offer.itemId)!.subType).ToHashSet();
+            var sold = store.tabs.SelectMany(tab => tab.goods).Select(offer => Items.Find(offer.itemId)!.subType).ToHashSet();
             foreach (var kind in new[] { "stone_socket", "lucky_powder", "adv_elixir_a" })
                 must(sold.Contains(kind), $"{store.shopGroup} sells no {kind}");
         }
         foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
         foreach (var r in Alchemy.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
         foreach (var r in Alchemy.Recipes)
-            must(!Shops.All.Any(shop => shop.tabs!.Any(tab => tab.goods!.Any(offer => offer.itemId == r.resultItemId)))
+            must(!Shops.All.Any(shop => shop.tabs.Any(tab => tab.goods.Any(offer => offer.itemId == r.resultItemId)))
                 || r.goldCost < r.resultCount * Items.Find(r.resultItemId)!.price, $"{r.name}: cheaper in a shop");
         must(Alchemy.Recipes.Any(r => r.requiresLearn), "no recipe to learn");
         foreach (var b in Menus.Books)
-            must(b.items!.Length == 8 && b.items.All(i => Items.Find(i.itemId) != null) && Items.Find($"ITEM_CH_SWORD_{b.degree:00}_C_RARE") != null
+            must(b.items.Length == 8 && b.items.All(i => Items.Find(i.itemId) != null) && Items.Find($"ITEM_CH_SWORD_{b.degree:00}_C_RARE") != null
                 && Items.Find($"ITEM_EU_SWORD_{b.degree:00}_C_RARE") != null, $"collection {b.themeCode}");
-        foreach (var talisman in Menus.Books.SelectMany(b => b.items!))
-            must(Quests.All.Any(q => q.race < 0 && q.itemRewards?.Any(r => r.itemId == talisman.itemId) == true), $"nobody gives {talisman.code}");
+        foreach (var talisman in Menus.Books.SelectMany(b => b.items))
+            must(Quests.All.Any(q => q.race < 0 && q.itemRewards.Any(r => r.itemId == talisman.itemId)), $"nobody gives {talisman.code}");
         must(Menus.Fortresses.Select(f => f.cityId).SequenceEqual([1, 5, 2]), "fortresses are told apart by their order");
         must(Menus.Fortresses.All(f => f.ownerGuild != ""), "a fortress without a guild that holds it");
-        foreach (var o in MagicOptions.All) must(o.minVal >= 1 && o.maxVal >= o.minVal && o.allowedSlots!.Length > 0, $"magic option {o.code}");
+        foreach (var o in MagicOptions.All) must(o.minVal >= 1 && o.maxVal >= o.minVal && o.allowedSlots.Length > 0, $"magic option {o.code}");
     }
 
     static void Fights(Action<bool, string> must)
     {
         foreach (var s in SkillBook.All)
         {
-            must(NameRules.ActOf(s) == s.Act, $"{s.code}: fought as {NameRules.ActOf(s)}, meant as {s.Act}");
+            must(Acts.Of(s) == s.Act, $"{s.code}: fought as {Acts.Of(s)}, meant as {s.Act}");
             must(s.reqSkillId == 0 || SkillBook.Find(s.reqSkillId) != null, $"{s.code}: needs skill {s.reqSkillId}");
             if (SkillBook.Find(s.reqSkillId) is { } before) SkillLevels.Check(before, s, must);
             must(s.statusEffect == "" || s.dotDmgPerSec == 0 || s.dotDmgPerSec * s.statusDurationSec >= 0.3f * Curve.Attack(s.reqMasteryLevel),
@@ -182,16 +182,17 @@ public static partial class CatalogCheck
 
         foreach (var m in Monsters.All)
         {
-            must(NameRules.SkinOf(m) == m.Skin, $"{m.code}: looks {NameRules.SkinOf(m)}, meant {m.Skin}");
+            var coat = Coats.Of(m.code, Path.GetFileNameWithoutExtension(m.bsr));
+            must(coat == m.Skin, $"{m.code}: looks {coat}, meant {m.Skin}");
             must(m.code.Contains("UNIQUE") == m.Boss, $"{m.code}: boss by name or by grade, not both");
             must(!NameRules.Scripted.Any(m.code.Contains), $"{m.code}: a scripted boss's word");
             must(m.level <= Curve.MaxLevel, $"{m.code}: level {m.level}");
-            float keeps = m.skills!.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
-            foreach (var s in m.skills!) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
+            float keeps = m.skills.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
+            foreach (var s in m.skills) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
             must(m.skills is [] || m.skills.Any(s => s.statusEffect == "" || s.minAtk > 0), $"{m.code}: does nothing that hurts");
             must(m.level >= 10 || !m.skills.Any(s => NameRules.TakesControl(s.statusEffect) || NameRules.TakesControl(s.status2Effect)),
                 $"{m.code}: takes beginners out of their players' hands");
-            foreach (var id in m.summonMobIds ?? []) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
+            foreach (var id in m.summonMobIds) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
         }
         must(Monsters.All.Any(m => new[] { "bandit", "tiger", "wolf", "weasel" }.Any(m.bsr.Contains)), "no monster model for skill previews");
         foreach (var (level, id) in new[] { (20, 1954), (24, 5871), (30, 14936), (40, 1982), (60, 2002), (80, 3810) })

@@ -40,7 +40,7 @@ public sealed class Fight
         (_hp, _mp) = (fighter.MaxHp, fighter.MaxMp);
         _heals = Goods.Heals[Goods.Size(fighter.Level)];
         _ready = new float[fighter.Attacks.Length];
-        _reach = Math.Max(Touching, (mob.skills ?? []).Select(s => Math.Clamp(s.range, 18, 130)).DefaultIfEmpty().Max());
+        _reach = Math.Max(Touching, mob.skills.Select(s => Math.Clamp(s.range, 18, 130)).DefaultIfEmpty().Max());
     }
 
     /// <param name="fighter">Who hunts.</param>

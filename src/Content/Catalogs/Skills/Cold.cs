@@ -70,7 +70,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxCast = "usk_wizard_cold_ready_a.wav",
             effectEvents = [.. Enumerable.Range(0, 9).Select(Drop)]
         }),
-        .. Chain(0, 3, "COLD_GIGONGJANG_A", "Băng Chưởng", "cold_gigongjang_a", Act.Steps, "Một chưởng lạnh bay thẳng và đóng băng kẻ địch.",
+        .. Chain(0, 3, "COLD_GIGONGJANG_A", "Băng Chưởng", "cold_gigongjang_a", Act.ColdWave, "Một chưởng lạnh bay thẳng và đóng băng kẻ địch.",
             "A palm of cold flies straight and freezes the enemy.", (s, l, n) => Attack(s, n, 128, 10000) with
         {
             isMagic = true,

@@ -182,12 +182,12 @@ public static class SkillBook
     ];
 
     /// <summary>Sparks leave the head of a staff, those of a large one more slowly; tones rise in a bow from the strings.</summary>
-    static EffectEvent[]? Flight(int weapon) => weapon switch
+    static EffectEvent[] Flight(int weapon) => weapon switch
     {
         10 or 15 => [new() { phase = "SHOT", startBone = "ai_end", movType = "MOV_STRAIGHT", movSpeed = 230 }],
         11 => [new() { phase = "SHOT", startBone = "ai_end", movType = "MOV_STRAIGHT", movSpeed = 180 }],
         14 => [new() { phase = "SHOT", startBone = "ai_end", movType = "MOV_UPR", movSpeed = 170 }],
-        _ => null,
+        _ => [],
     };
 
     public static readonly Skill[] Basics = [.. _basics.Select(b => new Skill

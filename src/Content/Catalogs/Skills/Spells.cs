@@ -17,7 +17,7 @@ static class Spells
                 new() { phase = "READY", actType = "AT_LOOP", efpPath = ground, effId = 1, fadeInMs = 120 },
                 new() { phase = "WAIT", actType = "AT_LOOP", efpPath = $"skill/own_focus_{force}.efp", effId = 2, startBone = "ai_end" },
                 new() { phase = "SHOT", killId = 1, fadeOutMs = 450 },
-                .. s.effectEvents ?? []
+                .. s.effectEvents
             ]
         };
     }

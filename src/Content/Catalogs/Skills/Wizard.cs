@@ -83,7 +83,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Your fire burns hotter.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(0, 5, "WIZARD_MANAP_RANGE_A", "Viễn Pháp", "wizard_manap_range_a", Act.Passive, "Phép của bạn bay xa hơn.",
             "Your magic reaches farther.", (s, l, n) => Passive(s) with { rangeBonus = 10 + 5 * n }),
-        .. Chain(0, 6, "WIZARD_FIREA_DETECT_A", "Hỏa Nhãn", "wizard_firea_detect_a", Act.Detect,
+        .. Chain(0, 6, "WIZARD_FIREA_DETECT_A", "Hỏa Nhãn", "wizard_firea_detect_a", Act.FireSight,
             "Vòng lửa soi rõ kẻ ẩn nấp và chỗ hiểm của mọi kẻ địch.", "A ring of fire shows who hides, and where everybody is weak.",
             (s, l, n) => (Buff(s, 60 + 8 * n, "fire_eye") with
         {
@@ -306,7 +306,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "cm_beye_thud.wav"
         }).In("earth_a", "earth")),
 
-        .. Chain(3, 0, "WIZARD_COLDA_POINT_A", "Băng Châm", "wizard_colda_point_a", Act.IceBolt, "Một mũi băng mỏng, bay rất thẳng.",
+        .. Chain(3, 0, "WIZARD_COLDA_POINT_A", "Băng Châm", "wizard_colda_point_a", Act.IceBolts, "Một mũi băng mỏng, bay rất thẳng.",
             "One thin needle of ice that flies very straight.", (s, l, n) => (Attack(s, n, 125, 5000) with
         {
             isMagic = true,

@@ -1,21 +1,5 @@
 namespace GameData;
 
-public record Pack { public Named[]? items, skills, mobs; public Keyed[]? npcs; public Named[]? cities; public Region[]? zones; }
-
-public record Named
-{
-    public int id;
-    public string n = "", d = "";
-}
-
-public record Keyed { public string k = "", n = ""; }
-
-public record Region
-{
-    public int reg;
-    public string n = "";
-}
-
 /// <summary>
 /// The seven language packs: all names. Sentences have their rows in the tables beside this, which the interface reads itself.
 /// </summary>
@@ -27,18 +11,18 @@ public static class Packs
         ("TR", "tz4_lang_tr")
     ];
 
-    public static Pack Make(string language)
+    public static QelTz4EnStringsJson Make(string language)
     {
         string Say(string text) => Words.Say(text, language, out _);
         bool english = language == "EN";
         return new()
         {
-            items = [.. Items.All.Select(i => new Named { id = i.id, n = Say(i.name), d = english ? i.English : "" })],
-            skills = [.. SkillBook.All.Select(s => new Named { id = s.id, n = Say(s.name), d = english ? s.English : "" })],
-            mobs = [.. Monsters.All.Select(m => new Named { id = m.id, n = Say(m.name) })],
-            npcs = [.. People.All(new()).Select(p => new Keyed { k = p.code, n = Say(p.name) })],
-            cities = [.. Cities.All.Select(c => new Named { id = c.id, n = Say(c.name) })],
-            zones = [.. Cities.Zones.Select(z => new Region { reg = (z.ry & 0xFF) << 8 | z.rx & 0xFF, n = Say(z.name) })],
+            items = [.. Items.All.Select(i => new QelLocIdNameDesc { id = i.id, n = Say(i.name), d = english ? i.English : "" })],
+            skills = [.. SkillBook.All.Select(s => new QelLocIdNameDesc { id = s.id, n = Say(s.name), d = english ? s.English : "" })],
+            mobs = [.. Monsters.All.Select(m => new QelLocIdName { id = m.id, n = Say(m.name) })],
+            npcs = [.. People.All(new()).Select(p => new QelLocKeyName { k = p.code, n = Say(p.name) })],
+            cities = [.. Cities.All.Select(c => new QelLocIdName { id = c.id, n = Say(c.name) })],
+            zones = [.. Cities.Zones.Select(z => new QelLocRegName { reg = (z.ry & 0xFF) << 8 | z.rx & 0xFF, n = Say(z.name) })],
         };
     }
 }

@@ -22,7 +22,7 @@ public abstract class Wildlife(int land)
         params (float X, float Z)[] elsewhere) => new()
         {
             mobId = mob, cityId = land, pos = At(ground, x, z), count = count, grade = grade, radius = radius, respawnSec = Spawns.ReturnOf(grade),
-            zoneName = Cities.ZoneAt(land, x, z), altPositions = elsewhere.Length == 0 ? null : [.. elsewhere.SelectMany(p => At(ground, p.X, p.Z))],
+            zoneName = Cities.ZoneAt(land, x, z), altPositions = [.. elsewhere.SelectMany(p => At(ground, p.X, p.Z))],
         };
 
     float[] At(Ground ground, float x, float z) => [x, ground.Height(land, x, z), z];

@@ -19,7 +19,7 @@ public static class Dyes
 
     /// <summary>All coats that the tables ask for.</summary>
     public static (string Path, SKBitmap Picture)[] Of(Mob monster, SKBitmap painted) =>
-        [.. (monster.champTexSwaps ?? []).Concat(monster.variantTexSwaps ?? []).Select(swap => swap.Split('|')[2])
+        [.. monster.champTexSwaps.Concat(monster.variantTexSwaps).Select(swap => swap.Split('|')[2])
             .Select(path => (path, Dye(painted, Path.GetFileName(path))))];
 
     static SKBitmap Dye(SKBitmap painted, string coat)

@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.Json;
 
 namespace Client.Tests;
@@ -43,37 +42,5 @@ public class RealCatalogsTests
         Assert.Equal(wares, database.Shops.Sum(shop => shop.tabs.Sum(tab => tab.goods.Length)));
         Assert.All(written["menu_systems_catalog"].GetProperty("tabletFormulas").EnumerateArray(),
             tablet => Assert.NotNull(database.GetTabletFormula(tablet.GetProperty("tabletCode").GetString())));
-    }
-
-    /// <summary>The builder leaves out what the game's records begin with, and has records of its own: theirs must begin with the same.</summary>
-    [Fact]
-    public void WhatTheFilesLeaveOutTheGameAssumes()
-    {
-        const BindingFlags fields = BindingFlags.Public | BindingFlags.Instance;
-        var known = new HashSet<(Type, Type)>();
-        var wrong = new List<string>();
-        var roots = typeof(QelDatabase).Assembly.GetTypes().Where(type => type.Name.EndsWith("Json") && type.GetFields(fields).Length > 0).ToArray();
-        foreach (var written in typeof(GameData.Catalogs).GetNestedTypes(BindingFlags.NonPublic))
-            foreach (var read in roots.Where(root => IsReaderOf(written, root))) Compare(written, read);
-        Assert.Empty(wrong);
-        Assert.True(known.Count > 30);
-
-        static Type Entry(Type type) => type.GetElementType() ?? type.GetGenericArguments().FirstOrDefault(type);
-
-        static bool IsReaderOf(Type written, Type read) => written.GetFields(fields) is { Length: > 0 } all
-            && all.All(f => read.GetField(f.Name) is { } other
-                && Entry(f.FieldType).GetFields(fields).All(part => Entry(other.FieldType).GetField(part.Name) != null));
-
-        void Compare(Type written, Type read)
-        {
-            if (!known.Add((written, read))) return;
-            object own = Activator.CreateInstance(written)!, game = Activator.CreateInstance(read)!;
-            foreach (var field in written.GetFields(fields))
-            {
-                var (other, entry) = (read.GetField(field.Name)!, Entry(field.FieldType));
-                if (entry == field.FieldType && !Equals(field.GetValue(own), other.GetValue(game))) wrong.Add($"{read.Name}.{field.Name}");
-                if (entry != field.FieldType && entry.IsClass && entry != typeof(string)) Compare(entry, Entry(other.FieldType));
-            }
-        }
     }
 }

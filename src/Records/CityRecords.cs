@@ -1,16 +1,16 @@
-namespace Client;
+namespace Records;
 
 // What the catalogs hold, in records whose fields are the keys of the files. They belong to the database and nobody else changes them.
 // Places are x, y, z in the local coordinates of a city's map; fewer than three values are no place. Regions are 1920 units wide.
 
-public sealed class QelWorldCitiesJson
+public record QelWorldCitiesJson
 {
     public QelCityDef[] cities = [];
     public QelTeleportLinkDef[] links = [];
 }
 
 /// <summary>A city with the land around it.</summary>
-public sealed class QelCityDef
+public record QelCityDef
 {
     public int id;
     public string code = "", name = "";
@@ -55,20 +55,20 @@ public sealed class QelCityDef
 }
 
 /// <summary>A way from gate to gate.</summary>
-public sealed class QelTeleportLinkDef
+public record QelTeleportLinkDef
 {
     public int srcGateId, dstGateId;
     public int fee;
     public int minLevel;
 }
 
-public sealed class QelWorldZonesJson
+public record QelWorldZonesJson
 {
     public QelZoneNameEntry[] zones = [];
 }
 
 /// <summary>What a region is called.</summary>
-public sealed class QelZoneNameEntry
+public record QelZoneNameEntry
 {
     public int rx, ry;
     public string name = "";

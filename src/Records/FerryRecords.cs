@@ -1,13 +1,13 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelWorldFerriesJson
+public record QelWorldFerriesJson
 {
     public string source = "";
     public QelFerryDockDef[] docks = [];
     public QelFerryLinkDef[] links = [];
 }
 
-public sealed class QelFerryDockDef
+public record QelFerryDockDef
 {
     public int tpId;
     public string code = "";
@@ -23,13 +23,13 @@ public sealed class QelFerryDockDef
     public QelFerryCityPosDef[] cityPositions = [];
 }
 
-public sealed class QelFerryCityPosDef
+public record QelFerryCityPosDef
 {
     public int cityId;
     public float[] pos = [];
 }
 
-public sealed class QelFerryLinkDef
+public record QelFerryLinkDef
 {
     public int srcTpId, dstTpId;
     public int fee;

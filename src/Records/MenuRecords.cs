@@ -1,6 +1,6 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelMenuSystemsCatalogJson
+public record QelMenuSystemsCatalogJson
 {
     public QelCollectionBookThemeDef[] collectionBooks = [];
     public QelFortressDef[] fortresses = [];
@@ -9,14 +9,14 @@ public sealed class QelMenuSystemsCatalogJson
     public QelTabletFormulaDef[] tabletFormulas = [];
 }
 
-public sealed class QelCollectionBookThemeDef
+public record QelCollectionBookThemeDef
 {
     public string themeCode = "", title = "", rewardDesc = "";
     public int degree;
     public QelCollectionBookItemDef[] items = [];
 }
 
-public sealed class QelCollectionBookItemDef
+public record QelCollectionBookItemDef
 {
     public int itemId;
     public string code = "", name = "";
@@ -24,7 +24,7 @@ public sealed class QelCollectionBookItemDef
     public string icon = "";
 }
 
-public sealed class QelFortressDef
+public record QelFortressDef
 {
     public int id;
     public string code = "", name = "";
@@ -35,7 +35,7 @@ public sealed class QelFortressDef
     public int fee;
 }
 
-public sealed class QelCraftRecipeDef
+public record QelCraftRecipeDef
 {
     public int id;
     public string name = "", category = "";
@@ -50,7 +50,7 @@ public sealed class QelCraftRecipeDef
 }
 
 /// <summary>What an alchemy tablet makes, and out of what.</summary>
-public sealed class QelTabletFormulaDef
+public record QelTabletFormulaDef
 {
     public string tabletCode = "";
     public int tabletItemId;
@@ -60,7 +60,7 @@ public sealed class QelTabletFormulaDef
     public int earthCost, waterCost, fireCost, windCost;
 }
 
-public sealed class QelItemMallEntryDef
+public record QelItemMallEntryDef
 {
     public string tab = "";
     public int itemId;

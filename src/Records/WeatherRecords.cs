@@ -1,4 +1,4 @@
-namespace Client;
+namespace Records;
 
 public enum QelWeatherKind
 {
@@ -11,7 +11,7 @@ public enum QelWeatherKind
 }
 
 /// <summary>What the game's data says about light and weather.</summary>
-public sealed class QelWeatherEnvironmentCatalog
+public record QelWeatherEnvironmentCatalog
 {
     public string source = "";
     public QelEnvProfileDef[] profiles = [];
@@ -19,7 +19,7 @@ public sealed class QelWeatherEnvironmentCatalog
 }
 
 /// <summary>The colours of a day.</summary>
-public sealed class QelEnvProfileDef
+public record QelEnvProfileDef
 {
     public int id;
     public string name = "";
@@ -27,14 +27,14 @@ public sealed class QelEnvProfileDef
 }
 
 /// <summary>One moment of it, as a share of the day from midnight.</summary>
-public sealed class QelEnvTimeSlot
+public record QelEnvTimeSlot
 {
     public float t;
     public float[] sun = [], amb = [], fog = [], skyTop = [], skyHor = [], cloud = [];
 }
 
 /// <summary>How likely each weather is, and which colours a city has in its walls and outside.</summary>
-public sealed class QelCityClimateDef
+public record QelCityClimateDef
 {
     public int cityId;
     public string name = "";

@@ -1,9 +1,9 @@
 using Engine;
 
-namespace Client;
+namespace Records;
 
 /// <summary>
-/// What the game must know of a model beside its meshes and clips. The content builder, which compiles this file too, puts it into
+/// What the game must know of a model beside its meshes and clips. The content builder puts it into
 /// <see cref="Template.Data"/>.
 /// </summary>
 public sealed class ModelNotes
@@ -58,13 +58,13 @@ public sealed class ModelNotes
 }
 
 /// <summary>The actions of one kind of weapon, or "default".</summary>
-public sealed class QelActionGroupEntry
+public record QelActionGroupEntry
 {
     public string groupName = "";
     public List<QelActionClipEntry> actions = [];
 }
 
-public sealed class QelActionClipEntry
+public record QelActionClipEntry
 {
     public int actionId;
     public string clipName = "";

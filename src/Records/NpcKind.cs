@@ -1,7 +1,7 @@
-namespace Client;
+namespace Records;
 
 /// <summary>What a person does for players, told by its role, its code and its shop.</summary>
-readonly struct NpcKind(QelNpcSpawnDef npc)
+public readonly struct NpcKind(QelNpcSpawnDef npc)
 {
     readonly string _code = npc.code.ToUpperInvariant(), _shop = npc.shopGroup.ToUpperInvariant();
 
@@ -19,7 +19,7 @@ readonly struct NpcKind(QelNpcSpawnDef npc)
     public bool TeachesRecipes => Sells("ACCESSORY") || Has("ACCESSORY") || Has("GROCERY") || IsCalled("accessory") || IsCalled("grocery");
 
     /// <summary>The trade guild that the person speaks for.</summary>
-    public int JobType => Has("_DOCTOR") || Has("_MERCHANT") || Has("_DESIGNER") || Sells("_TRADER") ? QelJobTradeSystem.JobTrader
-        : Has("_GENARAL_SW") || Has("_HUNTER") || Has("_MINISTER") || Sells("_HUNTER") ? QelJobTradeSystem.JobHunter
-        : Has("_THIEF") || Sells("_THIEF") ? QelJobTradeSystem.JobThief : QelJobTradeSystem.JobNone;
+    public int JobType => Has("_DOCTOR") || Has("_MERCHANT") || Has("_DESIGNER") || Sells("_TRADER") ? TradeJobs.Trader
+        : Has("_GENARAL_SW") || Has("_HUNTER") || Has("_MINISTER") || Sells("_HUNTER") ? TradeJobs.Hunter
+        : Has("_THIEF") || Sells("_THIEF") ? TradeJobs.Thief : TradeJobs.None;
 }

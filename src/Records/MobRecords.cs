@@ -1,13 +1,13 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelWorldMobsJson
+public record QelWorldMobsJson
 {
     public QelMobDef[] mobs = [];
     public QelMobSpawnDef[] spawns = [];
 }
 
 /// <summary>A kind of monster.</summary>
-public sealed class QelMobDef
+public record QelMobDef
 {
     public int id;
     public string code = "", name = "";
@@ -51,7 +51,7 @@ public sealed class QelMobDef
     public QelMobSkillDef[] skills = [];
 }
 
-public sealed class QelMobSkillDef
+public record QelMobSkillDef
 {
     public int id;
     public string code = "";
@@ -84,7 +84,7 @@ public sealed class QelMobSkillDef
 }
 
 /// <summary>Where a pack lives.</summary>
-public sealed class QelMobSpawnDef
+public record QelMobSpawnDef
 {
     public int mobId;
     public int cityId;

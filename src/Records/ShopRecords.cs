@@ -1,20 +1,20 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelShopDef
+public record QelShopDef
 {
     /// <summary>NPCs name it.</summary>
     public string shopGroup = "";
     public QelShopTabDef[] tabs = [];
 }
 
-public sealed class QelShopTabDef
+public record QelShopTabDef
 {
     public string groupName = "", groupMenuLabel = "";
     public string tabCode = "", tabName = "";
     public QelShopGoodsEntry[] goods = [];
 }
 
-public sealed class QelShopGoodsEntry
+public record QelShopGoodsEntry
 {
     public int itemId;
     public int price;   // 0: the item's own

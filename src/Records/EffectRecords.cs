@@ -1,13 +1,13 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelEfpCatalogJson
+public record QelEfpCatalogJson
 {
     public QelEfpDef[] efps = [];
     public QelEfpBanClip[] banClips = [];
 }
 
 /// <summary>An effect: its emitters with their curves.</summary>
-public sealed class QelEfpDef
+public record QelEfpDef
 {
     /// <summary>How skills, items and monsters name it: with slashes, none in front.</summary>
     public string path = "";
@@ -16,7 +16,7 @@ public sealed class QelEfpDef
 }
 
 /// <summary>A vector that is missing in the file is null: that is not the same as zero everywhere.</summary>
-public sealed class QelEfpEmitterDef
+public record QelEfpEmitterDef
 {
     public string nodeName = "";
 
@@ -70,12 +70,12 @@ public sealed class QelEfpEmitterDef
     public QelEfpColorKey[] colorKeys = [];
 }
 
-public sealed class QelEfpVec3
+public record QelEfpVec3
 {
     public float x, y, z;
 }
 
-public sealed class QelEfpQuat
+public record QelEfpQuat
 {
     public float x, y, z, w;
 }
@@ -92,7 +92,7 @@ public struct QelEfpColorKey
 }
 
 /// <summary>The way of a bone, which emitters can follow.</summary>
-public sealed class QelEfpBanClip
+public record QelEfpBanClip
 {
     public string name = "";
     public float duration;

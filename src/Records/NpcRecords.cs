@@ -1,12 +1,12 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelWorldNpcsJson
+public record QelWorldNpcsJson
 {
     public QelNpcSpawnDef[] npcs = [];
 }
 
 /// <summary>Someone who stands in a city.</summary>
-public sealed class QelNpcSpawnDef
+public record QelNpcSpawnDef
 {
     public int objId;
     public string code = "", name = "";
@@ -22,14 +22,14 @@ public sealed class QelNpcSpawnDef
     public string greeting = "";
 }
 
-public sealed class QelJobNpcTz4Json
+public record QelJobNpcTz4Json
 {
     public string source = "";
     public QelJobNpcTz4Entry[] entries = [];
 }
 
 /// <summary>How strong a hunter or thief of a level is, in ten variants.</summary>
-public sealed class QelJobNpcTz4Entry
+public record QelJobNpcTz4Entry
 {
     public string g = "";   // "CH_HUNTER", "EU_HUNTER", "CH_THIEF" or "EU_THIEF"
     public int lv, v;

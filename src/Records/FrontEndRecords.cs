@@ -1,6 +1,6 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelCharCatalogJson
+public record QelCharCatalogJson
 {
     public QelCharDef[] chars = [];
     public QelItemDef[] items = [];
@@ -8,7 +8,7 @@ public sealed class QelCharCatalogJson
 }
 
 /// <summary>A body that a new character can have.</summary>
-public sealed class QelCharDef
+public record QelCharDef
 {
     public int id;   // saved with the character
     public string code = "";
@@ -22,7 +22,7 @@ public sealed class QelCharDef
 }
 
 /// <summary>Something that a new character can wear.</summary>
-public sealed class QelItemDef
+public record QelItemDef
 {
     public int id;
     public string code = "";
@@ -39,23 +39,23 @@ public sealed class QelItemDef
     public int TypeId4 => tid.Length >= 4 ? tid[3] : 0;
 }
 
-public sealed class QelUiTextsJson
+public record QelUiTextsJson
 {
     public QelUiTextEntry[] entries = [];
 }
 
-public sealed class QelUiTextEntry
+public record QelUiTextEntry
 {
     public string key = "", text = "";
 }
 
-public sealed class QelUiRectsJson
+public record QelUiRectsJson
 {
     public QelUiControlDef[] controls = [];
 }
 
 /// <summary>Where a control of a front-end screen stands.</summary>
-public sealed class QelUiControlDef
+public record QelUiControlDef
 {
     public string file = "", section = "", parent = "", name = "";
     public int id;
@@ -63,7 +63,7 @@ public sealed class QelUiControlDef
     public string ddj = "", style = "", text = "", class_name = "";
 }
 
-public sealed class QelDivisionJson
+public record QelDivisionJson
 {
     public string[] strings = [];
 }

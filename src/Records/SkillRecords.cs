@@ -1,8 +1,8 @@
-namespace Client;
+namespace Records;
 
 // Fields that end in Efp name effects, those that end in Aid actions of the body, those that end in Hex colours.
 
-public sealed class QelSkillsCatalogJson
+public record QelSkillsCatalogJson
 {
     public QelMasteryDef[] masteries = [];
     public QelSkillGroupDef[] skillGroups = [];
@@ -10,7 +10,7 @@ public sealed class QelSkillsCatalogJson
 }
 
 /// <summary>A line of skills of one race.</summary>
-public sealed class QelMasteryDef
+public record QelMasteryDef
 {
     public int id;
     public int race;
@@ -21,14 +21,14 @@ public sealed class QelMasteryDef
 }
 
 /// <summary>A row of the skill window.</summary>
-public sealed class QelSkillGroupDef
+public record QelSkillGroupDef
 {
     public int masteryId, groupIdx;
     public string name = "", desc = "", icon = "";
 }
 
 /// <summary>One level of a skill.</summary>
-public sealed class QelSkillDef
+public record QelSkillDef
 {
     public int id;
 
@@ -168,7 +168,7 @@ public sealed class QelSkillDef
 }
 
 /// <summary>One blow or shot of a skill.</summary>
-public sealed class QelSkillShotFx
+public record QelSkillShotFx
 {
     public string followEfp = "", bone = "";
     public float offX, offY, offZ;
@@ -189,7 +189,7 @@ public sealed class QelSkillShotFx
 }
 
 /// <summary>One effect in a phase of a skill.</summary>
-public sealed class QelSkillEffectEvent
+public record QelSkillEffectEvent
 {
     /// <summary>"READY", "WAIT", "SHOT", "ACT_S", "ACT_L", "ACT_OS" or "ACT_OL".</summary>
     public string phase = "";

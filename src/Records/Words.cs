@@ -1,7 +1,7 @@
-namespace Client;
+namespace Records;
 
 /// <summary>The game's data is told apart by words in it, in any case.</summary>
-static class Words
+public static class Words
 {
     public static bool Is(this string text, string? word) => text.Equals(word, StringComparison.OrdinalIgnoreCase);
     public static bool Has(this string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);

@@ -1,10 +1,10 @@
-namespace Client;
+namespace Records;
 
 /// <summary>
 /// The file of the asset catalog, as the content builder writes it. Single assets and the lists of entries name application resources; the
 /// indexes name a bundle and a path inside it. Keys have the form of <see cref="QelAssetCatalog.NormalizeKey"/> or become it.
 /// </summary>
-public sealed class QelAssetCatalogJson
+public record QelAssetCatalogJson
 {
     public string englishFont = "", defaultFont = "";
     public string skyCloudTex = "", skyMoonTex = "", skyGlowTex = "";
@@ -19,22 +19,22 @@ public sealed class QelAssetCatalogJson
     public QelBundleIndexEntry[] uiBundleIndex = [], sfxBundleIndex = [], musicBundleIndex = [], modelBundleIndex = [], mapBundleIndex = [];
 }
 
-public sealed class QelSpriteEntry
+public record QelSpriteEntry
 {
     public string key = "", sprite = "";
 }
 
-public sealed class QelAudioEntry
+public record QelAudioEntry
 {
     public string key = "", clip = "";
 }
 
-public sealed class QelPrefabEntry
+public record QelPrefabEntry
 {
     public string key = "", prefab = "";
 }
 
-public sealed class QelBundleIndexEntry
+public record QelBundleIndexEntry
 {
     public string key = "", bundle = "", assetPath = "";
 }

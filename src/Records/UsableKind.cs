@@ -1,7 +1,7 @@
-namespace Client;
+namespace Records;
 
 /// <summary>What a consumable does when it is used.</summary>
-enum UsableKind
+public enum UsableKind
 {
     /// <summary>Ammunition and trade goods: only carried.</summary>
     Nothing,
@@ -12,7 +12,7 @@ enum UsableKind
 }
 
 /// <summary>Tells the kind of a consumable from its type, or from a word in its code.</summary>
-static class UsableKinds
+public static class UsableKinds
 {
     /// <summary>The first row that fits counts. What fits none is a potion.</summary>
     static readonly (UsableKind Kind, string[] SubTypes, string[] Words)[] Rows =

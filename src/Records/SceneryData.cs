@@ -1,7 +1,6 @@
-using System.Numerics;
 using Engine;
 
-namespace Client;
+namespace Records;
 
 /// <summary>A soft picture that turns to the eye and thins out when it comes near.</summary>
 /// <param name="Picture">Lower corner and size of its part of the sheet.</param>
@@ -16,7 +15,7 @@ public readonly record struct HourLight(Vector3 SunDirection, Vector3 SunColor, 
     float Contrast, float Night);
 
 /// <summary>
-/// What the scenery of a map needs beside its nodes. It travels as <see cref="Template.Data"/>; the content builder compiles this file too.
+/// What the scenery of a map needs beside its nodes. It travels as <see cref="Template.Data"/>.
 /// </summary>
 public sealed class SceneryData
 {

@@ -1,7 +1,7 @@
-namespace Client;
+namespace Records;
 
 /// <summary>The cities that the game's own rules know, as the city catalog numbers them.</summary>
-static class Towns
+public static class Towns
 {
     public const int Jangan = 1, Donwhang = 2, Hotan = 5, Constantinople = 20, Samarkand = 25, Alexandria = 40, ThiefDen = 75;
 

@@ -1,6 +1,6 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelItemsShopsCatalogJson
+public record QelItemsShopsCatalogJson
 {
     public QelGameItemDef[] items = [];
     public QelShopDef[] shops = [];
@@ -9,7 +9,7 @@ public sealed class QelItemsShopsCatalogJson
 /// <summary>
 /// A kind of item. Where a number has a second field that ends in Max, a single piece lies between the two: its quality tells where.
 /// </summary>
-public sealed class QelGameItemDef
+public record QelGameItemDef
 {
     public int id;
 
@@ -65,20 +65,20 @@ public sealed class QelGameItemDef
     public int maxMagicOpt;
 }
 
-public sealed class QelItemRareEfpCatalogJson
+public record QelItemRareEfpCatalogJson
 {
     public QelItemRareEfpEntry[] rareItems = [];
     public QelItemEnchantEfpEntry[] enchantItems = [];
 }
 
 /// <summary>What shines about a sealed item.</summary>
-public sealed class QelItemRareEfpEntry
+public record QelItemRareEfpEntry
 {
     public string code = "";
     public QelItemRareEfpPart[] effects = [];
 }
 
-public sealed class QelItemRareEfpPart
+public record QelItemRareEfpPart
 {
     public string efp = "";
     public int scale;
@@ -86,7 +86,7 @@ public sealed class QelItemRareEfpPart
 }
 
 /// <summary>What shines about a reinforced item.</summary>
-public sealed class QelItemEnchantEfpEntry
+public record QelItemEnchantEfpEntry
 {
     public string code = "";
     public string efp = "";
@@ -94,13 +94,13 @@ public sealed class QelItemEnchantEfpEntry
     public string bone = "";
 }
 
-public sealed class QelMagicOptionsCatalogJson
+public record QelMagicOptionsCatalogJson
 {
     public QelMagicOptionDef[] options = [];
 }
 
 /// <summary>A magic option, as items of one degree can have it.</summary>
-public sealed class QelMagicOptionDef
+public record QelMagicOptionDef
 {
     public int id;
     public string code = "";

@@ -1,7 +1,6 @@
-using System.Numerics;
 using Engine;
 
-namespace Client;
+namespace Records;
 
 /// <summary>A corner of a form, which is one unit high. Four make a leaf.</summary>
 /// <param name="Light">Multiplies the colour of the plant.</param>
@@ -17,7 +16,7 @@ public readonly record struct PlantCorner(Vector3 At, Vector3 Normal, Vector2 Uv
 public readonly record struct Plant(byte X, byte Z, short Y, byte Form, byte Size, byte Turn, byte Lamp, uint Color);
 
 /// <summary>
-/// Grass, corn and flowers of a map, by square fields. Only those around the eye are ever drawn. The content builder compiles this file too.
+/// Grass, corn and flowers of a map, by square fields. Only those around the eye are ever drawn.
 /// </summary>
 public sealed class PlantData
 {

@@ -1,11 +1,11 @@
-namespace Client;
+namespace Records;
 
-public sealed class QelQuestsCatalogJson
+public record QelQuestsCatalogJson
 {
     public QelQuestDef[] quests = [];
 }
 
-public sealed class QelQuestDef
+public record QelQuestDef
 {
     public int id;
     public string code = "", title = "";
@@ -26,18 +26,18 @@ public sealed class QelQuestDef
     public QelQuestRewardItem[] itemRewards = [];
 }
 
-public sealed class QelQuestRewardItem
+public record QelQuestRewardItem
 {
     public int itemId, count;
 }
 
-public sealed class QelLevelTableJson
+public record QelLevelTableJson
 {
     public QelLevelEntry[] levels = [];
 }
 
 /// <summary>What it takes to leave a level.</summary>
-public sealed class QelLevelEntry
+public record QelLevelEntry
 {
     public int level;
     public long expMax;

@@ -1,15 +1,15 @@
-namespace Client;
+namespace Records;
 
 // Places on the world map are u and v from 0 to 1.
 
-public sealed class QelAuthenticWorldMapJson
+public record QelAuthenticWorldMapJson
 {
     public QelWorldMapIconDef[] icons = [];
     public QelWorldMapLabelDef[] labels = [];
     public QelWorldMapGuideMobDef[] guideMonsters = [];
 }
 
-public sealed class QelWorldMapIconDef
+public record QelWorldMapIconDef
 {
     public int id;
     public string tex = "", name = "";
@@ -18,7 +18,7 @@ public sealed class QelWorldMapIconDef
     public int w, h;   // pixels
 }
 
-public sealed class QelWorldMapLabelDef
+public record QelWorldMapLabelDef
 {
     public int id;
     public string text = "";
@@ -29,7 +29,7 @@ public sealed class QelWorldMapLabelDef
 }
 
 /// <summary>An entry of the guide to the monsters.</summary>
-public sealed class QelWorldMapGuideMobDef
+public record QelWorldMapGuideMobDef
 {
     public int mobId;
     public string code = "", name = "";
@@ -47,13 +47,13 @@ public sealed class QelWorldMapGuideMobDef
     public float[] boxes = [];
 }
 
-public sealed class QelReverseReturnPointsJson
+public record QelReverseReturnPointsJson
 {
     public QelReverseReturnPointDef[] points = [];
 }
 
 /// <summary>Where a scroll of reverse return can lead.</summary>
-public sealed class QelReverseReturnPointDef
+public record QelReverseReturnPointDef
 {
     public int id;
     public string zoneKey = "", name = "";
