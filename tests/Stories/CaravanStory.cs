@@ -45,6 +45,7 @@ public sealed class CaravanStory : Story, IDisposable
         Assert.True(World.CompanionCtrl.HasTransportPet);
         Assert.False(World.IsInSafeZoneNow);   // the road is still to go
         Hero.resurrectCityId = Towns.Donwhang;
+        Hero.tradeCargo.Insert(0, new() { itemId = Hero.tradeCargo[0].itemId, originCityId = Towns.Donwhang, count = 1 });   // shortens no way
         Assert.Equal(Towns.Jangan, World.GetRevivalCity()!.id);
         Hero.hp = Hero.maxHp = 1_000_000;
         Choose("NPC_CH_2_SPECIAL", "▸");

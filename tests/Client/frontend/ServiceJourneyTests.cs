@@ -5,7 +5,7 @@ namespace Client.Tests;
 /// <summary>A fresh hero, two machines, two players and a service that has its moods: nothing that was played or paid is lost.</summary>
 public sealed class ServiceJourneyTests : Journey
 {
-    const string Saves = "/api/characters/sync", Payments = "/api/orim/spend";
+    const string Saves = "/api/characters/sync", Payments = "/api/orim/spend", Logins = "/api/auth/login";
 
     readonly GameService _service = new();
     readonly string _machines = Directory.CreateTempSubdirectory("machines-").FullName;
@@ -61,13 +61,31 @@ public sealed class ServiceJourneyTests : Journey
     [Fact]
     public void NothingIsLostBetweenMachinesPlayersAndOutages()
     {
-        Start("home", "lan");
+        Start("elsewhere", "minh");
         Create("ChinaCard", "Mai");
+        Quit();
+
+        _service.Troubles[Logins] = (503, false);
+        Start("home", "lan");
+        Robot.Keys(Key.Enter);   // plays alone
+        Create("ChinaCard", "Mai");
+        Choose(0, 1);
+        EnterWorld();
+        Hunt();
+        var played = Wealth(Heroes[0]);
+        Quit();
+
+        _service.Troubles.Clear();
+        Start("home", "lan");
+        UntilAnswered(() => Robot.TryFind("RenameModal") != null);
+        Robot.Click("EditNewName").Keys(Key.End).Type("_An").Keys(Key.Enter);
+        UntilAnswered(() => QelOnlineClient.Instance.IsSynced);
+        Assert.Equal(("Mai_An", played), (Heroes[0].characterName, Wealth(Heroes[0])));
         Choose(0, 1);
         EnterWorld();
         _service.Troubles[Saves] = (401, false);
         Hunt();
-        var played = Wealth(Heroes[0]);
+        played = Wealth(Heroes[0]);
         _service.Troubles[Payments] = (0, true);   // the money is taken, and nobody says so
         Buy();
         Quit();

@@ -124,7 +124,7 @@ public sealed partial class QelWorldHudUI
     void AnswerInChat(string category, string line) => AppendChatEntry(ChatChannel.All[_chatActiveTab].Tab, category, line, false);
 
     /// <summary>Their rewards are kept: not where the service keeps them.</summary>
-    bool MayCallMonsters => World && !(QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated);
+    bool MayCallMonsters => World && !(QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode);
 
     /// <summary>What another player said.</summary>
     public void AppendRemoteChat(int channel, string? sender, string? guildName, string? text)

@@ -8,7 +8,9 @@ public sealed partial class QelWorldManager
     /// <summary>Also while the animal rests in its stable: the goods are still on the way.</summary>
     bool LeadsCaravan => QelJobTradeSystem.GetTotalCargoUnits(CharData) > 0;
 
-    QelCityDef? HomeOfCargo => QelWorldDatabase.Instance.GetCity(CharData?.tradeCargo.Find(line => line.count > 0)?.originCityId ?? 0);
+    /// <summary>Of most of it: a single bale from elsewhere must not save the others the road there.</summary>
+    QelCityDef? HomeOfCargo =>
+        CharData?.tradeCargo.MaxBy(line => line.count) is { count: > 0 } most ? QelWorldDatabase.Instance.GetCity(most.originCityId) : null;
 
     /// <summary>Where who has fallen gets up. Goods go back to their town with him, or he would die his way to the market.</summary>
     public QelCityDef? GetRevivalCity() => HomeOfCargo is { } home && IsHomeTownCity(home) ? home : GetResurrectCity();
