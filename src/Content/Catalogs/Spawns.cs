@@ -12,6 +12,9 @@ public static class Spawns
     /// <summary>Peoples that follow somebody: robbers, dead soldiers, the feathered tribe. Their captain has the health of a hundred.</summary>
     static readonly int[] Led = [1107, 1206, 1301, 1307, 1308];
 
+    /// <summary>Who has come from elsewhere to a place that a story leads to.</summary>
+    static readonly (int City, int Mob, float X, float Z)[] Haunts = [(5, 1331, -310, -1010), (5, 1332, 930, -1010), (5, 1334, 2170, -1020)];
+
     /// <summary>Seconds until a killed monster comes back: a unique boss, a captain, a giant, an elite, a champion, an ordinary one.</summary>
     public static float ReturnOf(int grade) => grade switch { Unique => 1800, Captain => 600, Giant => 60, Elite => 40, Champion => 25, _ => 10 };
 
@@ -40,25 +43,20 @@ public static class Spawns
             Place(guard, at.Home, (x, z) => Away(boss, x, z), 4, Party);
             Place(guard, at.Home, (x, z) => Away(boss, x, z), 2, PartyChampion);
         }
+        foreach (var (_, mob, x, z) in Haunts.Where(haunt => haunt.City == city))
+            for (int pack = 0; pack < 4; pack++)
+                Place(Monsters.Find(mob)!, RegionOf(x, z), (px, pz) => Far(px - x, pz - z), 4, pack == 3 ? Champion : 0);
         return [.. packs.OrderBy(p => p.mobId)];
 
-        void Put(Mob mob, float far, int count, int grade) => Place(mob, mob.Home, (x, z) => MathF.Abs(MathF.Sqrt((x - Cities.Middle)
-            * (x - Cities.Middle) + (z - Cities.Middle) * (z - Cities.Middle)) - far), count, grade);
+        void Put(Mob mob, float far, int count, int grade) => Place(mob, mob.Home, (x, z) => mob.By is { } place ? Far(x - place.X, z - place.Z)
+            : MathF.Abs(Far(x - Cities.Middle, z - Cities.Middle) - far), count, grade);
 
         // The free place of a land that is least amiss
         void Place(Mob mob, int home, Func<float, float, float> amiss, int count, int grade)
         {
-            var safe = Cities.Get(city).safeBounds;
-            float left = (home % 3 - 1) * Cities.Region, low = (1 - home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
-            var places = from i in Enumerable.Range(0, Grid * Grid)
-                         let x = MathF.Round(left + Edge + i % Grid * cell + (i * 37 % 11 - 5) * 7)
-                         let z = MathF.Round(low + Edge + i / Grid * cell + (i * 53 % 11 - 5) * 7)
-                         where (x < safe[0] - 108 || x > safe[1] + 108 || z < safe[2] - 108 || z > safe[3] + 108)
-                         && ground.Free(city, x, z)
-                         where packs.All(p => Away(p, x, z) >= (p.grade == Unique || grade == Unique ? FromBoss : Apart))
-                         orderby amiss(x, z)
-                         select (x, z);
-            if (places.Take(1).ToArray() is not [var (px, pz)]) return;
+            var (px, pz) = Places(home).Where(at => packs.All(p => Away(p, at.X, at.Z) >= (p.grade == Unique || grade == Unique ? FromBoss : Apart)))
+                .OrderBy(at => amiss(at.X, at.Z)).FirstOrDefault();
+            if ((px, pz) == default) return;
             packs.Add(new()
             {
                 mobId = mob.id, cityId = city, pos = [px, ground.Height(city, px, pz), pz], count = count, grade = grade,
@@ -66,7 +64,23 @@ public static class Spawns
                 respawnSec = ReturnOf(grade), zoneName = Cities.ZoneAt(city, px, pz)
             });
         }
-        static float Away(Spawn p, float x, float z) => MathF.Sqrt((p.pos[0] - x) * (p.pos[0] - x) + (p.pos[2] - z) * (p.pos[2] - z));
+
+        // Where somebody can stand in a region, outside the walls
+        IEnumerable<(float X, float Z)> Places(int home)
+        {
+            var safe = Cities.Get(city).safeBounds;
+            float left = (home % 3 - 1) * Cities.Region, low = (1 - home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
+            return from i in Enumerable.Range(0, Grid * Grid)
+                   let x = MathF.Round(left + Edge + i % Grid * cell + (i * 37 % 11 - 5) * 7)
+                   let z = MathF.Round(low + Edge + i / Grid * cell + (i * 53 % 11 - 5) * 7)
+                   where x < safe[0] - 108 || x > safe[1] + 108 || z < safe[2] - 108 || z > safe[3] + 108
+                   where ground.Free(city, x, z)
+                   select (x, z);
+        }
+
+        static int RegionOf(float x, float z) => (int)MathF.Floor(x / Cities.Region) + 1 + 3 * (1 - (int)MathF.Floor(z / Cities.Region));
+        static float Away(Spawn p, float x, float z) => Far(p.pos[0] - x, p.pos[2] - z);
+        static float Far(float x, float z) => MathF.Sqrt(x * x + z * z);
     }
 
     public static Spawn[] All(Ground ground) =>
@@ -79,11 +93,11 @@ public static class Spawns
         return [.. Monsters.All.Where(m => packs.Any(p => p.mobId == m.id)).Select(m =>
         {
             var home = packs.First(p => p.mobId == m.id);
-            var c = Cities.Get(m.City);
+            var c = Cities.Get(home.cityId);
             var (u, v) = Cities.OnContinent(c, home.pos[0], home.pos[2]);
             return new GuideMob
             {
-                mobId = m.id, code = m.code, name = m.name, level = m.level, maxHp = m.maxHp, cityId = m.City, group = c.name, zone = home.zoneName,
+                mobId = m.id, code = m.code, name = m.name, level = m.level, maxHp = m.maxHp, cityId = c.id, group = c.name, zone = home.zoneName,
                 u = u, v = v, worldPos = home.pos, isBoss = m.Boss, respawnSec = (int)home.respawnSec,
                 boxes = [u - 0.004f, v - 0.012f, u + 0.004f, v + 0.012f],
             };

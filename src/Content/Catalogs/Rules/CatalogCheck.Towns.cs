@@ -43,8 +43,9 @@ public static partial class CatalogCheck
             must(packs.Where(o => o != s && o.cityId == s.cityId).All(o => MathF.Sqrt((o.pos[0] - x) * (o.pos[0] - x)
                 + (o.pos[2] - z) * (o.pos[2] - z)) >= (s.grade == 3 || o.grade == 3 ? 500 : 340)), $"pack of {s.mobId}: too near another");
         }
-        foreach (var m in Monsters.All.Where(m => !m.code.Contains("_CUB_"))) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
-        foreach (var m in Monsters.All.Where(m => m.City > 0 && !m.Boss && !m.code.Contains("_CUB_")))
+        var settled = Monsters.All.Where(m => Cities.All.Any(c => c.id == m.City) && !m.code.Contains("_CUB_")).ToArray();
+        foreach (var m in settled) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
+        foreach (var m in settled.Where(m => !m.Boss))
             must(packs.Count(p => p.mobId == m.id && p.grade <= 4) >= 3, $"{m.code}: too few to hunt");
     }
 
@@ -61,7 +62,8 @@ public static partial class CatalogCheck
             must(q.prereqQuestId == 0 || Quests.All.Any(o => o.id == q.prereqQuestId && o.race == q.race && o.minLevel <= q.minLevel),
                 $"{q.code}: after {q.prereqQuestId}");
             must(q.questType == "talk" ? q.targetMobId == 0
-                : Monsters.Find(q.targetMobId) is { } m && LeadsTo(city, m.City) && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
+                : Monsters.Find(q.targetMobId) is { } m && packs.Any(p => p.mobId == m.id && LeadsTo(city, p.cityId))
+                    && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
             bool Names(string land) => q.objectiveText.Contains(land, StringComparison.OrdinalIgnoreCase);
             must(q.questType == "talk" || !Cities.Zones.Any(z => Names(z.name)) || packs.Any(p => p.mobId == q.targetMobId && Names(p.zoneName)),
                 $"{q.code}: sends into a land where its target doesn't live");

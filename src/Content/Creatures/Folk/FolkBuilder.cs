@@ -14,7 +14,7 @@ public sealed class FolkBuilder
         _f = folk;
         _s = new Sculptor(_f.PictureSize)
         {
-            Triangles = _f.Triangles, Eye = _f.Eye, Step = 0.13f, ShadeReach = 2.4f, Look = new(0.14f, 0, 0.30f, 0.08f)
+            Triangles = _f.Triangles, Eye = _f.Eye, Step = 0.13f, ShadeReach = 2.4f, Look = new(0.14f, 0, 0.30f, 0.08f) { Ember = _f.Ember }
         };
         _at = new(_f, _s.Rig, _s.Flesh);
     }
@@ -42,7 +42,10 @@ public sealed class FolkBuilder
         Paint();
         _s.Trimmings = Trimmings;
         _s.Detail = p => 1 + 0.9f * Soft.Step(2.3f, 1.5f, Vector3.Distance(p, _at.Skull));
-        var manner = new Manner(_f.Tall, _f.Fight, _f.Weapon == null ? default : GripWay, Floats: _f.Floats, Stoop: _f.Stoop, Arms: 0.22f);
+        var manner = new Manner(_f.Tall, _f.Fight, _f.Weapon == null ? default : GripWay, Floats: _f.Floats, Stoop: _f.Stoop, Arms: 0.22f)
+        {
+            Third = _f.Third, Stiff = _f.Stiff, Hops = _f.Hops
+        };
         return _s.Build(floor => new BipedMotion(_s.Rig, floor, manner));
     }
 
@@ -59,6 +62,7 @@ public sealed class FolkBuilder
         coat.FoldColour = Vector3.Lerp(_f.Cloth * 0.4f, new(0.2f, 0.12f, 0.16f), 0.5f);
         coat.Fine = p => Soft.Step(2, 1.2f, Vector3.Distance(p, _at.Skull));
         if (_f.Bare) coat.Marks = WarPaint;
+        _f.Dabs?.Invoke(_at, coat);
     }
 
     /// <summary>Stripes on bare skin.</summary>

@@ -56,7 +56,7 @@ public sealed partial class ImpBuilder
             }, Palm));
         return _s.Build(floor =>
             new BipedMotion(Rig, floor,
-                new(_m.Tall, _m.Fight, _m.Fight == Fight.Fists ? default : GripWay, _m.Heavy, Stoop: _m.Hunch / _m.Tall * 30)));
+                new(_m.Tall, _m.Fight, _m.Fight == Fight.Fists ? default : GripWay, _m.Heavy, Stoop: _m.Hunch / _m.Tall * 30) { Third = _m.Third }));
     }
 
     static readonly Vector3 GripWay = Vector3.Normalize(V(0.1f, 0.3f, 1));   // the way in which a weapon leaves the fist
