@@ -189,6 +189,6 @@ public static class Quests
         },
 
         .. MeadowQuests.All,
-        .. RoadQuests.All,
+        .. SongQuests.All, .. RoadQuests.All, .. WishQuests.All,
     ];
 }

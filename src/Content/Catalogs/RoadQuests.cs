@@ -6,7 +6,7 @@ namespace GameData;
 /// </summary>
 public static class RoadQuests
 {
-    static Quest Road(int city, int id, string code, string title, int level, string giver, string deliver, string goal, string offer, string wait,
+    internal static Quest Road(int city, int id, string code, string title, int level, string giver, string deliver, string goal, string offer, string wait,
         string thanks, int after = 0, int mob = 0, int count = 0, params (string, int)[] gifts) => Quests.New(Cities.Get(city).race, id, code, title,
         level, $"{city}_{giver}", $"{city}_{deliver}", goal, offer, wait, thanks, after, mob, count) with
         {
