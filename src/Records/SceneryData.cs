@@ -29,6 +29,9 @@ public sealed class SceneryData
     public DriftingLight[] Lights = [];
     public HourLight Day, Dusk, Night, Rain;
 
+    /// <summary>Its day is a night: neither sun nor weather comes there.</summary>
+    public bool IsBelowEarth => Day.Night > 0.5f;
+
     /// <summary>Nodes of the template that are only seen by eyes above a height.</summary>
     public (int Node, float Height)[] ShownAbove = [];
 

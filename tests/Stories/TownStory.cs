@@ -1,6 +1,6 @@
 namespace Client.Tests;
 
-/// <summary>All six towns: a walk to everybody who stands there, a click on each thing that they offer, and each journey that leads away.</summary>
+/// <summary>All towns and lands: a walk to everybody who stands there, a click on each thing that they offer, and each journey that leads away.</summary>
 public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Adventure>
 {
     protected override Adventure Adventure => adventure;
@@ -50,8 +50,12 @@ public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Advent
     void TakeTheBoardTo(QelCityDef city)
     {
         Hud.Windows.OpenTeleportBoard(World.CurrentCity);
-        for (int slot = 1; !IsOnJourney && Robot.TryFind("GDR_TB_TASLOT" + slot); slot++)
-            if (Robot.TextOf($"GDR_TB_TASLOT{slot}/GDR_TAS_STATIC_PLACE").StartsWith(city.name)) Click($"GDR_TB_TASLOT{slot}/GDR_TAS_BTN_MOVE");
+        for (int page = 0; page < 4 && !IsOnJourney; page++)
+        {
+            if (page > 0 && Robot.TryFind("GDR_STORE_SPIN_PAGE/Next")) Click("GDR_STORE_SPIN_PAGE/Next");
+            for (int slot = 1; !IsOnJourney && Robot.TryFind("GDR_TB_TASLOT" + slot); slot++)
+                if (Robot.TextOf($"GDR_TB_TASLOT{slot}/GDR_TAS_STATIC_PLACE").StartsWith(city.name)) Click($"GDR_TB_TASLOT{slot}/GDR_TAS_BTN_MOVE");
+        }
         Arrive();
         Ask(World.CurrentCity == city, $"The board doesn't lead to {city.code}");
     }

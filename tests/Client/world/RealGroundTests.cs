@@ -27,7 +27,7 @@ public sealed class RealGroundTests : IDisposable
             var map = QelDatabase.Instance.Catalog.GetMapPrefab(city.cluster)!.Instantiate();
             _world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster);
             var people = database.NpcSpawns.Where(npc => npc.cityId == city.id).Select(npc => (Name: npc.code, npc.pos)).ToArray();
-            Assert.NotEmpty(people);
+            Assert.True(people.Length > 0 || city.cityMapTex.Length == 0, city.code);   // lands may be empty, towns not
             foreach (var (name, at) in people.Append(("gate", city.gateInteractPos)).Concat(Decks(_world.ActiveNavGrid!)))
             {
                 var place = At(at);

@@ -26,7 +26,18 @@ public sealed partial class QelWeatherSystem : Component
 
     static bool IsWorldActive => QelWorldManager.Instance is var world && world && world.IsWorldActive;
 
-    QelCityClimateDef? Climate => _cityClimates.GetValueOrDefault(WeatherRolls.ResolveClimateKey(_currentCityId));
+    /// <summary>None below the earth, whatever falls on the land above.</summary>
+    QelCityClimateDef? Climate => IsBelowEarth ? null : _cityClimates.GetValueOrDefault(WeatherRolls.ResolveClimateKey(_currentCityId));
+
+    static bool IsBelowEarth
+    {
+        get
+        {
+            var flow = QelGameFlowManager.Instance;
+            var scenery = flow ? Scenery.Of(flow.ActiveMapRoot) : null;
+            return scenery && scenery.Data.IsBelowEarth;
+        }
+    }
 
     protected override void Created()
     {
