@@ -102,6 +102,7 @@ public static class Shops
         {
             tabs = [.. s.tabs.Where(t => t.goods.Length > 0)]
         }).Where(s => s.tabs.Length > 0),
+        .. Land.All.SelectMany(land => Of(land.City.id).Where(s => land.Trades.Any(s.shopGroup.EndsWith))),
         .. Of(75).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs, WayToDen] }),
         .. Of(75).Where(s => s.shopGroup.EndsWith("STABLE")),
         new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },

@@ -1,6 +1,6 @@
 namespace GameData;
 
-/// <summary>Who keeps each town's shops and guilds: a name before the trade, and a word of welcome that fits the place.</summary>
+/// <summary>Who keeps the shops and guilds of each town: a name before the trade, and a word of welcome that fits the place.</summary>
 public static class Townspeople
 {
     /// <param name="City">Where.</param>
@@ -63,6 +63,11 @@ public static class Townspeople
         new(25, "JOB_HUNTER", "Kaveh", "Tối nào cũng đếm lại bạn đường. Thiếu một là có cướp, thừa một cũng là có cướp."),
         new(25, "JOB_DESIGNER", "Jamshid", "Tôi cân vàng bằng mắt. Bạn thì tôi cân xong rồi."),
         new(25, "GUILD", "Bizhan", "Nghìn người xây nên bức tường này. Không ai xây một mình."),
+
+        // The inn in the desert
+        new(30, "SPECIAL", "Mirza", "Cát nuốt cả một thành. Tôi chỉ bán lại những gì nó nhả ra."),
+        new(30, "POTION", "Tursun", "Uống trước khi khát. Khát rồi thì tôi bán đắt hơn."),
+        new(30, "GROCERY", "Zaynab", "Giường là cát, chăn là sao. Còn trà thì nóng thật."),
 
         // The thieves' den: nobody asks for the other name
         new(75, "POTION", "Răng Vàng"), new(75, "WAREHOUSE", "Chín Ngón"), new(75, "STABLE", "Mèo Đen"), new(75, "SPECIAL2", "Suỵt"),

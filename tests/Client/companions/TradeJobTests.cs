@@ -90,6 +90,15 @@ public sealed class TradeJobTests : IDisposable
     [InlineData(0, 0), InlineData(1, 1), InlineData(510, 1), InlineData(511, 2), InlineData(2142, 4), InlineData(2143, 5), InlineData(10000, 5)]
     public void StarsRateTheCargo(int units, int stars) => Assert.Equal(stars, QelJobTradeSystem.GetTradeStarRating(units));
 
+    [Fact]
+    public void WhoLeadsGoodsThroughTheDesertEarnsMoreThanByGate()
+    {
+        static float Gain(int from, int to) => QelJobTradeSystem.RateAt(from, to, 2, 1) - 1;
+        foreach (var (here, there) in new[] { (Towns.Donwhang, Towns.Hotan), (Towns.Hotan, Towns.Donwhang), (Towns.Jangan, Towns.Hotan) })
+            Assert.True(Gain(here, Towns.Desert) > Gain(here, there) && Gain(Towns.Desert, there) > 0);
+        Assert.True(Gain(Towns.Desert, Towns.Desert) < 0);
+    }
+
     void Work()
     {
         (Hero.jobType, Hero.traderLevel, Hero.jobSuitId, Hero.activeTransportItemId, Hero.jobAlias) = (QelJobTradeSystem.JobTrader, 1, 1, 2, "An");

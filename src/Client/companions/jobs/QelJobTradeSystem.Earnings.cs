@@ -9,6 +9,12 @@ public sealed partial class QelJobTradeSystem
 
     const float SpecialSaleFactor = 1.35f;
 
+    /// <summary>
+    /// The inn in the desert pays and asks what the town on the far side would, and nobody there takes duties: who leads his goods through the sand
+    /// on foot sells twice, and better.
+    /// </summary>
+    const float DesertBonus = 1.25f;
+
     /// <summary>Of a load that nobody paid for.</summary>
     const int StolenPrice = 2;
 
@@ -23,6 +29,11 @@ public sealed partial class QelJobTradeSystem
     /// <summary>What bought goods bring in a town, as a multiple of what they cost.</summary>
     public static float RateAt(int originCityId, int cityId, int stars, int jobLevel, float demand = 1)
     {
+        if (originCityId != cityId && (originCityId == Towns.Desert || cityId == Towns.Desert))
+        {
+            int town = originCityId == Towns.Desert ? cityId : originCityId, farSide = GetCityRouteIndex(town) < 2 ? Towns.Hotan : Towns.Donwhang;
+            return 1 + DesertBonus * (RateAt(town, farSide, stars, jobLevel, demand) - 1);
+        }
         float rate = demand * GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, isStolen: false);
         return rate <= 1 ? rate : 1 + GainKept[TownsBetween(originCityId, cityId)] * (rate - 1);
     }

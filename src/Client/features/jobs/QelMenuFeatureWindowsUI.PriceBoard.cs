@@ -14,7 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var left = Square("GDR_TRADEINFO_BLACKSQUARE_STORENAME", 10, 184);
         MakeColHdr(left, "GDR_TRADEINFO_STORE_NAME", 5, 158, "Cửa hàng đặc sản");
         Pic(left, "GDR_TRADEINFO_STORE_NAME_DUMMY", new(163, -5), new(16, 23), "interface/guild/gil_shape.png", takesHits: false);
-        for (int i = 0; i < QelJobTradeSystem.VanTorraCityOrder.Length; i++) CityRow(i);
+        for (int i = 0; i < QelJobTradeSystem.Markets.Length; i++) CityRow(i);
         DrawCargoEstimate(left, view, stars, level);
 
         var right = Square("GDR_TRADEINFO_BLACKSQUARE_QUOTATION", 200, 366);
@@ -35,13 +35,13 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         void CityRow(int i)
         {
-            int id = QelJobTradeSystem.VanTorraCityOrder[i];
+            int id = QelJobTradeSystem.Markets[i];
             bool isChosen = id == _jobTradeSelectedCityId, isHere = id == view.CityId;
             float shade = isChosen ? 1.25f : 0.92f;
-            var row = Pic(left, "GDR_TRADEINFO_STORE_NAME_SLOT_0" + i, new(5, -30 - 25 * i), new(174, 24), Common + "com_bar01_mid.png",
+            var row = Pic(left, "GDR_TRADEINFO_STORE_NAME_SLOT_0" + i, new(5, -30 - 21.6f * i), new(174, 21), Common + "com_bar01_mid.png",
                 tint: new(shade, shade, shade));
             if (isChosen) QelWorldHudUI.AddGoldBorder(row, new(0.95f, 0.82f, 0.36f, 0.92f));
-            Words(row, "CN", new(8, -2), new(158, 19), (isHere ? "★ " : "") + SpecialtiesOf(id),
+            Words(row, "CN", new(8, -1), new(158, 19), (isHere ? "★ " : "") + SpecialtiesOf(id),
                 isHere ? GoodColor : isChosen ? new(1, 0.94f, 0.66f) : Color.White, 9);
             Press(row, () =>
             {
@@ -79,7 +79,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         int percent = Scalar.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
-        var others = QelJobTradeSystem.VanTorraCityOrder.Where(city => city != destination && city != _jobTradeSelectedCityId)
+        var others = QelJobTradeSystem.Markets.Where(city => city != destination && city != _jobTradeSelectedCityId)
             .Select(city => $"{QelJobTradeSystem.GetCityShortName(city)} {Scalar.Round(100 * RateAt(city))}%");
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 26);

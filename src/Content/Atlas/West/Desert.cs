@@ -188,7 +188,7 @@ public static class Desert
     public static Part Bones()
     {
         var m = new Part("giant_rib_pillar", Class.Obstacle) { Near = 1500, Shade = 0 };
-        Vector3 bone = Colour.Of(0xDCC9A6), dark = Colour.Of(0x4A3830);
+        Vector3 bone = Colour.Of(0xDCC9A6), dark = Colour.Of(0x1E1614);
         float Back(float z) => 14 * MathF.Sin(z / 70);
         void Ball(float x, float y, float z, float a, float b, float c, float rough = 0.12f, Vector3? hue = null) =>
             m.Add(Stuff.Plaster, Shapes.Lump(new(x, y, z), new(a, b, c), 12, 8, rough, (int)(x + z), hue ?? bone), 60);

@@ -18,6 +18,9 @@ public abstract class Land
     /// <summary>Towns whose gates open to it, and back: the fee, and the level from which one is let through.</summary>
     public abstract (int Town, int Fee, int Level)[] Gates { get; }
 
+    /// <summary>Who sells something at its gate, by the codes of the townspeople. The cluster tells where they stand.</summary>
+    public virtual string[] Trades => [];
+
     /// <param name="rx">
     /// With <paramref name="ry"/> the region that begins at 0, 0: of three regions a side the middle one, of two the north-eastern.
     /// </param>

@@ -3,7 +3,7 @@ namespace GameData;
 /// <summary>The deeper the hall, the older its guards.</summary>
 public sealed class TombLife() : Wildlife(60)
 {
-    const int Soldier = 1301, Horse = 1302, Corpse = 1301, General = 1302;
+    static readonly int Soldier = Kind(1320, 1301), Bat = Kind(1321, 1302), Corpse = Kind(1322, 1301), General = Kind(1323, 1302);
 
     public override IEnumerable<Spawn> Packs(Ground ground)
     {
@@ -13,14 +13,14 @@ public sealed class TombLife() : Wildlife(60)
             yield return Pack(ground, Soldier, 960 + side * 520, 2900);
             yield return Pack(ground, Soldier, 960 + side * 760, 2620, 4);
             yield return Pack(ground, Soldier, 960 + side * 500, 2350);
-            yield return Pack(ground, Horse, 960 + side * 780, 2090, 3);
+            yield return Pack(ground, Bat, 960 + side * 780, 2090, 3);
         }
         yield return Pack(ground, Soldier, 960, 2080, 4, grade: 1);   // before the first door
 
         // Between the rivers
         foreach (int side in new[] { -1, 1 })
         {
-            yield return Pack(ground, Horse, 960 + side * 560, 1480, 4);
+            yield return Pack(ground, Bat, 960 + side * 560, 1480, 4);
             yield return Pack(ground, Corpse, 960 + side * 430, 1000, 4);
             yield return Pack(ground, Corpse, 960 + side * 800, 1010, 3, side < 0 ? 1 : 0);
             yield return Pack(ground, Corpse, 960 + side * 560, 500, 4);

@@ -17,13 +17,32 @@ public abstract class Wildlife(int land)
     /// <summary>Pins on the map to which a scroll leads. One that opens a list has `mapPoint` 1, its floors the same `regionGroup` and 0.</summary>
     public virtual IEnumerable<ReturnPoint> Returns(Ground ground) => [];
 
+    /// <summary>A kind, or who stands in for it until it has come.</summary>
+    protected static int Kind(int mob, int until) => Monsters.Find(mob) == null ? until : mob;
+
     /// <param name="elsewhere">Where it comes back after its death, in turn: for great bosses.</param>
     protected Spawn Pack(Ground ground, int mob, float x, float z, int count = 3, int grade = 0, float radius = 46,
-        params (float X, float Z)[] elsewhere) => new()
+        params (float X, float Z)[] elsewhere)
+    {
+        float[] at = Open(ground, x, z);
+        return new()
         {
-            mobId = mob, cityId = land, pos = At(ground, x, z), count = count, grade = grade, radius = radius, respawnSec = Spawns.ReturnOf(grade),
-            zoneName = Cities.ZoneAt(land, x, z), altPositions = [.. elsewhere.SelectMany(p => At(ground, p.X, p.Z))],
+            mobId = mob, cityId = land, pos = at, count = count, grade = grade, radius = radius, respawnSec = Spawns.ReturnOf(grade),
+            zoneName = Cities.ZoneAt(land, at[0], at[2]),
+            altPositions = [.. elsewhere.SelectMany(p => Open(ground, p.X, p.Z))],
         };
+    }
 
-    float[] At(Ground ground, float x, float z) => [x, ground.Height(land, x, z), z];
+    /// <summary>The place itself, or the nearest round it where a fight has room.</summary>
+    float[] Open(Ground ground, float x, float z)
+    {
+        const float step = 40;
+        var (px, pz) = Enumerable.Range(0, 97).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            float away = step * ((i + 11) / 12);
+            return (X: MathF.Round(x + cos * away), Z: MathF.Round(z + sin * away));
+        }).Where(p => ground.Free(land, p.X, p.Z)).DefaultIfEmpty((x, z)).First();
+        return [px, ground.Height(land, px, pz), pz];
+    }
 }

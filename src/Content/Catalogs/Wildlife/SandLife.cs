@@ -1,0 +1,25 @@
+namespace GameData;
+
+/// <summary>Round the inn one hunts alone; in the sunken city and at the throne with friends.</summary>
+public sealed class SandLife() : Wildlife(30)
+{
+    static readonly int Hyena = Kind(1330, 1303), Vulture = Kind(1331, 1304), Mummy = Kind(1332, 1304), Scarab = Kind(1333, 1305),
+        Bones = Kind(1334, 1306);
+
+    public override IEnumerable<Spawn> Packs(Ground ground)
+    {
+        foreach (var (x, z) in new[] { (-260f, 1480f), (-560, 700), (140, 2060), (900, 1960), (1180, 900), (-1000, 1400), (-1450, 500) })
+            yield return Pack(ground, Hyena, x, z);
+        foreach (var (x, z) in new[] { (1000f, -380f), (-500, -350), (-1200, -1150), (100, -1620), (1000, -1640), (1500, -700) })
+            yield return Pack(ground, Vulture, x, z);
+        foreach (var (x, z) in new[] { (2000f, 708f), (2360, 690), (2700, 708), (2120, 1330), (2560, 60), (3130, 420) })
+            yield return Pack(ground, Mummy, x, z, 4, x > 2600 ? 1 : 0);
+        foreach (var (x, z) in new[] { (2280f, -780f), (2900, -760), (3330, -1250), (2020, -1420), (3350, 1750), (1760, 1700), (-900, 3100) })
+            yield return Pack(ground, Scarab, x, z, 4);
+        foreach (var (x, z) in new[] { (2240f, 2300f), (3160, 2420), (2120, 3180), (3340, 3300) }) yield return Pack(ground, Bones, x, z, 4, x > 3200 ? 1 : 0);
+        yield return Pack(ground, Bones, 2700, 2860, 1, grade: 4);
+    }
+
+    public override IEnumerable<ReturnPoint> Returns(Ground ground) =>
+        [Cities.Back(30, 30, 500, 1180, 28, ground), Cities.Back(31, 30, 1700, 660, 35, ground)];
+}
