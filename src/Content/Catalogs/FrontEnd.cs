@@ -3,18 +3,21 @@ namespace GameData;
 /// <summary>What the screens before the world need.</summary>
 public static class FrontEnd
 {
-    /// <summary>The looks that a new player can choose; each is called so in its code, its file and its texts.</summary>
-    static readonly (string Word, string Name, string Story)[] Looks =
+    /// <summary>
+    /// The looks that a new player can choose; each is called so in its code, its file and its texts. The game gives some of these words a voice of
+    /// their own.
+    /// </summary>
+    static readonly (string East, string West, string Name, string Story)[] Looks =
     [
-        ("SCHOLAR", "Học Giả", "Đã đọc hết sách trong làng.\\nGiờ đến lượt thế giới."),
-        ("FIGHTER", "Võ Sĩ", "Chưa thua một trận nào.\\nChưa đánh một trận nào."),
-        ("DREAMER", "Kẻ Mộng Mơ", "Đêm nào cũng mơ thấy một con đường.\\nSáng nay thì lên đường."),
+        ("SCHOLAR", "SCHOLAR", "Học Giả", "Đã đọc hết sách trong làng.\\nGiờ đến lượt thế giới."),
+        ("FIGHTER", "WARRIOR", "Võ Sĩ", "Chưa thua một trận nào.\\nChưa đánh một trận nào."),
+        ("DREAMER", "DREAMER", "Kẻ Mộng Mơ", "Đêm nào cũng mơ thấy một con đường.\\nSáng nay thì lên đường."),
     ];
 
     static IEnumerable<Char> Bodies(int firstId, int country, int gender)
     {
-        string sex = gender == 1 ? "WOMAN" : "MAN", usual = country == 0 ? "WANDERER" : "TRAVELLER";
-        foreach (string look in Looks.Select(look => look.Word).Prepend(usual)) yield return new()
+        string sex = gender == 1 ? "WOMAN" : "MAN", usual = country == 0 ? "WANDERER" : "ADVENTURER";
+        foreach (string look in Looks.Select(look => country == 0 ? look.East : look.West).Prepend(usual)) yield return new()
         {
             id = firstId++, code = $"CHAR_{(country == 0 ? "CH" : "EU")}_{sex}_{look}", country = country, gender = gender,
             bsr = $"res/char/{(country == 0 ? "china" : "europe")}/{sex}_{look}.bsr".ToLowerInvariant(),
@@ -62,10 +65,10 @@ public static class FrontEnd
         ("NEWCHAR_MAN_WANDERER", "Lữ Khách"), ("NEWCHAR_MAN_WANDERER_EXPLANATION", "Rời làng với một thanh kiếm cũ\\nvà một lời hứa mới."),
         ("NEWCHAR_FEMALE_WANDERER", "Lữ Khách"),
         ("NEWCHAR_FEMALE_WANDERER_EXPLANATION", "Cô biết tên mọi vì sao,\\nvà muốn biết điều gì ở dưới chúng."),
-        ("NEWCHAR_EU_MAN_TRAVELLER", "Lữ Khách"),
-        ("NEWCHAR_EU_MAN_TRAVELLER_EXPLANATION", "Con tàu cập bến lúc bình minh.\\nAnh chưa biết mình sẽ ở lại."),
-        ("NEWCHAR_EU_FEMALE_TRAVELLER", "Lữ Khách"),
-        ("NEWCHAR_EU_FEMALE_TRAVELLER_EXPLANATION", "Một tấm bản đồ vẽ tay,\\nvà rất nhiều chỗ còn trống."),
+        ("NEWCHAR_EU_MAN_ADVENTURER", "Lữ Khách"),
+        ("NEWCHAR_EU_MAN_ADVENTURER_EXPLANATION", "Con tàu cập bến lúc bình minh.\\nAnh chưa biết mình sẽ ở lại."),
+        ("NEWCHAR_EU_FEMALE_ADVENTURER", "Lữ Khách"),
+        ("NEWCHAR_EU_FEMALE_ADVENTURER_EXPLANATION", "Một tấm bản đồ vẽ tay,\\nvà rất nhiều chỗ còn trống."),
     ];
 
     const string Near = "\\nTầm với: gần.", Longer = "\\nTầm với: dài hơn kiếm.", Far = "\\nTầm với: xa.", Farthest = "\\nTầm với: xa nhất.",
@@ -104,11 +107,12 @@ public static class FrontEnd
             yield return new() { key = $"UIO_NEWCHAR_STT_{europe}{key}", text = title };
             yield return new() { key = "UIO_NEWCHAR_EXPLANATION_" + key, text = body };
         }
-        foreach (var (word, name, story) in Looks) foreach (string sex in new[] { "MAN", "FEMALE", "EU_MAN", "EU_FEMALE" })
-        {
-            yield return new() { key = $"UIO_NEWCHAR_{sex}_{word}", text = name };
-            yield return new() { key = $"UIO_NEWCHAR_{sex}_{word}_EXPLANATION", text = story };
-        }
+        foreach (var (east, west, name, story) in Looks)
+            foreach (string who in new[] { "MAN_" + east, "FEMALE_" + east, "EU_MAN_" + west, "EU_FEMALE_" + west })
+            {
+                yield return new() { key = "UIO_NEWCHAR_" + who, text = name };
+                yield return new() { key = $"UIO_NEWCHAR_{who}_EXPLANATION", text = story };
+            }
         // Europe has its own keys for the same three classes
         foreach (var (key, plain) in new[] { ("EU_HEAVY_ARMOR", "HEAVY_ARMOR"), ("EU_LIGHT_ARMOR", "LIGHT_ARMOR"), ("EU_ROBE", "CLOTHES") })
         {

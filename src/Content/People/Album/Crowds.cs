@@ -16,7 +16,7 @@ static class CrowdPages
             stage.Place(all[$"res/npc/{name}_far.bsr"], bones, Stage.Turned(-12, -31 + i * 15));
         }
         foreach (var (i, far, body) in new[] { (0, "china/far/man_heavy_07", "china/man_wanderer"),
-            (1, "europe/far/woman_clothes_07", "europe/woman_traveller"), (2, "china/far/woman_light_04", "china/woman_wanderer") })
+            (1, "europe/far/woman_clothes_07", "europe/woman_adventurer"), (2, "china/far/woman_light_04", "china/woman_wanderer") })
             stage.Place(all[$"res/char/{far}.bsr"], Playing.Posed(all[$"res/char/{body}.bsr"], i == 0 ? "run" : "standcity", 0.1f),
                 Stage.Turned(-20, 24 + i * 9));
         var air = Stage.Warm with { ShadowRadius = 52, FogStart = 130, FogEnd = 420 };

@@ -42,7 +42,7 @@ static class WingedPages
         stage.Save(Stage.Tiles([above, below], 1), "spirit");
     }
 
-    static Model Body(Dictionary<string, Model> all, bool her) => all[$"res/char/{(her ? "china/woman_wanderer" : "europe/man_traveller")}.bsr"];
+    static Model Body(Dictionary<string, Model> all, bool her) => all[$"res/char/{(her ? "china/woman_wanderer" : "europe/man_adventurer")}.bsr"];
 
     /// <summary>The game shows the form a fifth larger and lifts it while it glides.</summary>
     static void Spirit(this Stage stage, Dictionary<string, Model> all, bool her, string clip, float time, float turn, float x, Vector3 light)

@@ -4,7 +4,7 @@ namespace Humans;
 public static class Heroes
 {
     /// <summary>By what the files of each look are called. Whoever chooses none is the first.</summary>
-    public static string[] Looks(bool east) => [east ? "wanderer" : "traveller", "scholar", "fighter", "dreamer"];
+    public static string[] Looks(bool east) => east ? ["wanderer", "scholar", "fighter", "dreamer"] : ["adventurer", "scholar", "warrior", "dreamer"];
 
     public static BodyShape Shape(bool east, bool female, int look = 0)
     {

@@ -52,7 +52,7 @@ public sealed class ModelTemplateTests : IDisposable
         string[] bones = BonesOf(hero);
         var poses = hero.Meshes[0].BindPoses;
         Assert.Equal(bones.Length, poses.Length);
-        string[] others = ["europe/woman_traveller.bsr", "woman_item/heavy_01_ba.bsr", "woman_item/thief_eu_01.bsr", "avatar_w_feast_hat.bsr"];
+        string[] others = ["europe/woman_adventurer.bsr", "woman_item/heavy_01_ba.bsr", "woman_item/thief_eu_01.bsr", "avatar_w_feast_hat.bsr"];
         foreach (string name in others)
         {
             var worn = Reread(People.Find(name));

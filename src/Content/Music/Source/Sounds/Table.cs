@@ -16,6 +16,8 @@ static class Table
     [
         .. Made, .. Voices("vcm_at", Throat.EasternMan), .. Voices("vcf_at", Throat.EasternWoman),
         .. Voices("vum_at", Throat.WesternMan), .. Voices("vuf_at", Throat.WesternWoman),
+        .. Voices("vcm_bt", Throat.Fighter), .. Voices("vcf_dt", Throat.Scholar), .. Voices("vum_dt", Throat.Warrior),
+        .. Voices("vuf_bt", Throat.Adventurer),
     ];
 
     static readonly Sound[] Made =
@@ -257,7 +259,7 @@ static class Table
         new("sea_wave1", Kind.Nature, 2, Weather.Sea, true),
     ];
 
-    /// <summary>Each people has one man's and one woman's voice for all its bodies; the letters at the end are picked at random.</summary>
+    /// <summary>Each people has a man's and a woman's voice for all its bodies, and one more for some; the letters at the end are picked at random.</summary>
     static IEnumerable<Sound> Voices(string body, Throat who)
     {
         Sound V(string name, double more, Func<Clay> make) => new(body + name, Kind.Voice, more, make);
