@@ -6,7 +6,8 @@ public sealed partial class QelCharacterAssembler
     readonly record struct Draw(float Nocked, float Drawn, float Loosed);
 
     /// <summary>Seconds in the clips: the hand has the string, it is drawn, it is let go.</summary>
-    static readonly Draw[] OneArrow = [new(0.14f, 0.47f, 0.6f)], ThreeArrows = [.. OneArrow, new(0.77f, 0.9f, 0.96f), new(1.13f, 1.26f, 1.32f)];
+    static readonly Draw[] OneArrow = [new(0.14f, 0.47f, 0.6f)], ThreeArrows = [.. OneArrow, new(0.77f, 0.9f, 0.96f), new(1.13f, 1.26f, 1.32f)],
+        ToTheSky = [new(0.14f, 0.5f, 0.62f)], Slowly = [new(0.14f, 0.55f, float.MaxValue)], AlreadyDrawn = [new(-2, -1, float.MaxValue)];
 
     /// <summary>A bolt leaves, and the next one lies there.</summary>
     static readonly (float Leaves, float Lies)[] OneBolt = [(0.37f, 0.8f)], ThreeBolts = [(0.37f, 0.6f), (0.87f, 1.1f), (1.37f, 1.8f)];
@@ -55,7 +56,16 @@ public sealed partial class QelCharacterAssembler
     /// <summary>How far the string is on its way back, 1 and more at the cheek; null when no hand holds it.</summary>
     static float? PullOf(ClipState? clip)
     {
-        foreach (var draw in clip?.Name switch { "bow_shot" => OneArrow, "bow_combo" => ThreeArrows, _ => [] })
+        Draw[] draws = clip?.Name switch
+        {
+            "bow_shot" => OneArrow,
+            "bow_combo" => ThreeArrows,
+            "bow_draw" => Slowly,
+            "bow_aim" => AlreadyDrawn,
+            "bow_great" => ToTheSky,
+            _ => [],
+        };
+        foreach (var draw in draws)
             if (clip!.Time >= draw.Nocked && clip.Time < draw.Loosed) return (clip.Time - draw.Nocked) / (draw.Drawn - draw.Nocked);
         return null;
     }

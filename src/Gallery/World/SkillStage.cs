@@ -4,7 +4,7 @@ namespace Gallery;
 
 /// <summary>
 /// A hero who knows everything, before monsters that only stand there. Each step is a mastery: it casts its next skill. SKILL=FIREA_STAR chooses
-/// one by a part of its code for the step "that skill".
+/// one by a part of its code for the step "that skill"; of several words it takes one after the other.
 /// </summary>
 sealed class SkillStage : WorldExhibit
 {
@@ -12,6 +12,7 @@ sealed class SkillStage : WorldExhibit
         [new(0, 0, 26), new(-16, 0, 34), new(16, 0, 34), new(0, 0, 46), new(-30, 0, 50), new(30, 0, 50), new(-12, 0, 62), new(12, 0, 62)];
 
     readonly Dictionary<int, int> _next = [];
+    Queue<string> _wanted = [];
     readonly List<QelMonsterAI> _monsters = [];
     Vector3 _stand;
 
@@ -30,9 +31,8 @@ sealed class SkillStage : WorldExhibit
     protected override void AddLines()
     {
         foreach (var mastery in QelWorldDatabase.Instance.Masteries) Step(mastery.name, () => CastNext(mastery));
-        if (Environment.GetEnvironmentVariable("SKILL") is { Length: > 0 } code)
-            foreach (var mastery in QelWorldDatabase.Instance.Masteries)
-                if (Array.Find(SkillsOf(mastery), skill => skill.code.Has(code)) is { } wanted) Step("that skill", () => Cast(wanted, mastery));
+        if (Environment.GetEnvironmentVariable("SKILL") is { Length: > 0 } words) _wanted = new(words.Split(' '));
+        Step("that skill", CastWanted);
         Step("night", () => SetHour(23));
         Step("noon", () => SetHour(12));
         Step("on a hillside", () => Stand(Steepest()));
@@ -92,6 +92,14 @@ sealed class SkillStage : WorldExhibit
         int index = _next.GetValueOrDefault(mastery.id);
         _next[mastery.id] = (index + 1) % all.Length;
         Cast(all[index], mastery);
+    }
+
+    void CastWanted()
+    {
+        if (!_wanted.TryDequeue(out string? code)) return;
+        _wanted.Enqueue(code);
+        foreach (var mastery in QelWorldDatabase.Instance.Masteries)
+            if (Array.Find(SkillsOf(mastery), skill => skill.code.Has(code)) is { } wanted) Cast(wanted, mastery);
     }
 
     /// <summary>With a weapon that it goes with.</summary>

@@ -26,8 +26,8 @@ public sealed class MovementTests
         var actions = Moves.Actions(east).ToLookup(a => a.Group);
         int[] own = [.. actions[group].Select(a => a.Id)];
         // The rest of the default group are blows of swords, and a merchant whose weapon is put away.
-        var shared = actions["default"].Where(a => !own.Contains(a.Id) && a.Id is 0 or 1 or 7 or 6 or 26 or 27 or 3 or 9 or 22 or 4 or 79 or 38
-            or (>= 13 and <= 15) or 24 or (>= 62 and <= 66));
+        var shared = actions["default"].Where(a => !own.Contains(a.Id) && (a.Id is 0 or 1 or 7 or 6 or 26 or 27 or 42 or 3 or 9 or 22 or 4 or 79
+            or 38 or (>= 13 and <= 15) or 24 or (>= 62 and <= 66) || a.Id == 43 && (east || group.Contains("staff"))));
         string[] played = [.. actions[group].Concat(shared).Select(a => a.Clip).Distinct()];
         var through = from female in new[] { false, true } from clip in Moves.For(female).Where(m => played.Contains(m.Name)) from weapon in weapons
             let nearest = MotionCheck.Nearest(clip, weapon, female) where nearest.Room < Grazes

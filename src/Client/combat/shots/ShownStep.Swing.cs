@@ -20,7 +20,8 @@ sealed partial class ShownStep
             else if (!ShotFlight.IsFlyingAct(shot)) Follow(shot);
         }
         if (shot.slashEfp.Has("pierce")) Pierce(shot);
-        else if (!IsEmptyCircle) QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, Body, _tint, shot.slashRotDeg, 0.42f, Player.Rotation);
+        else if (!IsEmptyCircle)
+            QelEfpRuntime.SpawnSlashStreak(QelCombatSystem.CutOf(_wm.Stats, _sk, shot), Body, _tint, shot.slashRotDeg, 0.42f, Player.Rotation);
     }
 
     /// <summary>Flies from the target into the hand.</summary>

@@ -181,7 +181,7 @@ public sealed class Fight
                 Blows(3, fly, 0.32f);
                 return cast + 0.64f + recovery;
             case Act.IceRain:
-                Blows(2, fly, 0.55f);
+                Blows(Math.Max(1, skill.effectEvents!.Count(drop => drop.dmgEvent)), fly, 0.55f);
                 return cast + recovery;
             case Act.LightArea:
                 Blows(5, 0, 0.25f);
@@ -189,6 +189,11 @@ public sealed class Fight
             case Act.DarkDot:
                 Blows(12, 0, 1, isChain: true);   // the curse bites once a second
                 return cast + recovery;
+            case Act.Steps when skill is { hitCount: > 1, chainNextId: 0 }:   // together they weigh a quarter more than one
+                float pause = skill.durMs / 1000f;
+                share *= 1.25f / skill.hitCount;
+                Blows(skill.hitCount, fly, pause, isChain: true);
+                return cast + (skill.hitCount - 1) * pause + recovery;
             default:
                 float at = 0;
                 for (var link = skill; link != null; link = SkillBook.Find(link.chainNextId))

@@ -79,6 +79,80 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_b.wav",
             shakeCam = 1
         }),
+        .. Chain(0, 4, "FIRE_GIGONGSUL_B", "Hỏa Long", "fire_gigongsul_b", Act.FallingFire, "Con rồng lửa lao xuyên qua cả hàng địch.",
+            "A dragon of fire runs through the whole row.", (s, l, n) => Attack(s, n, 140, 12000) with
+        {
+            isMagic = true,
+            aoeShape = "line_pierce",
+            aoeRadius = 130,
+            aoeWidth = 20,
+            maxTargets = 5,
+            secondaryDmgPct = 25,
+            range = 130,
+            castMs = 500,
+            durMs = 500,
+            statusEffect = "burn",
+            statusChancePct = 35,
+            statusDurationSec = 4,
+            dotDmgPerSec = Lasting(l, n, 10),
+            castEfp = "skill/own_cast_fire.efp",
+            handEfp = "skill/own_hand_fire.efp",
+            projEfp = "skill/china/fire_gigongsul_fire_d.efp",
+            hitEfp = "hiteffect/hit_4_fire_hit_d.efp",
+            sfxCast = "csk_fire_gigong_hand.wav",
+            sfxHit = "usk_wizard_fire_hit_a.wav",
+            effectEvents = [new()
+            {
+                phase = "SHOT", actType = "AT_MOV_1TAR", dmgEvent = true, efpPath = "skill/china/fire_gigongsul_fire_d.efp", offY = 9, offZ = -10,
+                movSpeed = 170, sndBegin = "usk_wizard_fire_spray_a.wav"
+            }],
+        }),
+        .. Chain(0, 6, "FIRE_PILLAR_A", "Hỏa Trụ", "fire_pillar_a", Act.Steps, "Mặt đất phun lửa dưới chân kẻ địch.",
+            "The ground spits fire under the enemy's feet.", (s, l, n) => Attack(s, n, 150, 16000) with
+        {
+            isMagic = true,
+            aoeRadius = 28,
+            maxTargets = 4,
+            secondaryDmgPct = 40,
+            range = 120,
+            castMs = 500,
+            durMs = 500,
+            statusEffect = "burn",
+            statusChancePct = 60,
+            statusDurationSec = 5,
+            dotDmgPerSec = Lasting(l, n, 14),
+            castEfp = "skill/own_cast_fire.efp",
+            handEfp = "skill/own_focus_fire.efp",
+            hitEfp = "hiteffect/hit_4_fire_hit_d.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            sfxCast = "csk_fire_gigong_hand.wav",
+            sfxHit = "usk_wizard_fire_hit_b.wav",
+            shakeCam = 1,
+            shotSteps =
+            [
+                new() { dmgEvent = true, followEfp = "skill/own_pillar_fire.efp", actType = "AT_TARGET", swingSfx = "usk_wizard_fire_ball_b.wav" }
+            ]
+        }),
+        .. Chain(0, 7, "FIRE_GREAT_A", "Phượng Hoàng Lửa", "fire_great_a", Act.Steps, "Chim lửa bay lên từ vòng cháy và sải cánh trên kẻ địch.",
+            "A bird of fire rises out of a burning ring and spreads its wings over your enemies.",
+            (s, l, n) => After(Attack(s, n, 250, 45000) with
+        {
+            isMagic = true,
+            aoeRadius = 42,
+            maxTargets = 8,
+            secondaryDmgPct = 30,
+            range = 120,
+            statusEffect = "burn",
+            statusChancePct = 70,
+            statusDurationSec = 6,
+            dotDmgPerSec = Lasting(l, n, 16),
+            castEfp = "skill/own_cast_fire.efp",
+            handEfp = "skill/own_focus_fire.efp",
+            hitEfp = "hiteffect/hit_4_fire_hit_d.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            sfxCast = "usk_wizard_fire_ready_a.wav",
+            sfxHit = "usk_wizard_fire_hit_a.wav"
+        }, 0, 1).Great("skill/own_great_fire.efp", before: 320, blows: 3, apart: 500, sound: "usk_wizard_fire_hit_b.wav")),
         .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff, "Máu nóng lên: đánh mạnh hơn, da thịt rắn hơn.",
             "Your blood grows hot: stronger attacks, tougher skin.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
@@ -86,17 +160,19 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             defBonus = Share(Curve.Defence(l), n, 4, 0.5f),
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",
-            buffEfp = "skill/own_buff_fire.efp",
+            buffEfp = "skill/china/fire_ganggi_keep_a.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
             "A veil of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
         {
             magDefBonus = Share(Curve.Defence(l), n, 12, 1),
+            statusResistPct = 3 + n,
+            overlapSlot = 16,   // a shield at the arm flares up with it
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_curtain_fire.efp",
-            buffEfp = "skill/own_hoop_fire.efp",
-            defenseEfp = "skill/china/fire_ganggi_damage_a.efp",
+            buffEfp = "skill/own_buff_shieldfire.efp",
+            defenseEfp = "skill/own_flare_fire.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
@@ -104,10 +180,35 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         {
             phyDmgBonusPct = 1,
             magDmgBonusPct = 2 + 2 * n,
-            castMs = 1200,
+            castMs = 750,
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",
             sfxHit = "csk_fire_ready.wav"
+        }),
+        .. Chain(1, 3, "FIRE_HWABYEOK_A", "Tường Lửa", "fire_hwabyeok_a", Act.Wall, "Bức tường lửa nuốt phép thuật thay bạn và ăn dần Nội lực.",
+            "A wall of fire swallows magic for you and slowly eats your MP.", (s, l, n) => Buff(s, 120, "") with
+        {
+            subKind = "wall",
+            overlapSlot = 4,
+            wallShieldHp = 800 + (int)(0.25f * Curve.Health(l)),
+            wallMpDrainPerTick = s.mpCost / 2,
+            dotIntervalMs = 5000,
+            castEfp = "skill/own_cast_fire.efp",
+            buffEfp = "skill/china/fire_hwabyeok_keep_a.efp",
+            defenseEfp = "skill/china/fire_ganggi_damage_a.efp",
+            sfxCast = "csk_fire_ready.wav",
+            sfxDefense = "usk_wizard_fire_hit_a.wav"
+        }),
+        .. Chain(1, 5, "FIRE_GANGGI_C", "Liệt Diễm Hộ Thể", "fire_ganggi_c", Act.Buff,
+            "Ngọn lửa trong bạn bùng lên: đòn hiểm hơn, và không gì làm bạn chùn tay.",
+            "The fire in you blazes up: your blows bite deeper, and nothing stays your hand.", (s, l, n) => Buff(s, 300, "blazing_heart") with
+        {
+            critBonus = 2 + n,
+            statusResistPct = 6 + 2 * n,
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_pillar_fire.efp",
+            buffEfp = "skill/china/fire_ganggi_keep_b.efp",
+            sfxHit = "usk_wizard_fire_ready_a.wav"
         }),
     ];
 }

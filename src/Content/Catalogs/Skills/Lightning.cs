@@ -79,6 +79,68 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
             sfxHit = "usk_wizard_light_area_a.wav"
         }),
+        .. Chain(0, 5, "LIGHTNING_RUSH_A", "Lôi Bộ Trảm", "lightning_rush_a", Act.Charge, "Chớp vừa lóe, bạn đã ở trước mặt và đã chém xong.",
+            "The flash is not over yet, and you stand before them and have struck.", (s, l, n) => Blow(s, n, 150, 12000, contact: 300) with
+        {
+            subKind = "charge",
+            range = 110,
+            durMs = 600,
+            statusEffect = "shock",
+            statusChancePct = 50,
+            statusDurationSec = 5,
+            castEfp = "skill/own_wake_lightning.efp",
+            hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            sfxCast = "usk_wizard_light_untouch_a.wav",
+            sfxHit = "csk_light_bolt_hit.wav",
+            shotSteps = [new() { dmgEvent = true, slashEfp = "hiteffect/own_slash_lightning.efp", slashRotDeg = -35, swingSfx = "swordswing8.wav" }]
+        }),
+        .. Chain(0, 6, "LIGHTNING_PILLAR_A", "Lôi Trụ", "lightning_pillar_a", Act.Steps, "Một cột sét dựng lên giữa bầy địch.",
+            "A column of lightning stands amid your enemies.", (s, l, n) => Attack(s, n, 160, 16000) with
+        {
+            isMagic = true,
+            aoeRadius = 32,
+            maxTargets = 4,
+            secondaryDmgPct = 40,
+            range = 120,
+            castMs = 500,
+            durMs = 500,
+            statusEffect = "shock",
+            statusChancePct = 60,
+            statusDurationSec = 6,
+            castEfp = "skill/own_cast_lightning.efp",
+            handEfp = "skill/own_focus_lightning.efp",
+            hitEfp = "hiteffect/hit_4_lightning_attack_b.efp",
+            damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            sfxCast = "usk_wizard_light_ball_a.wav",
+            sfxHit = "csk_light_bolt_hit.wav",
+            shakeCam = 1,
+            shotSteps =
+            [
+                new()
+                {
+                    dmgEvent = true, followEfp = "skill/own_pillar_lightning.efp", actType = "AT_TARGET", swingSfx = "usk_wizard_light_area_a.wav"
+                }
+            ]
+        }),
+        .. Chain(0, 7, "LIGHTNING_GREAT_A", "Cửu Thiên Thần Lôi", "lightning_great_a", Act.Steps, "Mây kéo tới, và trời đứng trên một cột sét.",
+            "Clouds gather, and the sky stands on a column of lightning.",
+            (s, l, n) => After(Attack(s, n, 250, 45000) with
+        {
+            isMagic = true,
+            aoeRadius = 42,
+            maxTargets = 8,
+            secondaryDmgPct = 30,
+            range = 120,
+            statusEffect = "shock",
+            statusChancePct = 50,
+            statusDurationSec = 6,
+            castEfp = "skill/own_cast_lightning.efp",
+            handEfp = "skill/own_focus_lightning.efp",
+            hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            sfxCast = "usk_wizard_light_ball_a.wav",
+            sfxHit = "csk_light_bolt_hit.wav"
+        }, 0, 1).Great("skill/own_great_lightning.efp", before: 420, blows: 4, apart: 330, sound: "usk_wizard_light_area_a.wav")),
         .. Chain(1, 0, "LIGHTNING_GYEONGGONG_A", "Thảo Thượng Phi", "lightning_gyeonggong_a", Act.Buff, "Chạy trên ngọn cỏ.",
             "Run on the tips of the grass.", (s, l, n) => Buff(s, 300, "grass_walk") with
         {
@@ -109,8 +171,10 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
         {
             magDmgBonusPct = 3 + 2 * n,
             manaReducePct = 3 + n,
-            castEfp = "skill/own_cast_lightning.efp",
-            hitEfp = "skill/own_rise_lightning.efp",
+            prepMs = 500,
+            castMs = 700,
+            castEfp = "skill/china/lightning_assist_motion_wait_a.efp",
+            hitEfp = "skill/china/lightning_gwantong_effect_a.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
     ];

@@ -90,6 +90,10 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected static Skill Blow(Skill s, int n, int percent, int cooldown, int action = 2, int contact = 400) =>
         Attack(s, n, percent, cooldown) with { readyAid = 0, shotAid = action, castMs = contact };
 
+    /// <summary>Only who knows another skill of the board well enough may begin with this one.</summary>
+    protected Skill After(Skill s, int row, int column, int level = 3) =>
+        s with { reqGroupId = id * 100 + row * 10 + column, reqGroupLevel = level };
+
     /// <summary>It reaches all who stand around the caster.</summary>
     /// <param name="less">Percent that everybody but the first is spared.</param>
     protected static Skill Around(Skill s, float radius, int most, int less) => s with
@@ -134,6 +138,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
             OnBlade("ACT_L", "AT_LOOP", $"skill/own_imbue_{element}.efp"), OnBlade("ACT_S", "AT_ONE_FOLLOW", $"skill/own_kindle_{element}.efp"),
             new() { phase = "ACT_S", actType = "AT_ONE_FOLLOW", efpPath = $"skill/own_cast_{element}.efp" }
         ],
+        shotSteps = [new() { slashEfp = $"hiteffect/own_slash_{element}.efp" }],   // how the blade cuts meanwhile
         buffDurationSec = 60,
         targetRequired = false,
         cooldownMs = 2000,

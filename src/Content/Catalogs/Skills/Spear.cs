@@ -26,10 +26,20 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
         bloodSplash = true
     };
 
+    /// <summary>A thrust whose light comes out behind the enemy.</summary>
+    static ShotStep Through(string kind) =>
+        new() { dmgEvent = true, slashEfp = $"hiteffect/hit_1_pierce_{kind}.efp", swingSfx = "batspearswing1.wav" };
+
+    static ShotStep Bird(string kind) => Through(kind) with { followEfp = "skill/own_flock.efp" };
+
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through the whole line.", (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20)),
+            "The spear flies through the whole line.", (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20) with
+        {
+            minBonusDmg = Share(Curve.Attack(l), n, 8, 0),
+            maxBonusDmg = Share(Curve.Attack(l), n, 12, 0)
+        }),
         .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
             "Rush in and thrust before the enemy can turn.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
         {
@@ -39,10 +49,11 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             knockbackDist = 14,
             statusChancePct = 30,
             castEfp = "skill/own_rush.efp",
-            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            hitEfp = "hiteffect/hit_3_critical.efp",
             sfxCast = "csk_spear_swing_b.wav",
             sfxHit = "batspearhit1n.wav",
-            bloodSplash = true
+            bloodSplash = true,
+            shotSteps = [Through("smash")]
         }),
         .. Chain(0, 2, "SPEAR_ROUNDAREA_A", "Vòng Thương", "spear_roundarea_a", Act.Steps, "Một vòng thương, không ai đứng vững quanh bạn.",
             "One turn of the spear, and nobody around you stands firm.", (s, l, n) => Around(Blow(s, n, 106, 9500, contact: 350), 42, 6, 15) with
@@ -52,9 +63,13 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             statusChancePct = 25,
             hitEfp = "skill/own_whirl_steel.efp",
             damageEfp = "hiteffect/hit_1_cut_smash.efp",
-            sfxCast = "csk_spear_swing_b.wav",
             sfxHit = "batspearhit2n.wav",
-            bloodSplash = true
+            bloodSplash = true,
+            mirageTex = "vfx/etc_mirage_sword_normal",
+            mirageHex = "#FFE2B0",
+            mirageLen = 200,
+            mirageAlpha = 0.5f,
+            shotSteps = [new() { dmgEvent = true, followEfp = "skill/china/spear_roundarea_shoot_a.efp", swingSfx = "csk_spear_swing_b.wav" }]
         }),
         .. Chain(0, 3, "SPEAR_STUN_A", "Trấn Sơn", "spear_stun_a", Act.Steps, "Giáng xuống như núi đổ: kẻ địch choáng váng.",
             "Comes down like a falling mountain: the enemy reels.", (s, l, n) => Blow(s, n, 158, 9500, contact: 400) with
@@ -65,10 +80,14 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             statusChancePct = 40,
             statusDurationSec = 3,
             hitEfp = "hiteffect/own_cut_earth.efp",
-            sfxCast = "csk_spear_swing_b.wav",
             sfxHit = "batcrihit.wav",
             bloodSplash = true,
-            shakeCam = 1
+            shakeCam = 1,
+            shotSteps =
+            [
+                new() { followEfp = "skill/own_focus_earth.efp", bone = "ai_end" },
+                new() { dmgEvent = true, followEfp = "hiteffect/hit_4_dust_a.efp", actType = "AT_TARGET", swingSfx = "csk_spear_swing_b.wav" }
+            ]
         }),
         .. Chain(0, 4, "SPEAR_CONE_A", "Phong Ba", "spear_cone_a", Act.Steps, "Ngọn thương quét rộng như sóng vỗ bờ.",
             "The spear sweeps wide like a wave on the shore.", (s, l, n) => Blow(s, n, 122, 11000, contact: 350) with
@@ -89,7 +108,43 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }),
         .. Chain(0, 5, "SPEAR_SHOOT_B", "Phi Long Thương", "spear_shoot_b", Act.PiercingSpear, "Ngọn thương hóa rồng và bay xa gấp rưỡi.",
-            "The spear becomes a dragon and flies half as far again.", (s, l, n) => Thrown(Blow(s, n, 150, 14000, Thrust), 130, 6, 22, 10)),
+            "The spear becomes a dragon and flies half as far again.", (s, l, n) =>
+            After(Thrown(Blow(s, n, 150, 14000, Thrust), 130, 6, 22, 10), 0, 1)),
+        .. Chain(0, 6, "SPEAR_FLURRY_A", "Bách Điểu Thương", "spear_flurry_a", Act.Steps,
+            "Năm nhát đâm như đàn chim lao tới; vết thương còn chảy máu.",
+            "Five thrusts like a flight of birds; the wounds go on bleeding.", (s, l, n) => Blow(s, n, 225, 13000, action: 28) with
+        {
+            hitCount = 5,
+            range = 28,
+            durMs = 200,
+            statusEffect = "bleed",
+            statusChancePct = 45,
+            statusDurationSec = 5,
+            dotDmgPerSec = Lasting(l, n, 12),
+            hitEfp = "hiteffect/hit_3_normal.efp",
+            sfxHit = "batspearhit2n.wav",
+            bloodSplash = true,
+            shotSteps = [Bird("chain"), Bird("chain"), Bird("chain"), Bird("chain"), Bird("critical")]
+        }),
+        .. Chain(0, 7, "SPEAR_GREAT_A", "Thiên Trụ Thương", "spear_great_a", Act.Steps,
+            "Ngọn thương cao như tháp giáng xuống, và cả rừng thương trồi lên quanh nó.",
+            "A spear as tall as a tower comes down, and a thicket of spears breaks out around it.",
+            (s, l, n) => After(Attack(s, n, 265, 45000) with
+        {
+            aoeRadius = 36,
+            maxTargets = 6,
+            secondaryDmgPct = 25,
+            range = 60,
+            statusEffect = "stun",
+            statusChancePct = 40,
+            statusDurationSec = 4,
+            castEfp = "skill/own_cast_steel.efp",
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            damageEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "csk_spear_swing_a.wav",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true
+        }, 0, 3).Great("skill/own_great_spear.efp", before: 430, GreatBlow, blows: 2, apart: 320, sound: "batspearhit2n.wav")),
         .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive,
             "Thêm Sinh lực tối đa và Phòng thủ vật lý.", "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
         {
@@ -106,6 +161,18 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             castEfp = "skill/own_cast_steel.efp",
             hitEfp = "skill/own_blaze_gold.efp",
             sfxHit = "csk_defense_ready_a.wav"
+        }),
+        .. Chain(1, 2, "SPEAR_SPIN_A", "Xoay Thương", "spear_spin_a", Act.Buff, "Ngọn thương xoay tít gạt đòn, chẳng cần đến khiên.",
+            "The whirling spear turns blows aside; it needs no shield.", (s, l, n) => Buff(s, 30, "SKILL_CH_SPEAR_SPIN") with
+        {
+            overlapSlot = 82,
+            blockBonus = 8 + 3 * n / 2,
+            cooldownMs = 50000 - 2500 * n,
+            castEfp = "skill/own_cast_steel.efp",
+            hitEfp = "skill/own_ward_steel.efp",
+            buffEfp = "skill/china/spear_shield_keep_a.efp",
+            sfxCast = "csk_spear_swing_a.wav",
+            sfxHit = "csk_spear_shield.wav"
         }),
     ];
 }

@@ -22,11 +22,18 @@ static class Spells
         };
     }
 
-    /// <summary>The greatest spell of a mastery: what it shows begins while the staff comes down, so that it strikes when that has arrived.</summary>
-    /// <param name="before">The strike, in milliseconds after the effect's beginning.</param>
-    public static Skill Great(this Skill s, string effect, int before) => s with
+    /// <summary>The greatest skill of a mastery: what it shows begins while the caster gathers strength, so that he strikes when that has arrived.</summary>
+    /// <param name="before">The first blow, in milliseconds after the effect's beginning.</param>
+    /// <param name="blows">They share the skill's strength.</param>
+    /// <param name="apart">Milliseconds from one to the next.</param>
+    public static Skill Great(this Skill s, string effect, int before, int action = Mastery.GreatSpell, int blows = 1, int apart = 900,
+        string sound = "") => s with
     {
-        readyAid = 0, shotAid = Mastery.GreatSpell, castMs = before + 165, durMs = 900, readyScale = 1.6f, shakeCam = 3,
-        shotSteps = [new() { followEfp = effect, actType = "AT_TARGET" }, new() { dmgEvent = true }]
+        readyAid = 0, shotAid = action, readyScale = 1.6f, shakeCam = 3, hitCount = blows, durMs = apart,
+        castMs = Math.Min(before * 20 / 17, before + 220),   // the effect begins after 15 % of it, at the latest after 220 ms
+        shotSteps =
+        [
+            new() { followEfp = effect, actType = "AT_TARGET" }, .. Enumerable.Repeat(new ShotStep { dmgEvent = true, swingSfx = sound }, blows)
+        ]
     };
 }

@@ -12,13 +12,15 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         .. Chain(0, 0, "SWORD_GEOMGI_A", "Kiếm Khí", "sword_geomgi_a", Act.SwordWaves, "Ba luồng kiếm khí bay thẳng tới kẻ địch.",
             "Three waves of sword force fly straight at the enemy.", (s, l, n) => Blow(s, n, 84, 5000, 28) with
         {
+            minBonusDmg = Share(Curve.Attack(l), n, 8, 0),
+            maxBonusDmg = Share(Curve.Attack(l), n, 12, 0),
             hitCount = 3,
             range = 100,
             durMs = 900,
-            projEfp = "skill/own_wave_sword.efp",
-            hitEfp = "hiteffect/hit_1_cut_chain.efp",
-            sfxCast = "swordswing5.wav",
-            sfxHit = "batswordhit2n.wav"
+            projEfp = $"skill/china/geomgi_shoot_{(n < 6 ? 'a' : 'd')}.efp",
+            hitEfp = "hiteffect/geomgi_hit_a.efp",
+            sfxHit = "batswordhit2n.wav",
+            shotSteps = [new() { followEfp = "skill/own_gather_sword.efp" }, Wave, Turn, Wave, Turn, Wave]
         }),
 
         .. Chain(0, 1, "SWORD_CHAIN_A", "Liên Kiếm", "sword_chain_a", Act.Steps, "Ba nhát liền nhau; nhát cuối có thể quật ngã.",
@@ -27,11 +29,13 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             chainNextId = Linked(1, n),
             durMs = 450,
             range = 20,
-            hitEfp = "hiteffect/hit_1_cut_chain.efp",
+            hitEfp = "hiteffect/hit_3_normal.efp",
             sfxHit = "batswordhit1n.wav",
             bloodSplash = true,
             mirageTex = "vfx/etc_mirage_sword_normal",
-            mirageHex = "#CFE4FF"
+            mirageHex = "#CFE4FF",
+            mirageLen = 160,
+            shotSteps = [Cut(-35, 5), Cut(175, 8), Cut(60, 5)]
         }),
         .. Chain(0, 1, "SWORD_CHAIN_B", "Liên Kiếm", "sword_chain_b", Act.Steps, "", "", (s, l, n) => Attack(s, n, 74, 8000) with
         {
@@ -39,7 +43,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             durMs = 450,
             mpCost = 0,
             range = 20,
-            hitEfp = "hiteffect/hit_1_cut_chain.efp",
+            hitEfp = "hiteffect/hit_3_normal.efp",
             sfxHit = "batswordhit2n.wav",
             bloodSplash = true
         }, hidden: true),
@@ -50,7 +54,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             range = 20,
             statusEffect = "knockdown",
             statusChancePct = 60,
-            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            hitEfp = "hiteffect/hit_3_critical.efp",
             sfxHit = "batcrihit.wav",
             bloodSplash = true
         }, hidden: true),
@@ -64,12 +68,18 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             durMs = 600,
             hitEfp = "hiteffect/hit_1_cut_downattack.efp",
             sfxHit = "batcrihit.wav",
-            bloodSplash = true
+            bloodSplash = true,
+            shotSteps =
+            [
+                new() { followEfp = "skill/china/sword_knockdown_wait_a.efp", bone = "ai_end" },
+                new() { dmgEvent = true, followEfp = "hiteffect/hit_1_cut_split.efp", actType = "AT_TARGET", offY = 9, swingSfx = "swordswing8.wav" }
+            ]
         }),
 
         .. Chain(0, 3, "SWORD_SPECIAL_A_B", "Phi Kiếm", "sword_special_a_b", Act.FlyingSwords, "Ba thanh kiếm bay, mỗi thanh tìm một kẻ địch.",
             "Three flying swords, each finds an enemy.", (s, l, n) => Blow(s, n, 108, 8000, 16) with
         {
+            hideWeapon = true,
             aoeRadius = 60,
             maxTargets = 3,
             range = 100,
@@ -92,8 +102,9 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
         .. Chain(0, 5, "SWORD_SPECIAL_A_D", "Tứ Phi Kiếm", "sword_special_a_d", Act.FlyingSwords,
             "Bốn thanh kiếm bay, không thanh nào trở về tay không.",
-            "Four flying swords, and none comes back empty.", (s, l, n) => Blow(s, n, 122, 14000, 16) with
+            "Four flying swords, and none comes back empty.", (s, l, n) => After(Blow(s, n, 122, 14000, 16), 0, 3) with
         {
+            hideWeapon = true,
             aoeRadius = 70,
             maxTargets = 4,
             range = 110,
@@ -104,11 +115,44 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 420, actType = "AT_MOV_SPLASH" }],
         }),
+        .. Chain(0, 6, "SWORD_SPECIAL_A_C", "Hồi Kiếm", "sword_special_a_c", Act.FlyingSwords,
+            "Thanh kiếm bật từ kẻ này sang kẻ khác rồi mới chịu nghỉ.",
+            "The sword bounces from one foe to the next before it rests.", (s, l, n) => Blow(s, n, 165, 16000, 16) with
+        {
+            hideWeapon = true,
+            aoeRadius = 65,
+            maxTargets = 5,
+            range = 110,
+            durMs = 700,
+            secondaryDmgPct = 12,
+            hitEfp = "hiteffect/hit_1_cut_critical.efp",
+            projMesh = SwordOfLight('c'),
+            sfxHit = "batswordhit2n.wav",
+            shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 360, actType = "AT_MOV_SPLASH" }],
+        }),
+        .. Chain(0, 7, "SWORD_GREAT_A", "Vạn Kiếm Quy Tông", "sword_great_a", Act.Steps,
+            "Tám thanh kiếm múa trên đầu kẻ địch rồi trút xuống; thanh thứ chín kết thúc tất cả.",
+            "Eight swords dance over the enemy and come down; the ninth ends it.",
+            (s, l, n) => ComingBack(After(Attack(s, n, 270, 45000) with
+        {
+            aoeRadius = 38,
+            maxTargets = 6,
+            secondaryDmgPct = 30,
+            range = 100,
+            critBonus = 10,
+            castEfp = "skill/own_cast_steel.efp",
+            hitEfp = "hiteffect/hit_1_cut_critical.efp",
+            damageEfp = "hiteffect/hit_1_cut_critical.efp",
+            sfxCast = "csk_sword_shield.wav",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true
+        }, 0, 5).Great("skill/own_great_sword.efp", before: 1180, GreatBlow, blows: 2, apart: 320, sound: "batswordhit2n.wav"))),
 
         .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
             "A steadier hand, a better parry.", (s, l, n) => Passive(s) with
         {
-            phyDmgBonusPct = 2 + 2 * n,
+            atkBonus = Share(Curve.Attack(l), n, 1, 0.25f),
+            phyDmgBonusPct = 1 + 2 * n,
             blockBonus = 1 + n / 2,
             hitRateBonus = n
         }),
@@ -116,12 +160,16 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             "Stand firm behind your shield. Needs a Shield.", (s, l, n) => Buff(s, 300, "sword_guard") with
         {
             reqShield = true,
+            overlapSlot = 79,
             readyAid = 22,
+            waitAid = 0,
             shotAid = 22,
+            prepMs = 0,
+            castMs = 600,
             defBonus = 20 + l,
             castEfp = "skill/china/sword_shield_motion_a.efp",
             hitEfp = "skill/china/sword_shield_motion_a.efp",
-            buffEfp = "skill/own_buff_steel.efp",
+            buffEfp = "skill/china/sword_shield_keep_a.efp",
             effectEvents = [Guard, Guard, Guard],   // before, during and after the shield goes up
             sfxCast = "csk_defense_ready_a.wav",
             sfxHit = "csk_sword_shield.wav"
@@ -136,6 +184,21 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "csk_defense_ready_a.wav"
         }),
     ];
+
+    /// <summary>A cut that stays in the air for a moment, turned as the blade went.</summary>
+    static ShotStep Cut(float turn, int sound) =>
+        new() { dmgEvent = true, slashEfp = "hiteffect/own_slash_steel.efp", slashRotDeg = turn, swingSfx = $"swordswing{sound}.wav" };
+
+    static ShotStep Wave => new() { dmgEvent = true, actType = "AT_MOV_1TAR", movSpeed = 300, swingSfx = "swordswing5.wav" };
+
+    /// <summary>Light runs up the blade while he turns it for the next wave.</summary>
+    static ShotStep Turn => new() { followEfp = "skill/china/sword_knockdown_wait_b.efp", bone = "ai_end" };
+
+    /// <summary>The last sword that strikes flies into his hand.</summary>
+    static Skill ComingBack(Skill s) => s with
+    {
+        shotSteps = [.. s.shotSteps![..^1], s.shotSteps[^1] with { followEfp = "skill/own_return_sword.efp", movType = "MOV_HWAN" }]
+    };
 
     static string SwordOfLight(char kind) => $"res/fx_bms/sword_skill_{kind}.bsr";
 

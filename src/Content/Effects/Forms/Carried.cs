@@ -164,6 +164,36 @@ static class Carried
             };
     }
 
+    /// <summary>A dragon with fire in its wake.</summary>
+    public static IEnumerable<Emitter> Dragon(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Mist, 0.6f), Sizes((0, 24, 18))).Painted();
+        foreach (var (tone, alpha) in new[] { (p.Deep.To(p.Main, 0.6f), 1f), (p.Main, 0.3f) })
+        {
+            var body = Shape("dragon", "white", 1, Steady(tone, alpha), Solid((0, 30, 30, 40))) with { RotY = 180 };
+            yield return alpha == 1 ? body.Painted() : body;
+        }
+        yield return Flare("ball", 0.4f, Steady(p.Hot, 1), Breathe(4, 5.5f)).At(0, -1.6f, 7).Hot();   // in its jaws
+        for (int k = 0; k < 2; k++)
+            yield return Throw("flame", 14, 1, 5, 360, 0.5f, Blaze(p), Sizes((0, 4, 5), (0.4f, 8, 11), (1, 3, 9))).Within(3, 3, 14).Lit(k == 0).Film()
+                .Stream() with { LinkMode = 1 };
+        yield return Throw("spark", 14, 3, 9, 360, 0.6f, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 1, 1.8f), (1, 0.3f, 0.6f))).Hot().Fall(14).Stream()
+            with { LinkMode = 1 };
+    }
+
+    /// <summary>Small birds of light dart out over a thrust; it starts on the ground under the one who thrusts.</summary>
+    public static IEnumerable<Emitter> Flock(Palette p)
+    {
+        for (int k = 0; k < 4; k++)
+        {
+            float side = 2.2f * (k - 1.5f), high = 10 + 2.6f * MathF.Sin(k * 2.1f);
+            foreach (bool isLight in new[] { false, true })
+                yield return Flare("wings", 0.5f, Held(isLight ? p.Hot.To(p.Main, 0.5f) : p.Deep, 1), Sizes((0, 3, 4), (0.2f, 10, 7), (0.4f, 6, 8.5f), (0.6f, 11, 7),
+                    (0.8f, 7, 8.5f), (1, 11, 7)), 0, 0.025f * k).Lit(isLight).Standing() with { Pos = new(side, high, -7), Vel = new(side * 3, 8, -95) };
+        }
+        yield return Throw("feather", 6, 20, 50, 14, 0.45f, Leaving(p), Sizes((0, 1.5f, 1.5f), (1, 3, 3)), 10).Painted() with { RotX = -90, RotVel = 200 };
+    }
+
     /// <summary>A long splinter of ice, its point ahead, in a wake of frost.</summary>
     public static IEnumerable<Emitter> Icicle(Palette p)
     {

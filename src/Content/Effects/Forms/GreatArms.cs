@@ -48,14 +48,14 @@ static class GreatArms
         yield return Flare("comet", lands, Colours((0, p.Main, 0), (0.2f, p.Main, 1), (1, p.Hot, 1)), Sizes((0, 20, 70)), 150).Hot()
             with { Billboard = false, Vbillboard = true, Vel = new(0, -150 / lands, 0), };
         foreach (var e in Body(p, "spear", 1.75f, Solid((0, tall, tall + 6, tall), (0.06f, tall, tall, tall), (0.9f, tall, tall, tall),
-            (1, tall * 0.7f, tall * 1.1f, tall * 0.7f)), lands - 0.02f, 0.7f)) yield return e with { Pos = new(0, -3, 0), RotY = 30, RotX = 3 };
+            (1, tall * 0.7f, tall * 1.1f, tall * 0.7f)), lands - 0.02f, 0.25f)) yield return e with { Pos = new(0, -3, 0), RotY = 30, RotX = 3 };
         foreach (var e in Impact(p, 1.4f, lands)) yield return e;
         yield return Floor("crack", 1.9f, Colours((0, p.Deep, 0.95f), (0.86f, p.Deep, 0.75f), (1, p.Deep, 0)), Grow(20, 62), 0.4f, lands).Painted();
         for (int ring = 0; ring < 3; ring++)
         {
             float at = lands + 0.1f + 0.13f * ring, wide = 9 + 9.5f * ring, high = 21 - 2.5f * ring;
             foreach (var e in Body(p, "spears", 1.55f - 0.13f * ring, Solid((0, wide, 1, wide), (0.07f, wide, high * 1.12f, wide),
-                (0.12f, wide, high, wide), (0.85f, wide, high, wide), (1, wide, high * 0.3f, wide)), at, 0.45f)) yield return e
+                (0.12f, wide, high, wide), (0.85f, wide, high, wide), (1, wide, high * 0.3f, wide)), at, 0.15f)) yield return e
                 with { RotY = 17 * ring };
             yield return Floor("ring", 0.45f, Flash(p.Hot, p.Main, 1), Grow(wide * 1.4f, wide * 2.7f), 0.5f, at).Hot();
             yield return Throw("smoke", 10, 0, 0, 0, 0.8f, Puff(0xC8B898, 0.5f), Grow(4, 11), 2, at).OnRing(wide * 0.85f, wide * 1.05f).Painted()
@@ -78,9 +78,18 @@ static class GreatArms
         yield return Flare("rays", 1, Swell(p.Main, p.Deep, 0.5f), Grow(20, 52), high) with { RotVel = 20 };
         for (int k = 0; k < 5; k++)
         {
-            yield return Throw("arrow", 14, 0, 0, 0, 0.27f, Colours((0, p.Hot, 0), (0.12f, p.Hot, 1), (1, p.Hot, 1)), Sizes((0, 5.5f, 23)), 0,
-                0.3f + 0.02f * k).Within(reach, 3, reach).Hot() with { Pos = new(0, high, 0), ConeVel = null, Vel = new(4, -(high - 6) / 0.27f, 0),
-                Billboard = false, Vbillboard = true, RandScaleMin = 0.8f, EmitLife = lasts - 0.7f, };
+            var falling = Throw("arrow", 14, 0, 0, 0, 0.27f, Held(p.Hot, 1), Sizes((0, 6.5f, 27)), 0, 0.3f + 0.02f * k).Within(reach, 3, reach) with
+            {
+                Pos = new(0, high, 0), ConeVel = null, Vel = new(4, -(high - 6) / 0.27f, 0), Billboard = false, Vbillboard = true,
+                RandScaleMin = 0.8f, EmitLife = lasts - 0.7f,
+            };
+            yield return falling.Hot();
+            if (k < 2) yield return falling.Painted() with { ColorKeys = Held(p.Deep, 1) };   // seen before a bright sky as well
+            yield return falling.Painted() with   // and there they stick
+            {
+                Delay = 0.57f + 0.02f * k, Life = 0.8f, Pos = new(0, 6, 0), SpherePos = new(reach, 0, reach), Vel = new(0.08f, -0.6f, 0),
+                ColorKeys = Colours((0, p.Main, 1), (0.87f, p.Main, 0.9f), (1, p.Main, 0)), ScaleKeys = Sizes((0, 4, 15)), EmitLife = lasts - 0.9f,
+            };
             if (k > 2) continue;
             yield return Floor("shock", 0.34f, Flash(p.Hot, p.Main, 1), Grow(3, 13), 0.5f, 0.57f + 0.03f * k).Within(reach, 0, reach).Hot()
                 with { EmitCount = 14, EmitLife = lasts - 0.75f };

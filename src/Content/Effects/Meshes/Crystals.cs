@@ -37,7 +37,7 @@ static class Crystals
         return m;
     }
 
-    static void Spike(Mesh m, Vector3 foot, Vector3 axis, float tall, float thick)
+    public static void Spike(Mesh m, Vector3 foot, Vector3 axis, float tall, float thick)
     {
         var x = Vector3.Normalize(Vector3.Cross(axis, Vector3.UnitZ));
         var z = Vector3.Cross(x, axis);

@@ -23,6 +23,7 @@ static class EffectMeshes
         ["swords"] = new(Blades.RingOfSwords),
         ["spears"] = new(Blades.ThicketOfSpears),
         ["lotus"] = new(Lotus.Make),
+        ["dragon"] = new(Dragon.Make),
         ["plates"] = new(Rocks.Plates),
         ["stone"] = new(Rocks.Stone),
         ["crag"] = new(Rocks.Crag),

@@ -17,6 +17,7 @@ static class EastRecipes
         Loop("skill/china/fire_hwabyeok_keep_a", Place.Ground, Mantles.FireWall(Fire)),
         Loop("skill/china/sword_shield_keep_a", Place.Ground, Mantles.Guard(Water)),
         Loop("skill/china/spear_shield_keep_a", Place.Ground, Mantles.Whirl(Steel)),
+        Loop("skill/china/lightning_assist_motion_wait_a", Place.Ground, [.. Circles.Cast(Lightning), .. Gatherings.Arcs(Lightning)]),
         Once("skill/china/lightning_gwantong_effect_a", Place.Ground, Blessings.Struck(Lightning)),
         Once("hiteffect/hit_4_cold_assist_b", Place.Hit, ElementHits.Lightning(Ice)),
 

@@ -12,9 +12,10 @@ public static partial class Moves
         Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", Hefted, Prop.Greatsword), Heavy(),
         Standing("shield_rest", AtEase with { LeftHand = ShieldLow }, Prop.Sword, Prop.Shield),
         Standing("pair_rest", BothArmed, Prop.Axe, Prop.Axe), Standing("staff_rest", Propped, Prop.Staff), Ready("staff_ready", Mage, Prop.Staff),
-        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", Archer, Prop.None, Prop.Bow), Shot(), Volley(),
+        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", Archer, Prop.None, Prop.Bow), Shot(), Volley(), Draw(), Aim(), Loose(),
         Ready("dagger_ready", Daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", Axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
         Ready("crossbow_ready", Marksman, Prop.Crossbow), Bolt(), Bolts(), Ready("harp_ready", Minstrel, Prop.Harp), Strum(), Chord(),
+        Summon(), Command(), Plant(), SkyShot(), Flurry(),
         Down(), Lying(), Kicked(), LastBreath(), Up(),   // last, because names are also found by a part of them
         .. Struck("spear", Pike, Prop.Spear), .. Struck("twohand", Hefted, Prop.Greatsword), .. Struck("bow", Archer, Prop.None, Prop.Bow),
         .. Struck("pair", Axes, Prop.Axe, Prop.Axe),
@@ -29,7 +30,7 @@ public static partial class Moves
         // Too broad to lie beside the seat: it rests on the lap.
         .. new[] { Sit(), Sitting(), Rise() }.Select(take => Held("harp", take, s => s with { RightHand = OnLap }, Prop.Harp, Prop.None)),
         // An open palm would turn the shield's face to its bearer.
-        .. new[] { Call(), Hold(), Release(), Invoke() }
+        .. new[] { Call(), Hold(), Release(), Invoke(), Summon() }
             .Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),
         Block("pair_block", Axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
             new Hand(0, 0, 4.0f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f), Prop.Axe, Prop.Axe),
@@ -103,19 +104,21 @@ public static partial class Moves
         new("default", 6, "standbattle"), new("default", 2, "attack01"), new("default", 5, "attack02"), new("default", 16, "attack03"),
         new("default", 17, "attack01"), new("default", 28, "sword_combo"),
         new("default", 26, "cast_ready"), new("default", 27, "cast_shoot"), new("default", 40, "cast_ready"), new("default", 41, "cast_shoot"),
-        new("default", 42, "cast_hold"), new("default", 43, "cast_great"), new("default", 44, "sword_great"),
+        new("default", 42, "cast_hold"), new("default", 43, east ? "cast_summon" : "cast_great"), new("default", 44, "sword_great"),
+        new("sword", 44, "sword_command"),
         new("default", 91, "attack03"), new("default", 92, "attack02"), new("default", 3, "hit"), new("default", 9, "hardhit"),
         new("default", 22, "block"),
         new("default", 4, "die"), new("default", 62, "down"), new("default", 63, "downwait"), new("default", 64, "downdamage"),
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
         new("spear", 0, "spear_rest"), new("spear", 1, "spear_walk", Gait.Walk.Speed), new("spear", 7, "spear_run", Gait.Run.Speed),
-        .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"), new("spear", 44, "spear_pierce"),
+        .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"), new("spear", 28, "spear_combo"),
+        new("spear", 44, "spear_great"),
         // Whatever leaves the left hand free is carried with a shield.
         .. new[] { "sword", "onehand_sword", "onehand_staff" }.SelectMany(one => (ActionLine[])[
             new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed),
             new(one, 26, "shield_cast_ready"), new(one, 27, "shield_cast_shoot"), new(one, 40, "shield_cast_ready"), new(one, 41, "shield_cast_shoot"),
-            new(one, 42, "shield_cast_hold"), new(one, 43, "shield_cast_great")
+            new(one, 42, "shield_cast_hold"), new(one, 43, east ? "shield_cast_summon" : "shield_cast_great")
         ]),
         new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
         new("twohand_sword", 7, "twohand_run", Gait.Run.Speed), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
@@ -139,7 +142,8 @@ public static partial class Moves
             new("bow", 4, "bow_die"), new("bow", 38, "bow_pickup"), new("bow", 13, "bow_sitground"), new("bow", 14, "bow_sitbreath"),
             new("bow", 15, "bow_sitstand"), new("bow", 62, "bow_down"), new("bow", 63, "bow_downwait"), new("bow", 64, "bow_downdamage"),
             new("bow", 66, "bow_downdie"), new("bow", 24, "bow_downup"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot"),
-            new("bow", 28, "bow_combo"), new("bow", 42, "bow_ready"), new("bow", 43, "bow_combo"), new("bow", 44, "bow_combo")
+            new("bow", 28, "bow_combo"), new("bow", 40, "bow_draw"), new("bow", 91, "bow_aim"), new("bow", 41, "bow_loose"),
+            new("bow", 42, "bow_ready"), new("bow", 43, "bow_great"), new("bow", 44, "bow_great")
         ] : [
             .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot"),
             new("bow", 28, "crossbow_combo"), new("bow", 42, "crossbow_ready"), new("bow", 44, "crossbow_combo")

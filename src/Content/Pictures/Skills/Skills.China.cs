@@ -39,6 +39,22 @@ static partial class Skills
         },
         ["china/sword_spirit_a"] = a => a.Depth(Storm, 50, 40).Rays(Storm, 50, 34, 70, 1).Armed("china/sword", 5, 50, 60, 0.76f, -45)
             .Shine(Marks.Eye, Storm, 50, 26, 0.5f),
+        ["china/sword_special_a_c"] = a =>
+        {
+            a.Depth(Storm, 60, 40);
+            foreach (var (x, y, turn) in new[] { (22f, 72f, 20f), (50, 66, 200), (76, 56, 30) }) a.Arc(Storm, x, y - 8, 0.42f, turn - 45);
+            a.Armed("china/sword", 6, 68, 34, 0.66f, 0, 0x8060ff).Flash(Storm, 24, 76, 20).Flash(Storm, 52, 72, 16);
+        },
+        ["china/sword_great_a"] = a =>
+        {
+            a.Depth(Sea, 50, 40).Rays(Holy, 50, 44, 80, 1).Circle(Sea, 84, 1);
+            for (int i = 0; i < 8; i++)
+            {
+                float t = i * MathF.Tau / 8, x = 50 + 36 * MathF.Cos(t), y = 42 + 30 * MathF.Sin(t);
+                a.Armed("china/sword", 4, x, y, 0.3f, 135, 0x60a0ff);
+            }
+            a.Armed("china/sword", 8, 50, 44, 0.86f, 135, 0xffc040).Flash(Holy, 50, 84, 26);
+        },
         // Spear
         ["china/spear_shoot_a"] = a =>
         {
@@ -67,6 +83,21 @@ static partial class Skills
         ["china/spear_courage_a"] = a => a.Depth(Holy, 50, 46).Rays(Holy, 50, 46, 80, 1)
             .Put(Marks.Heart, Mat.Dyed(0xd82838, 0.9f).Edged(Mat.Brass, 7), 50, 52, 0.72f, 0, Edge.Puff, 14)
             .Mark(Marks.Fist, 50, 50, 0.34f, 0xfff0c0),
+        ["china/spear_spin_a"] = a => a.Depth(Steel, 50, 50).Arc(Steel, 50, 50, 1, 10).Arc(Steel, 50, 50, 0.98f, 190)
+            .Arc(Wind, 50, 50, 0.74f, 100).Arc(Wind, 50, 50, 0.74f, 280).Armed("china/spear", 5, 50, 50, 0.9f, 20).Shell(Steel, 50, 50, 45),
+        ["china/spear_flurry_a"] = a =>
+        {
+            a.Depth(Blood, 70, 40).Streaks(Blood, 0.8f, -45);
+            foreach (var (x, y, s) in new[] { (26f, 50f, 0.62f), (50, 74, 0.62f), (36, 40, 0.7f), (60, 64, 0.7f), (50, 50, 0.9f) })
+                a.Armed("china/spear", 5, x, y, s, 0, 0xff5030);
+            a.Flash(Blood, 84, 16, 24);
+        },
+        ["china/spear_great_a"] = a =>
+        {
+            a.Depth(Holy, 50, 20, 100).Ground(0x4a2c1c, 0xffd060);
+            foreach (var (x, t) in new[] { (14f, -64f), (86, -26), (28, -56), (72, -34) }) a.Armed("china/spear", 4, x, 70, 0.42f, t, 0xffa030);
+            a.Armed("china/spear", 8, 50, 42, 1.06f, 135, 0xffc040).Flash(Holy, 50, 84, 34).Embers(Holy, 12, 50, 74, 38);
+        },
         // Bow
         ["china/bow_chain_a"] = a =>
         {
@@ -108,6 +139,39 @@ static partial class Skills
         },
         ["china/bow_passive_a"] = a => a.Depth(Wind, 50, 50).Shine(Marks.Eye, Wind, 50, 50, 0.86f).Glint(56, 44, 14),
         ["china/bow_wind_a"] = a => a.Depth(Wind, 50, 50).Swirl(Wind, 50, 56, 52, 1, 3).Figure(Wind, "run", 50, 50, 0.72f),
+        ["china/bow_area_d"] = a =>
+        {
+            a.Depth(Shadow, 50, 10, 100).Ground(0x1c1028, 0xa060d0);
+            foreach (var (x, y, s) in new[] { (20f, 34f, 0.36f), (82, 28, 0.36f), (38, 60, 0.44f), (66, 52, 0.48f), (52, 22, 0.34f) })
+                Arrow(a, x, y, 188, s, Shadow);
+            a.Embers(Shadow, 12, 50, 70, 36);
+        },
+        ["china/bow_great_a"] = a =>
+        {
+            a.Depth(Wind, 50, 10, 110).Circle(Wind, 20, 1.02f).Rays(Wind, 50, 20, 70, 1);
+            foreach (var (x, y, s) in new[] { (14f, 52f, 0.3f), (86, 52, 0.3f), (30, 66, 0.38f), (70, 66, 0.38f), (50, 54, 0.5f) })
+                Arrow(a, x, y, 180, s, Wind);
+            a.Flash(Holy, 50, 90, 24);
+        },
+        ["china/bow_hawk_b"] = a =>
+        {
+            a.Depth(Shadow, 30, 30);
+            Creatures.Hawk(a, 0x3a3844);
+            a.Shine(Marks.Eye, Blood, 82, 20, 0.26f);
+        },
+        ["china/bow_hawk_c"] = a =>
+        {
+            a.Depth(Wind, 30, 30).Swirl(Wind, 50, 50, 56, 1, 3);
+            Creatures.Hawk(a, 0x4a90d8);
+        },
+        ["china/bow_hawk_d"] = a =>
+        {
+            a.Depth(Storm, 30, 30).Strike(Storm, 12, 0, 24, 60, 2.6f, 5, 2).Strike(Storm, 92, 4, 84, 70, 2.6f, 9, 2);
+            Creatures.Hawk(a, 0xc8c0ff);
+            a.Strike(Storm, 88, 0, 66, 34, 2, 14, 1);
+        },
+        ["china/bow_detect_a"] = a => a.Depth(Sea, 50, 40).Rays(Holy, 50, 46, 80, 1).Shell(Wind, 50, 50, 46).Shine(Marks.Eye, Holy, 50, 48, 0.7f)
+            .Glint(56, 42, 16),
         // Cold
         ["china/cold_gigongta_a"] = a =>
         {
@@ -144,6 +208,36 @@ static partial class Skills
         {
             Sharp = 30
         }, 50, 52, 0.74f, 0, Edge.Puff, 14).Mark(Marks.Snow, 50, 49, 0.42f),
+        ["china/cold_gigongsul_b"] = a => a.Depth(Frost, 72, 28).Streaks(Frost, 0.9f, -45).Crystal(22, 78, 90, 10, 11)
+            .Flash(Frost, 88, 12, 24),
+        ["china/cold_bingpan_c"] = a =>
+        {
+            a.Depth(Frost, 50, 20).Ground(0x1c4a78, 0xc0f0ff);
+            foreach (var (x, far) in new[] { (12f, 34f), (88, 66), (50, 50) })
+                for (int i = 4; i >= 0; i--)
+                {
+                    float t = i / 4f, at = x + (far - x) * t;
+                    a.Crystal(at, 88 - 52 * t, at + (x - 50) * 0.06f, 66 - 44 * t, 6.5f - 4 * t);
+                }
+            a.Glow(50, 34, 22, 0xe0f8ff, 0.9f);
+        },
+        ["china/cold_ganggi_c"] = a => a.Depth(Frost).Rays(Frost, 50, 50, 80, 1)
+            .Put(Marks.Shield, Mat.Dyed(0x18305c, 0.9f).Edged(Mat.Steel, 7), 50, 50, 0.8f, 0, Edge.Puff, 16)
+            .Crystal(50, 80, 50, 16, 9).Crystal(34, 66, 28, 28, 6).Crystal(66, 66, 72, 28, 6),
+        ["china/cold_pillar_a"] = a => a.Depth(Frost, 50, 70).Ground(0x1c4a78, 0xc0f0ff).Crystal(26, 88, 12, 46, 7).Crystal(74, 88, 88, 46, 7)
+            .Crystal(38, 88, 32, 26, 8).Crystal(62, 88, 68, 26, 8).Crystal(50, 92, 50, 2, 14).Glint(44, 20, 16),
+        ["china/cold_great_a"] = a =>
+        {
+            a.Depth(Frost, 50, 50).Rays(Frost, 50, 50, 90, 1);
+            for (int ring = 2; ring > 0; ring--)
+                for (int i = 0; i < 8; i++)
+                {
+                    float t = (i + 0.5f * ring) * MathF.Tau / 8;
+                    float x = MathF.Cos(t), y = MathF.Sin(t);
+                    a.Crystal(50 + 8 * x, 50 + 8 * y, 50 + 25 * ring * x, 50 + 25 * ring * y, 3 + 2 * ring);
+                }
+            a.Shine(Marks.Snow, Frost, 50, 50, 0.44f);
+        },
         // Lightning
         ["china/lightning_gigongta_a"] = a =>
         {
@@ -176,6 +270,21 @@ static partial class Skills
         },
         ["china/lightning_gwantong_a"] = a => a.Depth(Storm, 50, 30).Figure(Storm, "sit", 50, 62, 0.74f).Shine(Marks.Bolt, Storm, 50, 24, 0.4f)
             .Strike(Storm, 50, 0, 50, 34, 2, 7, 1),
+        ["china/lightning_rush_a"] = a => a.Depth(Storm, 70, 44).Streaks(Storm).Figure(Storm, "lunge", 42, 56, 0.8f).Arc(Storm, 64, 46, 0.8f, -10)
+            .Strike(Storm, 96, 6, 78, 78, 2.4f, 6, 2),
+        ["china/lightning_pillar_a"] = a =>
+        {
+            a.Depth(Storm, 50, 60).Ground(0x181a38, 0x8090ff).Circle(Storm, 84, 0.8f).Glow(50, 50, 30, 0xa0b0ff, 0.9f);
+            foreach (var (x, seed) in new[] { (42f, 4), (58, 8), (50, 12) }) a.Strike(Storm, x, 0, 100 - x, 88, 3.6f, seed, 1);
+            a.Glow(50, 86, 20, 0xffffff);
+        },
+        ["china/lightning_great_a"] = a =>
+        {
+            a.Depth(Shadow, 50, 10, 70).Circle(Storm, 86, 1.05f).Rays(Storm, 50, 80, 90, 1);
+            foreach (var (x, y, seed) in new[] { (10f, 70f, 4), (90, 70, 8), (28, 80, 12), (72, 80, 16) })
+                a.Strike(Storm, 50, 6, x, y, 2.4f, seed, 1);
+            a.Strike(Storm, 50, 0, 50, 88, 7, 21, 3).Glow(50, 86, 30, 0xe0e0ff).Glow(50, 86, 14, 0xffffff);
+        },
         // Fire
         ["china/fire_gigongta_a"] = a =>
         {
@@ -208,6 +317,38 @@ static partial class Skills
             a.Depth(Fire).Blaze(Fire, 50, 60, 56, 0.5f, 1).Put(Marks.Up, Mat.Brass, 50, 34, 0.5f, 0, Edge.Ridge, 6);
             Props.Clench(a, 50, 68, 0.5f, 0, Mat.Skin);
         },
+        ["china/fire_gigongsul_b"] = a =>
+        {
+            a.Depth(Fire, 72, 28).Streaks(Fire, 0.9f, -45);
+            foreach (var (x, y, s) in new[] { (20f, 80f, 0.4f), (36, 64, 0.54f), (56, 44, 0.74f) })
+                a.Put(Marks.Flame, Mat.Dyed(0xff6a18, 0.5f), x, y, s, 45, Edge.Puff, 8)
+                    .Put(Marks.Flame, Mat.Dyed(0xffd860, 0.4f), x - 7 * s, y + 7 * s, s * 0.5f, 45, Edge.Puff, 5);
+            a.Flash(Fire, 82, 18, 28).Embers(Fire, 12);
+        },
+        ["china/fire_hwabyeok_a"] = a =>
+        {
+            a.Depth(Fire, 50, 70);
+            foreach (var (x, s) in new[] { (12f, 0.62f), (88, 0.62f), (30, 0.76f), (70, 0.76f), (50, 0.9f) })
+                a.Put(Marks.Flame, Mat.Dyed(0xff6a18, 0.4f), x, 64, s, 0, Edge.Puff, 10)
+                    .Put(Marks.Flame, Mat.Dyed(0xffc850, 0.3f), x, 72, s * 0.5f, 0, Edge.Puff, 6);
+            a.Shell(Fire, 50, 50, 46);
+        },
+        ["china/fire_ganggi_c"] = a => a.Depth(Fire).Rays(Fire, 50, 50, 80, 1).Blaze(Fire, 50, 56, 58, 0.5f, 1)
+            .Put(Marks.Heart, Mat.Dyed(0xc01808, 0.9f).Edged(Mat.Brass, 6), 50, 56, 0.6f, 0, Edge.Puff, 14).Shine(Marks.Flame, Fire, 50, 54, 0.34f),
+        ["china/fire_pillar_a"] = a =>
+        {
+            a.Depth(Fire, 50, 80).Ground(0x2c0e08, 0xff7a30).Circle(Fire, 84, 0.8f);
+            foreach (var (x, y, s) in new[] { (26f, 66f, 0.44f), (74, 66, 0.44f), (50, 44, 0.94f) })
+                a.Put(Marks.Flame, Mat.Dyed(0xff6a18, 0.4f), x, y, s, 0, Edge.Puff, 10)
+                    .Put(Marks.Flame, Mat.Dyed(0xffd050, 0.3f), x, y + 17 * s, s * 0.56f, 0, Edge.Puff, 6);
+            a.Glow(50, 80, 20, 0xfff0b0).Embers(Fire, 14, 50, 40, 46);
+        },
+        ["china/fire_great_a"] = a =>
+        {
+            a.Depth(Fire, 50, 50, 90).Blaze(Fire, 50, 60, 66, 0.6f, 0.9f).Rays(Holy, 50, 40, 80, 1);
+            Creatures.Hawk(a, 0xff8a1c);
+            a.Embers(Fire, 16);
+        },
         // Water
         ["china/water_heal_a"] = a => a.Depth(Life).Rays(Life, 50, 56).Put(Marks.Lotus, Mat.Dyed(0xff9cc4, 0.5f) with
         {
@@ -230,6 +371,24 @@ static partial class Skills
             foreach (var (x, y, s) in new[] { (26f, 58f, 0.3f), (74, 58, 0.3f), (50, 40, 0.52f) })
                 a.Put(Marks.Drop, Mat.Dyed(0x48d0c0, 1) with { Sharp = 30 }, x, y, s, 0, Edge.Puff, 9);
             a.Embers(Life, 12, 50, 50, 40);
+        },
+        ["china/water_resurrection_a"] = a => a.Depth(Sea, 50, 60).Rays(Holy, 50, 40, 80, 1).Circle(Sea, 84, 0.9f)
+            .Put(Marks.Lotus, Mat.Dyed(0x58b8ff, 0.6f), 50, 74, 0.74f, 0, Edge.Round, 6).Figure(Holy, "stand", 50, 42, 0.62f),
+        ["china/water_heal_b"] = a =>
+        {
+            a.Depth(Sea, 50, 50).Arc(Sea, 50, 50, 0.98f, 0).Arc(Sea, 50, 50, 0.98f, 180);
+            foreach (var (x, y, s) in new[] { (24f, 66f, 0.34f), (76, 34, 0.34f), (50, 48, 0.56f) })
+                a.Put(Marks.Drop, Mat.Dyed(0x38a8f0, 1) with { Sharp = 30 }, x, y, s, 0, Edge.Puff, 10);
+            a.Shine(Marks.Cross, Life, 50, 54, 0.26f);
+        },
+        ["china/water_cancel_b"] = a => a.Depth(Sea, 50, 50).Swirl(Sea, 50, 50, 54).Armed("china/shield", 3, 50, 50, 0.78f)
+            .Strike(Sea, 40, 10, 60, 92, 2.2f, 5, 1).Shine(Marks.Drop, Sea, 66, 66, 0.4f),
+        ["china/water_great_a"] = a =>
+        {
+            a.Depth(Sea, 50, 60).Rays(Holy, 50, 40, 84, 1).Circle(Sea, 82, 1.06f)
+                .Put(Marks.Lotus, Mat.Dyed(0x60c8ff, 0.7f), 50, 66, 1, 0, Edge.Round, 7)
+                .Put(Marks.Lotus, Mat.Dyed(0xc8f4ff, 0.6f), 50, 58, 0.62f, 0, Edge.Round, 5);
+            a.Put(Marks.Drop, Mat.Dyed(0x38a8f0, 1) with { Sharp = 30 }, 50, 24, 0.36f, 0, Edge.Puff, 8).Embers(Sea, 16, 50, 40, 46);
         },
         ["china/water_life_a"] = a => a.Depth(Life, 50, 40).Rays(Life, 50, 46)
             .Put(Marks.Heart, Mat.Dyed(0x40c870, 0.9f), 50, 54, 0.7f, 0, Edge.Puff, 14)

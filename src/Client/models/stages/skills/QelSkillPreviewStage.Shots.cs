@@ -191,12 +191,18 @@ public sealed partial class QelSkillPreviewStage
         int blows = Math.Min(sk.hitCount > 1 ? sk.hitCount : sk.chainNextId > 0 ? 3 : 1, 4);
         bool isAroundCaster = pass.Arena.Mode is ArenaLayout.Kind.FrontCone or ArenaLayout.Kind.SelfAoe;
         bool isPlain = sk.hitEfp.Length + sk.damageEfp.Length == 0;
+        bool isSpectacle = sk.shotSteps is [{ dmgEvent: false, followEfp.Length: > 0, actType: "AT_TARGET" }, _, ..];
+        if (isSpectacle)   // it begins before the first blow, and one gesture goes through them all
+        {
+            SpawnPreviewEfp(sk.shotSteps[0].followEfp, CentreOf(pass), pass.HitColor);
+            yield return Wait.Seconds(sk.castMs / 1000f);
+        }
         for (int blow = 0; blow < blows; blow++)
         {
             if (blow > 0)
             {
-                yield return Wait.Seconds(0.28);
-                PlayAction(sk, ShotActionOf(pass), crossFade: 0.06f);
+                yield return Wait.Seconds(isSpectacle ? sk.durMs / 1000f : 0.28);
+                if (!isSpectacle) PlayAction(sk, ShotActionOf(pass), crossFade: 0.06f);
             }
             SpawnPreviewEfp(sk.hitEfp, isAroundCaster ? _casterGo.Position : MainPlace + Up(6), pass.HitColor, rot: _casterGo.Rotation);
             if (blow == 0 && sk.hitEfp.Length == 0) SpawnPreviewEfp(sk.castEfp, _casterGo.Position, pass.CastColor, rot: _casterGo.Rotation);
