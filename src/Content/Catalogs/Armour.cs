@@ -27,11 +27,14 @@ public static class Armour
 
     static readonly int[] TypeIds = [1, 2, 3, 5, 4, 6];
 
+    const int Light = 2;
+    static readonly int[] Hurry = [0, 2, 3, 5];   // percent that sealed boots of leather make faster, by their seal
+
     static Item Make(int race, int cls, int gender, int part, int degree, (int Required, int Place, string End, int Seal, float Gain) m)
     {
         var (c, p) = (Classes[cls], Parts[part]);
-        float plain = Curve.ArmourBase(m.Required) * p.Share / 100, share = Curve.ArmourShare(degree) * p.Share / 100;
-        int price = Price(m.Required, 0, 0.6f);
+        float plain = Curve.ArmourBase(m.Required) * m.Gain * p.Share / 100, share = Curve.ArmourShare(degree) * m.Gain * p.Share / 100;
+        int price = Price(m.Required, m.Seal, 0.6f);
         static int Round(float x) => (int)MathF.Round(x);
         return new()
         {
@@ -46,7 +49,8 @@ public static class Armour
             magReinfMax = share * c.Mag * High,
             phyDefInc = EachPlus(plain * c.Phys), magDefInc = EachPlus(plain * c.Mag),
             parryRate = Round(m.Required * c.Parry * p.Share / 100), parryRateMax = Round((m.Required + 8) * c.Parry * 1.6f * p.Share / 100),
-            durability = 50 + 8 * degree, durabilityMax = 70 + 10 * degree, degree = degree, maxMagicOpt = 4 + degree / 2,
+            durability = 50 + 8 * degree, durabilityMax = 70 + 10 * degree, degree = degree, sealTier = m.Seal, rarity = m.Seal,
+            maxMagicOpt = 4 + degree / 2 + m.Seal, speedBonusPct = c.Style == Light && p.Slot == "feet" ? Hurry[m.Seal] : 0,
             icon = $"item/{Land(race)}/{(gender == 0 ? "" : "woman_")}{c.File}_{p.Code.ToLowerInvariant()}_{degree:00}",
             bsr = $"res/item/{Land(race)}/{(gender == 0 ? "man" : "woman")}_item/{c.File}_{degree:00}_{p.Code.ToLowerInvariant()}.bsr",
         };
@@ -55,8 +59,8 @@ public static class Armour
         int Guard(float gain)
         {
             int guard = 0;
-            for (int make = 0; make <= m.Place; make++)
-                guard = Math.Max(guard + 1, Round(Curve.ArmourBase(Curve.Required(degree, make)) * p.Share / 100 * gain));
+            foreach (var make in Makes(degree, true).TakeWhile(make => make.Place <= m.Place))
+                guard = Math.Max(guard + 1, Round(Curve.ArmourBase(make.Required) * make.Gain * p.Share / 100 * gain));
             return guard;
         }
     }
@@ -64,7 +68,7 @@ public static class Armour
     public static readonly Item[] All =
     [
         .. from race in new[] { 0, 1 } from cls in Enumerable.Range(0, 3) from gender in new[] { 0, 1 } from part in Enumerable.Range(0, 6)
-            from d in Enumerable.Range(1, Curve.Degrees) from m in Makes(d, false) select Make(race, cls, gender, part, d, m),
+            from d in Enumerable.Range(1, Curve.Degrees) from m in Makes(d, true) select Make(race, cls, gender, part, d, m),
     ];
 }
 

@@ -15,7 +15,7 @@ public static class Catalogs
         new("level_table", _ => new QelLevelTableJson { levels = Curve.Levels }),
         new("items_shops_catalog", _ => new QelItemsShopsCatalogJson { items = Items.All, shops = Shops.All }),
         new("magic_options_catalog", _ => new QelMagicOptionsCatalogJson { options = MagicOptions.All }),
-        new("item_rare_efp_catalog", _ => new QelItemRareEfpCatalogJson { rareItems = Weapons.Glows, enchantItems = [] }),
+        new("item_rare_efp_catalog", _ => new QelItemRareEfpCatalogJson { rareItems = Weapons.Glows, enchantItems = Weapons.Lights }),
         new("skills_catalog", _ => new QelSkillsCatalogJson
         {
             masteries = [.. SkillBook.Masteries.Select(m => m.Row)], skillGroups = [.. SkillBook.Masteries.SelectMany(m => m.Groups)],

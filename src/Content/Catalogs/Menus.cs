@@ -62,6 +62,12 @@ public static class Menus
         Sell("avatar", "AVATAR_W_HAT", 40), Sell("avatar", "ETC_ZUZAZO", 350), Sell("avatar", "ETC_GOLD_DRAGON_FLAG", 120),
         Sell("pet", "COS_P_WOLF", 80), Sell("pet", "COS_P_RABBIT", 60), Sell("pet", "COS_C_HORSE1", 90), Sell("pet", "COS_T_HORSE1", 50),
         Sell("pet", "COS_T_CAMEL1", 60),
+        .. Fashion.All.Select(item => Sell("avatar", item.code["ITEM_".Length..], item.slot switch
+        {
+            "avatar_dress" => 240, "avatar_spirit" => 350, "avatar_attach" => 60, _ => 50
+        })),
+        Sell("pet", "COS_P_WHITEWOLF", 240), Sell("pet", "COS_P_RAVEN", 200), Sell("pet", "COS_C_TIGER", 420),
+        Sell("pet", "COS_T_WHITEELEPHANT", 480),
         Sell("pet", "COS_P_EXTENSION", 40), Sell("pet", "COS_P_PET_GROWTH_POTION", 50),
         Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 15, 5), Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 15, 5),
         .. Enumerable.Range(1, Curve.Degrees).Select(d => Sell("alchemy", $"ETC_ARCHEMY_REINFORCE_PROB_UP_B_{d:00}", 8 + 2 * d, 5)),

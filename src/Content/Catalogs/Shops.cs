@@ -73,7 +73,7 @@ public static class Shops
                     ]),
                 ],
             },
-            new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Thú nuôi & Thú cưỡi", pets, Companions.All)] },
+            new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Thú nuôi & Thú cưỡi", pets, [.. Companions.All, .. Animals.Of(city)])] },
             new() { shopGroup = Group(city, "SPECIAL"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", Trade.Of(city))] },
             new()
             {

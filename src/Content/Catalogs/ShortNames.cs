@@ -36,6 +36,7 @@ global using TabletFormula = Records.QelTabletFormulaDef;
 global using ByProduct = Records.QelTz4AlchemyMaterialEntry;
 global using MagicOption = Records.QelMagicOptionDef;
 global using RareGlow = Records.QelItemRareEfpEntry;
+global using EnchantGlow = Records.QelItemEnchantEfpEntry;
 
 global using LevelRow = Records.QelLevelEntry;
 global using Daylight = Records.QelEnvProfileDef;

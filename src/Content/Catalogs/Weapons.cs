@@ -103,5 +103,12 @@ public static class Weapons
     {
         code = i.code, effects = [new() { efp = $"system/system_raretype_a_step{i.sealTier}.efp", scale = 100, bone = "ai_start" }],
     })];
+
+    /// <summary>What rises from a weapon of a high level, if not the same light as from any blade.</summary>
+    static readonly string[] Voices = ["bow", "crossbow", "harp", "tstaff", "darkstaff", "staff"];
+
+    public static readonly EnchantGlow[] Lights = [.. from kind in Kinds where Voices.Contains(kind.File) from item in All
+        where item.slot == "weapon" && item.race == kind.Race && item.typeId4 == kind.Type
+        select new EnchantGlow { code = item.code, efp = $"system/system_enchant_{kind.File}.efp", scale = 165, bone = "ai_end" }];
 }
 

@@ -39,13 +39,20 @@ public static partial class People
         foreach (bool female in Both)
         {
             // The words "avatar_trader" and "avatar_hunter" make the game hide the body below.
-            foreach (bool east in Both)
+            foreach (bool east in Both) foreach (bool isFiner in Both)
                 foreach (var (job, file) in new[] { (Job.Trader, "avatar_trader"), (Job.Thief, "thief"), (Job.Hunter, "avatar_hunter") })
-                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "02" : "eu_01")}.bsr",
-                        _ => JobSuits.Make(job, east, Heroes.Shape(east, female)), east);
+                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "0" : "eu_0")}{(east ? 2 : 1) + (isFiner ? 1 : 0)}.bsr",
+                        _ => JobSuits.Make(job, east, Heroes.Shape(east, female), isFiner), east);
             string avatar = $"res/item/avatar/avatar_{(female ? "w" : "m")}_";
             yield return Suit(avatar + "angel_wing_dress.bsr", Dresses.Angel);
-            yield return One(avatar + "angel_wing.bsr", () => Wings.Make(avatar + "angel_wing.bsr", new(0.88f, 0.87f, 0.85f)));
+            yield return One(avatar + "angel_wing.bsr", () => Wings.Feathered(avatar + "angel_wing.bsr", new(0.88f, 0.87f, 0.85f)));
+            yield return Suit(avatar + "devil_wing_dress.bsr", Masquerade.Devil);
+            yield return One(avatar + "devil_wing.bsr",
+                () => Wings.Leathern(avatar + "devil_wing.bsr", new(0.34f, 0.05f, 0.07f), new(0.13f, 0.08f, 0.10f)));
+            yield return Suit(avatar + "devil_horns.bsr", Masquerade.Horns);
+            yield return Suit(avatar + "pirate_hat.bsr", Masquerade.Tricorne);
+            yield return Suit(avatar + "halloween_hat.bsr", Masquerade.WitchHat);
+            yield return Suit(avatar + "fox_mask.bsr", Masquerade.FoxMask);
             yield return Suit(avatar + "feast_dress.bsr", Dresses.Plain);
             yield return Suit(avatar + "feast_hat.bsr", Dresses.Hat);
             yield return Suit(avatar + "zuzazo.bsr", Spirit.Form);

@@ -5,7 +5,8 @@ public sealed class TradeJobTests : IDisposable
     const string Things = """
         {"id":1,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit","name":"Áo","reqGender":-1},{"id":2,"code":"ITEM_COS_T_CAMEL1","name":"Lạc đà"},
         {"id":3,"code":"ITEM_ETC_TRADE_CH_02","name":"Lụa","price":100},{"id":4,"code":"ITEM_ETC_TRADE_CH_01","price":50},
-        {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1},{"id":6,"code":"ITEM_COS_T_BUFFALO"}
+        {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1},{"id":6,"code":"ITEM_COS_T_BUFFALO"},
+        {"id":7,"code":"ITEM_CH_M_TRADE_THIEF_05","slot":"job_suit","reqGender":-1}
         """;
 
     readonly PlayerBench _player = new(Things, hero: new() { level = 20, gold = 50_000, characterName = "An" });
@@ -43,6 +44,16 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo.Clear();
         Assert.True(_jobs.TryLeaveJob(out _));
         Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+    }
+
+    [Theory]
+    [InlineData(4, 5)]
+    [InlineData(QelJobTradeSystem.FinerSuitFrom, 7)]
+    public void WhoHasRisenInAGuildWearsItsFinerSuit(int level, int suit)
+    {
+        Hero.thiefLevel = level;
+        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+        Assert.Contains(Hero.inventory, entry => entry.itemId == suit);
     }
 
     [Fact]

@@ -90,7 +90,8 @@ public sealed partial class QelJobTradeSystem
     static QelGameItemDef? FindStarterSuit(QelSavedCharacter ch, int jobType)
     {
         var world = QelWorldDatabase.Instance;
-        return world.GetItemByCode(GetStarterSuitCode(ch.race, ch.gender, jobType))
+        string code = GetStarterSuitCode(ch.race, ch.gender, jobType);
+        return (JobProgress.Of(ch, jobType).Level >= FinerSuitFrom ? FinerSuit(code) : null) ?? world.GetItemByCode(code)
             ?? Array.Find(world.Items, item => GetSuitJobType(item) == jobType);
     }
 

@@ -23,6 +23,13 @@ public sealed partial class QelJobTradeSystem
         return Races.IsEuropean(race) ? $"ITEM_EU_{(isWoman ? "F" : "M")}_TRADE_{job}_01" : $"ITEM_CH_{(isWoman ? "W" : "M")}_TRADE_{job}_04";
     }
 
+    /// <summary>That of captains, and of members who have risen so far.</summary>
+    public const int FinerSuitFrom = 5;
+
+    /// <summary>It has the next number.</summary>
+    public static QelGameItemDef? FinerSuit(string starterCode) =>
+        QelWorldDatabase.Instance.GetItemByCode(starterCode[..^1] + (char)(starterCode[^1] + 1));
+
     public bool TryToggleJobSuitEquip(out string msg)
     {
         msg = "";
@@ -54,10 +61,11 @@ public sealed partial class QelJobTradeSystem
             : string.IsNullOrWhiteSpace(ch.jobAlias) ? "Cần tạo Biệt danh nghề nghiệp trước khi mặc Trang phục Nghề!" : "";
         if (msg.Length > 0) return false;
         int index = FindSuit(ch);
-        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit)
+        if (FindStarterSuit(ch, ch.jobType) is { } suit)
         {
-            if (!world.AddInventoryItemEntry(new() { itemId = suit.id })) return false;   // the bag is full, and has said so
-            index = FindSuit(ch);
+            if (index >= 0 && !ch.inventory.Exists(entry => entry.itemId == suit.id)) ch.inventory[index].itemId = suit.id;   // it has risen with him
+            else if (index < 0 && !world.AddInventoryItemEntry(new() { itemId = suit.id })) return false;   // the bag is full, and has said so
+            index = ch.inventory.FindIndex(entry => entry.itemId == suit.id);
         }
         if (index < 0)
         {

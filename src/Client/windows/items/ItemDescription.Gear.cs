@@ -86,6 +86,7 @@ sealed partial class ItemDescription
         if (d.blockRatio > 0) Tell("Tỷ lệ đỡ đòn", $"{Whole(d.blockRatio, d.blockRatioMax, 4)}", 4);
         if (d.phyReinfMin > 0.1f) Tell("Tăng cường vật lý", $"{Between(d.phyReinfMin, d.phyReinfMax, 5):0.0}%", 5);
         if (d.magReinfMin > 0.1f) Tell("Tăng cường phép thuật", $"{Between(d.magReinfMin, d.magReinfMax, 6):0.0}%", 6);
+        if (d.speedBonusPct > 0) Line($"Tốc độ di chuyển +{d.speedBonusPct}%");
     }
 
     void TellDurability()

@@ -101,7 +101,8 @@ public static partial class CatalogCheck
             }
             must(i.sellPrice <= i.price, $"{i.code}: sells above its price");
         }
-        foreach (var makes in Items.All.Where(i => i.armorStyle > 0).GroupBy(i => (i.race, i.armorStyle, i.reqGender, i.slot, i.degree)))
+        foreach (var makes in Items.All.Where(i => i.armorStyle > 0)
+            .GroupBy(i => (i.race, i.armorStyle, i.reqGender, i.slot, i.degree, IsSealed: i.sealTier > 0)))
             foreach (var (plain, fine) in makes.OrderBy(i => i.price).Zip(makes.OrderBy(i => i.price).Skip(1)))
                 must(fine.phyDef > plain.phyDef && fine.magDef > plain.magDef, $"{fine.code}: costs more than {plain.code} and guards no better");
         foreach (var code in new[] { "STAFF", "TSTAFF", "DAGGER", "SWORD" })

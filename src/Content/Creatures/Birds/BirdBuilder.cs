@@ -3,8 +3,7 @@ namespace Bestiary;
 /// <summary>Body, head, wings and legs; then paint, eyes, quills, claws, beak and tail.</summary>
 sealed class BirdBuilder
 {
-    const float Above = 2.1f, Behind = 5.8f;   // of the pivot
-    static Vector3 At(float x, float y, float forward) => V(x, y + Above, forward - Behind);
+    Vector3 At(float x, float y, float forward) => V(x, y + _b.High, forward - _b.Behind);
 
     readonly Bird _b;
     readonly Sculptor _s;
@@ -47,7 +46,7 @@ sealed class BirdBuilder
                 Crest(trim);
             });
         };
-        return _s.Build(floor => new BirdMotion(_rig, floor));
+        return _s.Build(floor => new BirdMotion(_b, _rig, floor));
     }
 
     void Body()

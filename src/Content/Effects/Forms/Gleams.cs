@@ -29,6 +29,14 @@ static class Gleams
             };
     }
 
+    /// <summary>A thinner light, and out of it rise signs of what the weapon can do.</summary>
+    public static IEnumerable<Emitter> Singing(Palette p, string sign, float size)
+    {
+        foreach (var part in Blade(p, 0.14f)) yield return part;
+        yield return Throw(sign, 5, 0.5f, 1.6f, 40, 1.7f, Swell(p.Hot, p.Main, 1), Sizes((0, 0.3f * size, 0.3f * size), (0.35f, size, size),
+            (1, 0.6f * size, 0.6f * size)), 0.4f).Stream();
+    }
+
     public static IEnumerable<Emitter> Shield(Palette p)
     {
         yield return Flare("ball", 1.2f, Steady(p.Main, 0.25f), Breathe(8, 9.5f));

@@ -99,12 +99,22 @@ public sealed class Album(Stage stage)
             Face = FaceShape.Of(number, female, east),
             Style = female ? HairStyle.Tied : HairStyle.Short
         })), Nothing);
-        stage.Row("suits", Enumerable.Range(0, 12).Select(i => Of(i % 2 == 1, i < 6, i + 30, shape => JobSuits.Make((Job)(i % 6 / 2), i < 6, shape)))
-            .ToArray(), 7.4f, 900, tall: 24.5f);
+        foreach (bool isFiner in new[] { false, true })
+            stage.Row(isFiner ? "finer-suits" : "suits", Enumerable.Range(0, 12).Select(i =>
+                Of(i % 2 == 1, i < 6, i + 30, shape => JobSuits.Make((Job)(i % 6 / 2), i < 6, shape, isFiner))).ToArray(), 7.4f, 900, tall: 24.5f);
         foreach (var job in Enum.GetValues<Job>()) Moving(job);
         stage.Row("dresses", [
             Of(true, false, 6, Dresses.Angel), Of(false, false, 5, Dresses.Angel), Of(true, true, 9, Dresses.Plain), Of(false, true, 8, Dresses.Plain)
         ]);
+        Func<BodyShape, Wear>[] masks = [Masquerade.Horns, Masquerade.Tricorne, Masquerade.WitchHat, Masquerade.FoxMask];
+        stage.Row("masquerade", Enumerable.Range(0, 8).Select(i => Of(i % 2 == 1, i < 4, i + 40, shape =>
+        {
+            var wear = Masquerade.Devil(shape);
+            var mask = masks[i / 2](shape);
+            wear.Parts.AddRange(mask.Parts);
+            wear.LetsHairFall = mask.LetsHairFall;
+            return wear;
+        })).ToArray(), 7.4f, 900, tall: 24.5f);
     }
 
     /// <summary>Where skin or lining would come through sleeves.</summary>

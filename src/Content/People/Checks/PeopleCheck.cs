@@ -51,10 +51,12 @@ public static class PeopleCheck
                 foreach (var kind in Enum.GetValues<Kind>()) foreach (int look in new[] { 0, 1, 2 }) foreach (bool kept in new[] { false, true })
                     yield return ($"{set} {kind} {look}{(kept ? ", arms and waist kept below" : "")}", () =>
                         Person.Dressed(Armour.Set(east, kind, shape, look), !kept));
-                foreach (var job in Enum.GetValues<Job>()) yield return ($"{set} {job}", () => Person.Dressed(JobSuits.Make(job, east, shape)));
+                foreach (var job in Enum.GetValues<Job>()) foreach (bool isFiner in new[] { false, true })
+                    yield return ($"{set} {(isFiner ? "finer " : "")}{job}", () => Person.Dressed(JobSuits.Make(job, east, shape, isFiner)));
             }
             yield return (who + " angel dress", () => Person.Dressed(Dresses.Angel(shape)));
             yield return (who + " plain dress", () => Person.Dressed(Dresses.Plain(shape)));
+            yield return (who + " devil dress", () => Person.Dressed(Masquerade.Devil(shape)));
             yield return (who + " spirit form", () => Person.Dressed(Spirit.Form(shape)));
         }
     }

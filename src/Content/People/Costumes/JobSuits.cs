@@ -14,19 +14,20 @@ public static class JobSuits
     /// <summary>Rings of a sleeve down to the bracer, as close at the shoulder as those of the arm below: it must bend alike.</summary>
     static readonly float[] Short = [0.25f, 1, 1.75f, .. CoatCut.Elbow];
 
-    public static Wear Make(Job job, bool east, BodyShape shape)
+    /// <param name="isFiner">That of captains, and of members who have risen.</param>
+    public static Wear Make(Job job, bool east, BodyShape shape, bool isFiner = false)
     {
         var w = new Wear(shape) { KeepsArms = job == Job.Trader };
-        Action<Wear, bool> dress = job switch { Job.Thief => Thief, Job.Hunter => Hunter, _ => Trader };
-        dress(w, east);
+        Action<Wear, bool, bool> dress = job switch { Job.Thief => Thief, Job.Hunter => Hunter, _ => Trader };
+        dress(w, east, isFiner);
         return w;
     }
 
-    static void Thief(Wear w, bool east)
+    static void Thief(Wear w, bool east, bool isFiner)
     {
-        var cloth = east ? Night : Dyes.Of(0.19f, 0.15f, 0.14f);
-        var mark = east ? Wine : Dyes.Of(0.30f, 0.24f, 0.36f);
-        var iron = Dyes.Of(0.46f, 0.46f, 0.50f);
+        var cloth = isFiner ? Dyes.Of(0.11f, 0.10f, 0.12f) : east ? Night : Dyes.Of(0.19f, 0.15f, 0.14f);
+        var mark = isFiner ? Dyes.Of(0.46f, 0.07f, 0.09f) : east ? Wine : Dyes.Of(0.30f, 0.24f, 0.36f);
+        var iron = isFiner ? Dyes.Gilt : Dyes.Of(0.46f, 0.46f, 0.50f);
         w.On(Slot.Chest).Upper("jacket", new CoatCut
         {
             FirstRow = 1, Push = 0.22f, Neck = 0, Sleeve = Short, SleevePush = _ => 0.2f, Hem = 0.06f, Piping = 0.02f
@@ -44,6 +45,11 @@ public static class JobSuits
         w.Collar("scarf", Stuff.Linen, Paints.Plain(mark, 20), 14.9f, 15.75f, 0.17f, 0.18f, 0.10f);
         w.Plume("scarf ends", new[] { -0.25f, 0.35f }.Select(x => new Vector3[] { new(x, 15.2f, 0.95f), new(x * 1.6f, 14.6f, 1.5f),
             new(x * 2.2f, 13.3f, 1.75f), new(x * 2.6f, 11.8f, 1.6f) }), 0.55f, 0.07f, Stuff.Linen, mark, Vector3.UnitZ, 1, null, Joint.Chest);
+        if (isFiner)
+        {
+            w.On(Slot.Shoulder).Mantle("feathers", Stuff.Fur, Paints.Fur(cloth * 1.7f), 0.60f, 0.06f, 20, 0.30f, 0, 0.10f);
+            w.On(Slot.Chest).Cape(Stuff.Linen, Paints.Hanging(cloth * 1.3f, mark, iron, 2, 512, 512, 0.08f, 14), 6.2f, 0.8f);
+        }
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan, iron, 1), cloth, Tan, 3.1f, 0.15f, 0.04f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 1.1f, 18), east ? 0.20f : 0.12f, east ? 0.24f : 0.05f);
         w.Panels("tails", [(24, 66, 7.4f), (270, 66, 7.4f), (112, 60, 6.4f), (188, 60, 6.4f)], Stuff.Linen,
@@ -61,12 +67,12 @@ public static class JobSuits
         }, mark);
     }
 
-    static void Hunter(Wear w, bool east)
+    static void Hunter(Wear w, bool east, bool isFiner)
     {
-        var cloth = east ? Forest : Dyes.Of(0.30f, 0.26f, 0.18f);
-        var trim = east ? Dyes.Of(0.60f, 0.48f, 0.28f) : Dyes.Of(0.42f, 0.12f, 0.10f);
-        var fur = Dyes.Of(0.48f, 0.34f, 0.22f);
-        var gold = Dyes.Brass * 1.15f;
+        var cloth = isFiner ? Dyes.Of(0.15f, 0.22f, 0.36f) : east ? Forest : Dyes.Of(0.30f, 0.26f, 0.18f);
+        var trim = isFiner ? Dyes.Of(0.74f, 0.70f, 0.62f) : east ? Dyes.Of(0.60f, 0.48f, 0.28f) : Dyes.Of(0.42f, 0.12f, 0.10f);
+        var fur = isFiner ? Dyes.Of(0.76f, 0.74f, 0.72f) : Dyes.Of(0.48f, 0.34f, 0.22f);
+        var gold = isFiner ? Dyes.Gilt : Dyes.Brass * 1.15f;
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
             FirstRow = 1, Push = 0.25f, Neck = 0, Sleeve = Short, SleevePush = _ => 0.22f, Hem = 0.08f, Piping = 0.03f
@@ -80,8 +86,8 @@ public static class JobSuits
         w.Buckle(gold, 0.34f, 11.05f, 0.46f, true);
         w.Strap(Tan, gold, 1);
         w.Badge(gold, new(0.62f, 13.55f), 0.30f);
-        w.On(Slot.Shoulder).Mantle("fur", Stuff.Fur, Paints.Fur(fur), 0.58f, 0.05f, 16, 0.14f, 0, 0.10f);
-        w.Cape(Stuff.Linen, Paints.Hanging(trim, cloth, gold, 2, 512, 512, 0.08f, 14), 4.2f, 0.92f);
+        w.On(Slot.Shoulder).Mantle("fur", Stuff.Fur, Paints.Fur(fur), isFiner ? 0.70f : 0.58f, 0.05f, 16, 0.14f, 0, 0.10f);
+        w.Cape(Stuff.Linen, Paints.Hanging(isFiner ? cloth : trim, isFiner ? trim : cloth, gold, 2, 512, 512, 0.08f, 14), isFiner ? 3.0f : 4.2f, 0.92f);
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan * 1.2f, gold, 2), cloth * 1.4f, Tan, 3.1f, 0.17f, 0.08f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 0.7f), 0.13f, 0.12f, isUnderSkirt: true);
         w.Skirt("skirts", new SkirtCut
@@ -92,10 +98,10 @@ public static class JobSuits
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Tan, fur, gold, 1), 5.7f, 0.09f, 0.17f);
     }
 
-    static void Trader(Wear w, bool east)
+    static void Trader(Wear w, bool east, bool isFiner)
     {
-        var main = east ? Sea : Dyes.Of(0.44f, 0.12f, 0.13f);
-        var under = east ? Sand : Dyes.Of(0.86f, 0.80f, 0.68f);
+        var main = isFiner ? Dyes.Of(0.30f, 0.14f, 0.34f) : east ? Sea : Dyes.Of(0.44f, 0.12f, 0.13f);
+        var under = isFiner ? Dyes.Of(0.80f, 0.62f, 0.30f) : east ? Sand : Dyes.Of(0.86f, 0.80f, 0.68f);
         var gold = Dyes.Gilt;
         var trim = east ? Dyes.Of(0.50f, 0.16f, 0.12f) : Dyes.Of(0.18f, 0.22f, 0.34f);
         w.On(Slot.Chest).Upper("coat", new CoatCut
@@ -119,9 +125,10 @@ public static class JobSuits
             Knee = 0.5f, Falls = true, Around = 40, Rows = 13
         }, Stuff.Silk, Paints.Hanging(main, trim, gold, 2, 1024, 512, 0.10f, 30, true));
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Tan, trim, gold, 1), 5.2f, east ? 0 : 0.07f, 0.15f, east ? 0.08f : 0);
-        if (east) w.Bun(main * 0.8f);
+        if (isFiner) w.Turban(under, main);
+        else if (east) w.Bun(main * 0.8f);
         else w.Beret(trim);
         w.FallFromUnderHat();
-        w.Jewel(gold, 34, 0.30f);
+        if (!isFiner) w.Jewel(gold, 34, 0.30f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Humans;
 
-/// <summary>A pair of feathered wings on a small skeleton of its own: origin between the shoulder blades, upright, spread to both sides.</summary>
+/// <summary>A pair of wings on a small skeleton of its own: origin between the shoulder blades, upright, spread to both sides.</summary>
 public static class Wings
 {
     static readonly string[] Names = ["wing_root", "wing_l1", "wing_l2", "wing_l3", "wing_r1", "wing_r2", "wing_r3"];
@@ -11,10 +11,14 @@ public static class Wings
 
     static readonly float[] Joints = [0, 0.28f, 0.58f];   // where along the arm the three bones of a wing begin
 
-    public static Model Make(string name, Vector3 tint)
+    public static Model Feathered(string name, Vector3 tint) => Make(name, Feathers(tint));
+
+    /// <summary>Like a bat's.</summary>
+    public static Model Leathern(string name, Vector3 skin, Vector3 bone) => Make(name, Membrane(skin), Fingers(bone));
+
+    static Model Make(string name, params Part[] parts)
     {
-        var part = Feathers(tint);
-        Shade.Bake([part], [], 40, 1.5f, 0.55f);
+        Shade.Bake([.. parts], [], 40, 1.5f, 0.55f);
         var bones = new Studio.Bone[Names.Length];
         bones[0] = new(Names[0], -1, Vector3.Zero, Quaternion.Identity);
         for (int b = 1; b < Names.Length; b++)
@@ -22,7 +26,7 @@ public static class Wings
             int k = (b - 1) % 3;
             bones[b] = new(Names[b], k == 0 ? 0 : b - 1, Place(b) - (k == 0 ? Vector3.Zero : Place(b - 1)), Quaternion.Identity);
         }
-        return new(name, bones, [Export.Piece(part, joint => joint)], [Beat("stand", 3, 7, 5), Beat("run", 0.8f, 26, 18)])
+        return new(name, bones, [.. parts.Select(part => Export.Piece(part, joint => joint))], [Beat("stand", 3, 7, 5), Beat("run", 0.8f, 26, 18)])
         { HangsOn = GameSkeleton.Name(Joint.Chest) };
     }
 
@@ -48,15 +52,7 @@ public static class Wings
                     t => 0.18f - 0.06f * t, Vector3.UnitZ, 6, slim: true);
                 for (int p = first; p < cage.Points.Count; p++) cage.Weights[p] = Pull(s);
             }
-        int half = cage.Points.Count;   // the other wing, on bones of its own
-        for (int p = 0; p < half; p++)
-        {
-            var w = new float[Rig.Count];
-            w[Array.IndexOf(cage.Weights[p], 1f) + 3] = 1;
-            cage.Add(cage.Points[p] with { X = -cage.Points[p].X }, w);
-        }
-        foreach (var f in cage.Faces.ToArray())
-            cage.Faces.Add(new(f.Corners.Reverse().Select(c => c + half).ToArray(), f.Uv.Reverse().ToArray(), f.Tag));
+        BothSides(cage);
         var map = Paints.Sheet(f =>
         {
             f.Ground(tint, tint, 0.03f).Patch(0.72f, 0, 1, 1, Vector3.Lerp(tint, new(0.50f, 0.62f, 0.80f), 0.4f), 0.8f, 0.25f)
@@ -66,6 +62,71 @@ public static class Wings
                     .Line(i / 40f, 0.48f, i / 40f + 0.08f, 1, tint * 0.8f, 0.35f, 0.012f);
         }, 256, 128);
         return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f, TwoSided: true), map);
+    }
+
+    /// <summary>Adds the other wing, on bones of its own.</summary>
+    static void BothSides(Cage cage)
+    {
+        int half = cage.Points.Count;
+        for (int p = 0; p < half; p++)
+        {
+            var w = new float[Rig.Count];
+            w[Array.IndexOf(cage.Weights[p], 1f) + 3] = 1;
+            cage.Add(cage.Points[p] with { X = -cage.Points[p].X }, w);
+        }
+        foreach (var f in cage.Faces.ToArray())
+            cage.Faces.Add(new(f.Corners.Reverse().Select(c => c + half).ToArray(), f.Uv.Reverse().ToArray(), f.Tag));
+    }
+
+    const int Folds = 4;   // between five fingers
+
+    /// <summary>Skin that is stretched between the fingers and hangs in between.</summary>
+    static Part Membrane(Vector3 tint)
+    {
+        const int columns = 6 * Folds, rows = 5;
+        var cage = new Cage();
+        int[][] Sheet(float behind) => [.. Enumerable.Range(0, columns + 1).Select(i =>
+        {
+            float s = (float)i / columns, slack = MathF.Abs(MathF.Sin(MathF.PI * Folds * s));
+            var shaft = Shaft(s, 1.1f, behind + 0.22f * slack);
+            return Enumerable.Range(0, rows + 1).Select(j => cage.Add(Curve.At(shaft, (1 - 0.28f * slack) * j / rows), Pull(s))).ToArray();
+        })];
+        int[][] front = Sheet(0.05f), back = Sheet(0.10f);
+        for (int i = 0; i < columns; i++)
+        {
+            float from = (float)i / columns, to = (i + 1f) / columns;
+            cage.Loft(front[i], front[i + 1], false, vFrom: from, vTo: to);
+            cage.Loft(back[i + 1], back[i], false, vFrom: to, vTo: from);
+        }
+        BothSides(cage);
+        return Part.From("membrane", cage, new Look(0.3f, 0, 0.4f, 0.15f, TwoSided: true), Paints.Sheet(f =>
+        {
+            f.Ground(tint, tint, 0.08f).Patch(0, 0, 0.16f, 1, tint * 0.45f, 0.8f, 0.12f).Patch(0.82f, 0, 1, 1, tint * 1.7f, 0.55f, 0.12f);
+            for (int i = 0; i < 26; i++) f.Line(0.05f, i / 26f, 0.95f, (i + 1.5f) / 26f, tint * 0.5f, 0.45f, 0.008f);
+        }, 256, 256));
+    }
+
+    /// <summary>The arm, five fingers and a claw.</summary>
+    static Part Fingers(Vector3 bone)
+    {
+        var cage = new Cage();
+        void Add(float s, IReadOnlyList<Vector3> line, float thick, int steps)
+        {
+            int first = cage.Points.Count;
+            Forge.Bar(cage, line, t => thick * (1 - 0.65f * t), t => thick * (1 - 0.65f * t), Vector3.UnitZ, steps, slim: true);
+            for (int p = first; p < cage.Points.Count; p++) cage.Weights[p] = Pull(s);
+        }
+        for (int i = 0; i <= Folds; i++) Add((float)i / Folds, Shaft((float)i / Folds, 1.12f, 0.07f), 0.30f, 7);
+        for (int k = 0; k < Joints.Length; k++)
+        {
+            float from = Joints[k], to = k + 1 < Joints.Length ? Joints[k + 1] : 1;
+            Add(from + 0.01f, [.. Enumerable.Range(0, 4).Select(i => Curve.At(ArmLine, from + (to - from) * i / 3) + new Vector3(0, 0, 0.05f))],
+                0.62f - 0.12f * k, 5);
+        }
+        var wrist = Curve.At(ArmLine, 0.62f);
+        Add(0.7f, [wrist, wrist + new Vector3(0.2f, 0.75f, 0), wrist + new Vector3(0.75f, 1.25f, -0.1f)], 0.36f, 5);
+        BothSides(cage);
+        return Part.From("bones", cage, new Look(0.4f, 0, 0.3f, 0.1f), null, (_, _, _) => bone);
     }
 
     /// <summary>The middle line of a feather, by the place on the arm where it grows.</summary>

@@ -8,7 +8,7 @@ public static class TownHats
     static Func<float, float> Low(float front) => a => a < 78 ? front - (front + 4) * Soft.Step(40, 78, a) : -4 - 36 * Soft.Step(78, 135, a);
 
     /// <summary>Ends where the head is widest: what is seen below is the wearer's own hair.</summary>
-    static Func<float, float> OnTop(float front) => a => front - 8 * Soft.Step(40, 135, a);
+    internal static Func<float, float> OnTop(float front) => a => front - 8 * Soft.Step(40, 135, a);
 
     public static void Bun(this Wear w, Vector3 c) =>
         w.On(Slot.Head).Cap("cap", Low(29), (a, h) => 0.17f + 0.34f * Curve.Bell((h - 74) / 15), Stuff.Silk, Paints.Plain(c, 8), 6);
@@ -73,22 +73,29 @@ public static class TownHats
             return;
         }
         w.Cap("lining", Low(30), (_, _) => 0.08f, Stuff.Linen, Paints.Plain(Dyes.Of(0.2f, 0.2f, 0.22f), 4), 4);
+        w.Turned("straw hat", Stuff.Linen, map, (0.02f, 19.35f, 0.1f), (0.30f, 19.1f, 0.1f), (0.85f, 18.62f, 0.1f), (1.45f, 18.15f, 0.1f),
+            (2.05f, 17.72f, 0.1f), (2.0f, 17.66f, 0.1f), (0.9f, 18.35f, 0.1f));
+    }
+
+    /// <summary>A hat as from a potter's wheel, from its tip down to the rim and back under it.</summary>
+    /// <param name="rings">Radius, height, and how far behind the face's middle.</param>
+    public static void Turned(this Wear w, string name, Look look, SKBitmap map, params (float Radius, float Height, float Back)[] rings)
+    {
         var c = new Cage();
         int[]? before = null;
         const int around = 20;
-        float v = 1;
-        foreach (var (r, y) in new[]
-            { (0.02f, 19.35f), (0.30f, 19.1f), (0.85f, 18.62f), (1.45f, 18.15f), (2.05f, 17.72f), (2.0f, 17.66f), (0.9f, 18.35f) })
+        float v = 1, step = 1.12f / rings.Length;
+        foreach (var (r, y, back) in rings)
         {
             int[] ring = Enumerable.Range(0, around).Select(k =>
             {
                 float a = k * MathF.Tau / around;
-                return c.Add(new(MathF.Sin(a) * r, y, 0.1f - MathF.Cos(a) * r), Rig.Only(Joint.Head));
+                return c.Add(new(MathF.Sin(a) * r, y, back - MathF.Cos(a) * r), Rig.Only(Joint.Head));
             }).ToArray();
-            if (before != null) c.Loft(ring, before, true, 0, v - 0.16f, v);
+            if (before != null) c.Loft(ring, before, true, 0, v - step, v);
             before = ring;
-            v -= 0.16f;
+            v -= step;
         }
-        w.Add("straw hat", c, Stuff.Linen, map);
+        w.Add(name, c, look, map);
     }
 }

@@ -71,20 +71,6 @@ static class Creatures
             .Solid(Box(20, 12, 60, 22, 10), Mat.Dyed(0xa83428, 0.1f), Edge.Round, 9, 2);
     });
 
-    public static void Cow(Art a)
-    {
-        foreach (int s in new[] { -1, 1 })
-        {
-            a.Solid(Stroke(12, 12, 1, 50 + s * 18, 26, 50 + s * 40, 20, 50 + s * 40, -2), Mat.Bone, Edge.Round, 5, 1.1f);
-            a.Solid(Soft(50 + s * 22, 34, 50 + s * 40, 28, 50 + s * 50, 38, 50 + s * 36, 46), Coat(0x5a3a28), Edge.Puff, 5, 1.1f);
-        }
-        a.Solid(Twin("M49.8 14 C68 14 78 24 76 42 C74 58 70 66 70 78 C68 92 58 96 49.8 96 Z"), Coat(0x6a4630), Edge.Puff, 15, 1.2f)
-            .Fill(Svg("M42 16 L58 16 L60 62 L40 62 Z"), 0xf8ecd8, 0.8f, 3);
-        a.Solid(Soft(50, 66, 72, 70, 74, 88, 50, 98, 26, 88, 28, 70), Coat(0xe8b8a0, 0.6f), Edge.Puff, 9, 0.8f);
-        a.Fill(Oval(40, 80, 4, 3), 0x2a1010).Fill(Oval(60, 80, 4, 3), 0x2a1010).Solid(Ring(50, 90, 9, 6), Mat.Gold, Edge.Round, 2, 0.8f);
-        Eyes(a, 18, 44, 6, 0x3a2010);
-    }
-
     public static void Snowman(Art a)
     {
         var snow = new Material(0x7a94c0, 0xe4ecf8, 0xffffff) { Gloss = 0.2f, Grain = 0.6f };
@@ -127,10 +113,17 @@ static class Creatures
         ["cos_p_rabbit"] = (0x2c5038, Living("p_rabbit")), ["cos_p_spot_rabbit"] = (0x4a3854, a => Rabbit(a, 0xf4f0ec, 0x6a4a38)),
         ["cos_p_wolf_01"] = (0x24425a, Living("p_wolf_01")), ["cos_p_wolf_02"] = (0x4c2620, Living("p_wolf_02")),
         ["cos_p_wolf_white_01"] = (0x1c3c70, Living("p_wolf_white_01")), ["cos_p_wolf_white_02"] = (0x44206a, Living("p_wolf_white_02")),
-        ["cos_p_winter_snowman"] = (0x1c4a6a, Snowman), ["cos_t_camel1"] = (0x2a5a68, Living("t_camel1")), ["cos_t_cow1"] = (0x46602c, Cow),
-        ["cos_t_horse1"] = (0x5c4424, Living("t_horse1")),
+        ["cos_p_bear"] = (0x2e4a2c, Living("p_bear01")), ["cos_p_fox"] = (0x1e4a4c, Living("p_fox01")), ["cos_p_cat"] = (0x5a2c3c, Living("p_cat")),
+        ["cos_p_raven"] = (0x6a5a34, Living("p_raven02")),
+        ["cos_p_winter_snowman"] = (0x1c4a6a, Snowman), ["cos_t_camel1"] = (0x2a5a68, Living("t_camel1")), ["cos_t_cow1"] = (0x46602c, Living("t_cow1")),
+        ["cos_t_horse1"] = (0x5c4424, Living("t_horse1")), ["cos_t_horse2"] = (0x2c4a5c, Living("t_horse2")),
+        ["cos_t_horse3"] = (0x4c1c34, Living("t_horse3")), ["cos_t_camel2"] = (0x1c3c6a, Living("t_camel2")),
+        ["cos_t_camel3"] = (0x1c5a50, Living("t_camel3")), ["cos_t_donkey"] = (0x5a5a2c, Living("t_donkey")),
+        ["cos_t_whiteelephant"] = (0x2c3c6a, Living("t_whiteelephant")),
         ["cos_t_dhorse1"] = (0x60281c, a => Horse(a, 0x2c2428, 0xc04018, 0xd8a030, true)),
-        ["cos_c_horse1"] = (0x3c5a30, Living("c_horse1")), ["cos_c_dhorse1"] = (0x30184a, a =>
+        ["cos_c_horse1"] = (0x3c5a30, Living("c_horse1")), ["cos_c_horse2"] = (0x1c4470, Living("c_horse2")),
+        ["cos_c_horse3"] = (0x6a4a1c, Living("c_horse3")), ["cos_c_tiger"] = (0x1c4c3c, Living("c_tiger")),
+        ["cos_c_dhorse1"] = (0x30184a, a =>
         {
             Horse(a, 0x28202c, 0xff7020, 0xc8a040);
             a.Glow(34, 38, 14, 0xff4020, 1);

@@ -254,13 +254,21 @@ static class Goods
                 14).Solid(Stroke(6, 8, 6, 36, 25, 50, 29, 64, 25), Mat.Leather, Edge.Round, 3).Put(Marks.Mask, Mat.Night, 50, 64, 0.52f);
         }
         ),
-        ["avatar_m_angel_wing_dress"] = (0x28406a, a => WingedDress(a, false)),
-        ["avatar_w_angel_wing_dress"] = (0x2c5a4c, a => WingedDress(a, true)),
+        ["avatar_m_angel_wing_dress"] = (0x28406a, a => WingedDress(a, Dresses.Angel, false, Angel)),
+        ["avatar_w_angel_wing_dress"] = (0x2c5a4c, a => WingedDress(a, Dresses.Angel, true, Angel)),
+        ["avatar_m_devil_wing_dress"] = (0x5a3418, a => WingedDress(a, Masquerade.Devil, false, Devil)),
+        ["avatar_w_devil_wing_dress"] = (0x5a3418, a => WingedDress(a, Masquerade.Devil, true, Devil)),
+        ["avatar_devil_horns"] = (0x5a2018, a => Hat(a, Masquerade.Horns, false)),
+        ["avatar_pirate_hat"] = (0x1c4a5a, a => Hat(a, Masquerade.Tricorne, false)),
+        ["avatar_halloween_hat"] = (0x5a3c14, a => Hat(a, Masquerade.WitchHat, true)),
+        ["avatar_fox_mask"] = (0x501c24, a => Hat(a, Masquerade.FoxMask, true)),
         ["avatar_m_plain_dress"] = (0x4a3c20, a => Dress(a, Dresses.Plain, false)),
         ["avatar_w_plain_dress"] = (0x2c4c48, a => Dress(a, Dresses.Plain, true)),
         ["avatar_m_hat"] = (0x4a3c20, a => Hat(a, Dresses.Hat, false)),
         ["avatar_w_hat"] = (0x4a3c20, a => Hat(a, Dresses.Hat, true)),
         ["zuzazo"] = (0x3a1c58, a => Hat(a.Glow(50, 62, 50, 0xff6020, 0.7f), Spirit.Helm, false)),
+        ["zuzazo_yellow"] = (0x5a4414, a => Hat(a.Glow(50, 62, 50, 0xffd040, 0.9f), Spirit.Helm, false)),
+        ["zuzazo_blue"] = (0x143c6a, a => Hat(a.Glow(50, 62, 50, 0x50a8ff, 0.9f), Spirit.Helm, false)),
         ["avatar_flag"] = (0x1c4630, a => a.Solid(Box(6, -4, 8, 108, 3), Mat.Wood, Edge.Round, 3).Solid(Box(0, 3, 98, 8, 3), Mat.Wood, Edge.Round, 3)
             .Solid(Svg("M16 10 L94 10 L94 82 L55 100 L16 82 Z"), Mat.Dyed(0xe8b030, 0.3f).Edged(Mat.Dyed(0xa02020, 0.3f), 5), Edge.Round, 4, 1.2f)
             .Fill(Humans.DragonSign.Outline.At(55, 49, 0.68f), 0x901414)),

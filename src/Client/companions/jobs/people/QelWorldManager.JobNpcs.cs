@@ -67,10 +67,8 @@ public sealed partial class QelWorldManager
     /// <summary>Captains and the strong wear a finer one where there is one.</summary>
     static QelGameItemDef? FindSuit(int race, bool isWoman, JobNpcKind kind)
     {
-        var world = QelWorldDatabase.Instance;
         string code = QelJobTradeSystem.GetStarterSuitCode(race, isWoman ? 1 : 0, kind.SuitJob);
-        string finer = code[..^1] + (char)(code[^1] + 1);
-        return (kind.IsCaptain || kind.Level >= 60 ? world.GetItemByCode(finer) : null) ?? world.GetItemByCode(code);
+        return (kind.IsCaptain || kind.Level >= 60 ? QelJobTradeSystem.FinerSuit(code) : null) ?? QelWorldDatabase.Instance.GetItemByCode(code);
     }
 
     static void ShowArrival(Node person, int role, bool isCaptain)
