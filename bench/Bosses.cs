@@ -3,13 +3,15 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>A well-equipped hero alone against a boss of his level: it can be beaten, takes some five minutes and frightens him.</summary>
+/// <summary>
+/// A well-equipped hero alone against a boss of the stories of his level: it can be beaten, takes some five minutes and frightens him.
+/// </summary>
 sealed class Bosses : ITopic
 {
     const double Longest = 600;
     const int Seal = 1, Plus = 4;
 
-    static readonly int[] Kinds = Asked.Of([1954, 1982, 2002, 3810], kind => Monsters.Find(kind)!.level);
+    static readonly int[] Kinds = Asked.Of([5872, 5874, 5875, 5876], kind => Monsters.Find(kind)!.level);
     static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
 
     public void Run(Table table)
@@ -27,17 +29,20 @@ sealed class Bosses : ITopic
 
     static Duel Fight(Fighter.Build plan, Mob boss)
     {
-        using var hunter = new Hunter(new(plan, boss.level), hero =>
-        {
-            EquipWell(hero);
-            GoToItsHome(hero, boss);
-        });
+        using var hunter = Ready(plan, boss, boss.level);
         return hunter.Meet(QelWorldDatabase.Instance.GetMob(boss.id)!, Longest);
     }
 
+    internal static Hunter Ready(Fighter.Build plan, Mob boss, int level) => new(new(plan, level), hero =>
+    {
+        EquipWell(hero);
+        GoToItsHome(hero, boss);
+    });
+
     static void GoToItsHome(QelSavedCharacter hero, Mob boss)
     {
-        var home = QelWorldDatabase.Instance.GetCityMobSpawns(boss.City).First(spawn => spawn.mobId == boss.id);
+        var home = QelWorldDatabase.Instance.Cities.SelectMany(city => QelWorldDatabase.Instance.GetCityMobSpawns(city.id))
+            .First(spawn => spawn.mobId == boss.id);
         (hero.cityId, hero.posX, hero.posY, hero.posZ) = (home.cityId, home.pos[0], home.pos[1], home.pos[2]);
     }
 

@@ -10,8 +10,13 @@ namespace Bench;
 /// </summary>
 record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 
-/// <summary>One fight: whether he lives, how long it took, what he drank, and the smallest part of his health that he had left.</summary>
-record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth);
+/// <summary>
+/// One fight: whether he lives, how long it took, what he drank, the smallest part of his health that he had left, and what his foe has at the end.
+/// </summary>
+record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth)
+{
+    public float FoeHealth;
+}
 
 /// <summary>A hero of some mastery in the running world, without a picture, whom the Auto Bot leads among monsters of exactly his level.</summary>
 sealed partial class Hunter : IDisposable
@@ -49,7 +54,7 @@ sealed partial class Hunter : IDisposable
     QelMobDef FindPrey()
     {
         int level = _fighter.Level, home = _fighter.Race == 0 ? 1 : 20;
-        var next = Monsters.All.Where(mob => !mob.Boss && mob.runSpeed > 1 && !mob.code.Contains("_CUB_") && (mob.City == home || mob.level > 20))
+        var next = Monsters.All.Where(mob => mob.Roams && mob.runSpeed > 1 && (mob.City == home || mob.level > 20))
             .MinBy(mob => Math.Abs(mob.level - level))!;
         var (kind, plain) = (QelWorldDatabase.Instance.GetMob(next.id)!, Monsters.Plain(level));
         (kind.level, kind.maxHp, kind.minAtk, kind.maxAtk) = (level, plain.maxHp, plain.minAtk, plain.maxAtk);
@@ -118,8 +123,27 @@ sealed partial class Hunter : IDisposable
             static monster => monster.JobNpcRole != JobRole.None);
     }
 
-    /// <summary>A boss finds him alone.</summary>
-    public Duel Meet(QelMobDef kind, double longest)
+    /// <summary>A boss finds him.</summary>
+    /// <param name="friends">They fight along.</param>
+    /// <param name="stepsAside">He leaves the ground on which a great blow is going to fall.</param>
+    public Duel Meet(QelMobDef kind, double longest, int friends = 0, bool stepsAside = false)
+    {
+        if (friends > 0) Invite(friends);
+        var boss = Call(kind);
+        var fight = Fight(longest, () => boss.IsDead, monster => monster == boss || monster.IsBossSummon, stepsAside ? boss : null);
+        return fight with { FoeHealth = (float)boss.CurrentHp / boss.EffectiveMaxHp };
+    }
+
+    void Invite(int friends)
+    {
+        var room = new PartyRoom { leader = Hero.characterName };
+        room.members.Add(new() { name = Hero.characterName, level = Hero.level });
+        for (int i = 0; i < friends; i++) room.members.Add(new() { name = "Friend" + i, level = Hero.level, race = Hero.race });
+        World.Hud.MenuFeatures.Join(room);
+        World.Hud.MenuFeatures.GatherPartyMembersNearPlayer();
+    }
+
+    QelMonsterAI Call(QelMobDef kind)
     {
         _host.Seconds(1, Frame);
         var place = World.PlayerGo.Position + new Vector3(0, 0, 40);
@@ -130,11 +154,11 @@ sealed partial class Hunter : IDisposable
         boss.Init(kind, place, 0, World.WorldNameplateLayer, QelMonsterGrade.UniqueBoss, 0, "", null);
         World.ActiveMobs.Add(boss);
         boss.NotifyAggroOnly(World.PlayerGo);
-        return Fight(longest, () => boss.IsDead, monster => monster == boss || monster.IsBossSummon);
+        return boss;
     }
 
     /// <summary>Tells how it went until they or he lay there, or the time was over.</summary>
-    Duel Fight(double longest, Func<bool> isWon, Func<QelMonsterAI, bool> isFoe)
+    Duel Fight(double longest, Func<bool> isWon, Func<QelMonsterAI, bool> isFoe, QelMonsterAI? feared = null)
     {
         int drunk = Drunk;
         Hero.autoHuntResurrectMode = 0;
@@ -143,11 +167,31 @@ sealed partial class Hunter : IDisposable
         for (; clock < longest && !World.Stats.IsDead && !isWon(); clock += Frame)
         {
             foreach (var monster in World.ActiveMobs) if (monster && !isFoe(monster)) monster.Node.SetActive(false);
+            if (feared) StepAside(feared);
             _host.Frame(Frame);
             least = MathF.Min(least, Hero.hp / Hero.maxHp);
         }
         return new(!World.Stats.IsDead, clock, Drunk - drunk, least);
     }
+
+    /// <summary>The Auto Bot doesn't know that it should; a player takes over, and arrives when he has had the time to run there.</summary>
+    void StepAside(QelMonsterAI boss)
+    {
+        const double Surprise = 0.4;
+        _threatened = boss.IsThreatening ? _threatened + Frame : 0;
+        bool dodges = _threatened > Surprise;
+        if (dodges != _dodges) World.PlayerCtrl.SetCombatAssistActive(!dodges);
+        _dodges = dodges;
+        var here = World.PlayerGo.Position;
+        if (!boss.IsMenaced(here)) _running = 0;
+        else if (dodges) _running += Frame * World.Stats.EffectiveMoveSpeed;
+        if (_running == 0 || boss.SafeNear(here) is var refuge && _running < FlatWay.Distance(here, refuge)) return;
+        refuge.Y = QelWorldManager.SampleTerrainY(refuge, here.Y, terrainOnly: true);
+        World.PlayerGo.Position = refuge;
+    }
+
+    double _threatened, _running;
+    bool _dodges;
 
     static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
 

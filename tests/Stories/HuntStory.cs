@@ -37,6 +37,7 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
         int hp = monster.CurrentHp;
         Ask(Within(60, () =>
         {
+            Hero.hp = Hero.maxHp = 1_000_000;   // a curse makes his numbers anew
             World.Combat.TryNormalAttack(monster);
             return monster.CurrentHp < hp;
         }), name + " cannot be hit");

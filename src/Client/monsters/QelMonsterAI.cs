@@ -68,6 +68,7 @@ public sealed partial class QelMonsterAI : Component
 
     protected override void Destroyed()
     {
+        ForgetGreatBlow();
         Destroy(_plateRt);
         Destroy(_jobImbueLoopGo);
     }

@@ -74,11 +74,11 @@ public static class Cities
             "Dãy Kỳ Liên Sơn", "Dãy Kỳ Liên Sơn"
         ],
         [5] = [
-            "Bắc Hòa Điền", "Bắc Hòa Điền", "Bắc Hòa Điền", "Sông Bạch Ngọc", "Vùng Ngoại Ô Hòa Điền", "Sông Hắc Ngọc", "Nam Hòa Điền",
-            "Nam Hòa Điền", "Nam Hòa Điền"
+            "Tuyết Sơn Karakoram", "Bắc Hòa Điền", "Bắc Hòa Điền", "Sông Bạch Ngọc", "Vùng Ngoại Ô Hòa Điền", "Sông Hắc Ngọc", "Nam Hòa Điền",
+            "Nam Hòa Điền", "Tháp Lý Mộc"
         ],
         [25] = [
-            "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Cao Nguyên Đá Đỏ", "Vùng Ngoại Ô Samarkand", "Cao Nguyên Đá Đỏ", "Sa Mạc Sỏi Đen",
+            "Lạc Khắc Sơn", "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Cao Nguyên Đá Đỏ", "Vùng Ngoại Ô Samarkand", "Cao Nguyên Đá Đỏ", "Sa Mạc Sỏi Đen",
             "Sa Mạc Sỏi Đen", "Sa Mạc Sỏi Đen"
         ],
     };

@@ -96,10 +96,10 @@ public static class Quests
         {
             itemRewards = Give(("CH_EARRING_03_A", 1))
         },
-        New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Hổ Tinh Chúa trên Hổ Huyệt Sơn. Đừng đi một mình.",
-            "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Hổ Tinh Chúa đã xuống núi. Hãy gọi bạn bè đi cùng.",
+        New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Bạch Hổ Mẫu trên Hổ Huyệt Sơn. Đừng đi một mình.",
+            "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Bạch Hổ Mẫu đã xuống núi. Hãy gọi bạn bè đi cùng.",
             "Nó có hai con nhỏ. Nghe tiếng chúng trước khi thấy nó.",
-            "Cả thành nghe thấy tiếng gầm cuối cùng. Cầm lấy. Sợi dây này tôi rèn từ ngày bạn mang lá thư đầu tiên.", 307, 1954, 1) with
+            "Cả thành nghe thấy tiếng gầm cuối cùng. Cầm lấy. Sợi dây này tôi rèn từ ngày bạn mang lá thư đầu tiên.", 307, 5872, 1) with
         {
             itemRewards = Give(("CH_NECKLACE_03_A_RARE", 1))
         },
@@ -183,12 +183,12 @@ public static class Quests
         New(1, 319, "LION_BOSS", "Sư Tử Vương", 18, "SMITH", "SMITH", "Hạ Sư Tử Vương bên kia di tích. Đừng đi một mình.",
             "Cả đồng cỏ im bặt khi nó đi qua. Gọi bạn bè của bạn, và hãy về đủ mặt.",
             "Bờm của nó bắt nắng. Bạn sẽ thấy nó từ xa, và nó cũng thấy bạn.",
-            "Tôi nghe chuông nhà thờ tự ngân. Của bạn đây: sợi dây chuyền đẹp nhất đời tôi. Đừng dùng nó buộc bao bột.", 317, 1290, 1) with
+            "Tôi nghe chuông nhà thờ tự ngân. Của bạn đây: sợi dây chuyền đẹp nhất đời tôi. Đừng dùng nó buộc bao bột.", 317, 5873, 1) with
         {
             itemRewards = Give(("EU_NECKLACE_03_A_RARE", 1))
         },
 
         .. MeadowQuests.All,
-        .. SongQuests.All, .. RoadQuests.All, .. WishQuests.All,
+        .. SongQuests.All, .. RoadQuests.All, .. WishQuests.All, .. BossQuests.All,
     ];
 }

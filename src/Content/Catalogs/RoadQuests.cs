@@ -6,7 +6,8 @@ namespace GameData;
 /// </summary>
 public static class RoadQuests
 {
-    internal static Quest Road(int city, int id, string code, string title, int level, string giver, string deliver, string goal, string offer, string wait,
+    internal static Quest Road(int city, int id, string code, string title, int level, string giver, string deliver, string goal, string offer,
+        string wait,
         string thanks, int after = 0, int mob = 0, int count = 0, params (string, int)[] gifts) => Quests.New(Cities.Get(city).race, id, code, title,
         level, $"{city}_{giver}", $"{city}_{deliver}", goal, offer, wait, thanks, after, mob, count) with
         {
@@ -90,7 +91,7 @@ public static class RoadQuests
         Road(5, 334, "SAND_EMPEROR_BOSS", "Hoàng đế dưới cát", 40, "SMITH", "SPECIAL", "Hạ Hoàng Sa Trùng Đế và mang tin về Tiệm Đặc Sản.",
             "Vậy ra ngọc là cống phẩm. Dưới cát có một hoàng đế sáu chân, và nó còn đói. Đừng đi một mình: nó ăn trưa rất đúng giờ.",
             "Khi cát rung, hãy nhảy sang bên. Bên nào cũng được.",
-            "Sông lại xanh màu ngọc! Người già bảo viên nào khóc là để nhớ núi. Tôi sẽ đem viên ấy trả về chỗ cũ. Còn đây là của bạn.", 333, 1982, 1,
+            "Sông lại xanh màu ngọc! Người già bảo viên nào khóc là để nhớ núi. Tôi sẽ đem viên ấy trả về chỗ cũ. Còn đây là của bạn.", 333, 5874, 1,
             ("MALL_RESURRECTION_100P", 2), ("ETC_ARCHEMY_MAGICSTONE_LUCK_05", 1), ("ETC_TALISMAN_04", 1)),
         Road(5, 335, "SAND_WELLS", "Giếng cát", 45, "STABLE", "STABLE", "Hạ 18 Phân Vương quanh các giếng của đoàn buôn.",
             "Vua chết, lũ bọ lớn tranh ngôi ngay trong giếng của lạc đà. Lạc đà của tôi lịch sự, chúng nhường. Bây giờ chúng khát.",
@@ -116,7 +117,7 @@ public static class RoadQuests
             "Luật của họ đơn giản: thắng thì được nói, thua thì phải nghe. Bạn có nhiều điều để nói không? Mang theo bạn bè, họ cũng có.",
             "Ông ấy cúi chào trước khi đánh. Hãy chào lại.",
             "Ông ấy gửi bạn chiếc vòng và một câu: \"Ta không sợ người. Ta sợ con ngựa\". Tôi đã đọc lại tấm thảm. Tôi cũng bắt đầu sợ rồi.", 342,
-            2002, 1, ("MALL_RESURRECTION_100P", 3), ("ETC_ARCHEMY_MAGICSTONE_LUCK_07", 1), ("ETC_TALISMAN_02", 1)),
+            5875, 1, ("MALL_RESURRECTION_100P", 3), ("ETC_ARCHEMY_MAGICSTONE_LUCK_07", 1), ("ETC_TALISMAN_02", 1)),
         Road(25, 344, "BURNING_ARROWS", "Mũi tên lửa", 66, "STABLE", "STABLE", "Hạ 18 Xung Kích Vũ Tộc trên Sa Mạc Sỏi Đỏ.",
             "Không phải ai cũng nghe lời Tộc Trưởng. Đám xung kích đốt cỏ để con ngựa kia đói mà bỏ đi. Đàn ngựa của tôi cũng ăn cỏ đấy!",
             "Tìm khói. Không có khói thì tìm người đang ho.",
@@ -137,7 +138,7 @@ public static class RoadQuests
         Road(25, 346, "NIGHT_HOOVES_BOSS", "Vó ngựa trong đêm", 76, "GUILD", "GROCERY", "Hạ Ma Mã Vương, rồi trả tấm thảm về Tiệm Tạp Hóa.",
             "Từ Đôn Hoàng đến đây, mọi chuyện đều bắt đầu bằng tiếng vó ấy. Con ngựa của vị tướng đầu tiên, chưa bao giờ được tháo yên. Hãy đi "
             + "cùng tất cả những ai bạn quý.", "Đừng nhìn lửa. Hãy nhìn vào mắt nó: nó mệt lắm rồi.",
-            "Bà cụ đã dệt xong chỗ trống đêm qua. Nhìn này: một con ngựa không yên, đang gặm cỏ. Và người đứng bên cạnh, bà bảo, là bạn.", 345, 3810,
+            "Bà cụ đã dệt xong chỗ trống đêm qua. Nhìn này: một con ngựa không yên, đang gặm cỏ. Và người đứng bên cạnh, bà bảo, là bạn.", 345, 5876,
             1, ("MALL_RESURRECTION_100P", 5), ("ETC_ARCHEMY_MAGICSTONE_LUCK_08", 2), ("ETC_ARCHEMY_LEVEL_REINFORCE_RECIPE_WEAPON_08", 3),
             ("ETC_TALISMAN_08", 1)),
     ];

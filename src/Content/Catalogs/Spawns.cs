@@ -20,12 +20,15 @@ public static class Spawns
 
     static Spawn[] Round(int city, Ground ground)
     {
-        var kinds = Monsters.All.Where(m => m.City == city && !m.code.Contains("_CUB_")).OrderBy(m => m.level).ToArray();
+        var kinds = Monsters.All.Where(m => m.City == city && (m.Roams || m.Boss)).OrderBy(m => m.level).ToArray();
         var common = kinds.Where(m => !m.Boss).ToArray();
-        var packs = new List<Spawn>();
+        var lairs = Lair.All.Where(lair => lair.City == city).ToArray();
+        var packs = lairs.SelectMany(lair => lair.Packs(ground)).ToList();   // they stand where their arenas are
+        if (city == 25) packs.Add(Totem(ground));
         int all = city is 1 or 20 ? 3 * common.Length : Math.Max(16, 4 * common.Length), number = 0;
 
-        foreach (var boss in kinds.Where(m => m.Boss)) Put(boss, 2500, 1, Unique);   // first, since they need room
+        // first, since they need room
+        foreach (var boss in kinds.Where(m => m.Boss && lairs.All(lair => lair.Boss != m.id))) Put(boss, 2500, 1, Unique);
         foreach (var (rank, mob) in common.Index())
             for (int pack = 0; pack < all / common.Length + (rank < all % common.Length ? 1 : 0); pack++, number++)
             {
@@ -36,7 +39,7 @@ public static class Spawns
         // For who seeks more: elites where the land ends, captains, and before each boss packs for a party
         foreach (var mob in common.Where(m => m.level >= Grown)) Put(mob, 2700, 2, Elite);
         foreach (var mob in common.Where(m => Led.Contains(m.id))) Put(mob, 1900, 1, Captain);
-        foreach (var boss in packs.Where(p => p.grade == Unique).ToArray())
+        foreach (var boss in packs.Where(p => p.grade == Unique && lairs.All(lair => lair.Boss != p.mobId)).ToArray())
         {
             var at = Monsters.Find(boss.mobId)!;
             var guard = common.MinBy(m => (m.Home == at.Home ? 0 : 100) + Math.Abs(m.level - at.level))!;
@@ -83,8 +86,18 @@ public static class Spawns
         static float Far(float x, float z) => MathF.Sqrt(x * x + z * z);
     }
 
+    /// <summary>In the middle of the tribe's tents, beside the fire.</summary>
+    static Spawn Totem(Ground ground) => new()
+    {
+        mobId = 1314, cityId = 25, pos = [-836, ground.Height(25, -836, 918), 918], count = 1, radius = 46, respawnSec = 60,
+        zoneName = Cities.ZoneAt(25, -836, 918)
+    };
+
+    static readonly int[] Towns = [1, 20, 2, 5, 25];
+
     public static Spawn[] All(Ground ground) =>
-        [.. new[] { 1, 20, 2, 5, 25 }.SelectMany(c => Round(c, ground)), .. Wildlife.All.SelectMany(life => life.Packs(ground))];
+        [.. Towns.SelectMany(c => Round(c, ground)), .. Lair.All.Where(lair => !Towns.Contains(lair.City)).SelectMany(lair => lair.Packs(ground)),
+            .. Wildlife.All.SelectMany(life => life.Packs(ground))];
 
     /// <summary>The map's guide: where each kind is found.</summary>
     public static GuideMob[] Guide(Ground ground)

@@ -246,12 +246,66 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         var called = _world.ActiveMobs.FindAll(monster => monster.IsBossSummon);
         Assert.Equal(10, called.Count);   // three waves of four, but never more than ten
         Assert.All(called, minion => Assert.True(minion.IsEngaged));
+        Assert.Equal(2, called.Count(minion => minion.Def.code.Has("_CLON")));   // of itself, when it is half dead
         called[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
         adventure.Seconds(9);
         Assert.Equal(9, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
         Assert.True(QelWorldManager.GetBossRespawnRemaining(boss.Def.id) == 0);
         boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
+    }
+
+    /// <summary>The ground shows it two seconds before.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheStrongestBlowOfAGreatBossKillsWhoStandsStill(bool stepsAside)
+    {
+        adventure.GoOut();
+        var hero = _world.Stats.CharData;
+        var boss = adventure.PutMonster(1954, new(34, 0, 0));
+        adventure.HideMonsters(boss);
+        boss.NotifyAggroOnly(_world.PlayerGo);
+        adventure.Host.Until(() =>
+        {
+            hero.hp = hero.maxHp = 100_000;
+            return boss.IsThreatening;
+        });
+        hero.hp = hero.maxHp = 1399;   // as a hero of its level
+        if (stepsAside) _world.PlayerGo.Position += new Vector3(0, 0, 40);
+        adventure.Seconds(3);
+        Assert.Equal(stepsAside, hero.hp > 0);
+        _world.Stats.ReviveFull();
+        EngineObject.Destroy(boss.Node);
+    }
+
+    /// <summary>They strike in his name, and leave the ground that it threatens.</summary>
+    [Fact]
+    public void ThePartyFightsAGreatBossToo()
+    {
+        adventure.GoOut();
+        var (hero, features) = (_world.Stats.CharData, _world.Hud.MenuFeatures);
+        var room = new PartyRoom();
+        for (int i = 0; i < 4; i++) room.members.Add(new() { name = i == 0 ? hero.characterName : $"Bạn {i}", level = hero.level });
+        features.Join(room);
+        features.GatherPartyMembersNearPlayer();
+        var boss = adventure.PutMonster(1954, new(34, 0, 0));
+        adventure.HideMonsters(boss);
+        boss.NotifyAggroOnly(_world.PlayerGo);
+        Await(() => boss.CurrentHp < boss.EffectiveMaxHp && !boss.IsThreatening);
+        Await(() => boss.IsThreatening);
+        adventure.Seconds(1.7);
+        Assert.True(boss.IsMenaced(_world.PlayerGo.Position));
+        Assert.All(room.members.Skip(1), friend => Assert.False(boss.IsMenaced(friend.patrolHomePos)));
+        features.Join(null);
+        _world.Stats.ReviveFull();
+        EngineObject.Destroy(boss.Node);
+
+        void Await(Func<bool> isSo) => adventure.Host.Until(() =>
+        {
+            hero.hp = hero.maxHp = 1_000_000;
+            return isSo();
+        }, 0.03);
     }
 
     [Fact]
@@ -282,7 +336,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         {
             var monster = adventure.PutMonster(1106, new(60, 0, 0));
             monster.ApplyStatusEffect(status, 5, null);
-            bool isWeaker = monster.OutgoingDamageMult < 1 || monster.ExtraMissChance > 0 || monster.PhyDamageTakenMult > 1 || monster.WeakenMagDefPenalty > 0;
+            bool isWeaker = monster.OutgoingDamageMult < 1 || monster.ExtraMissChance > 0 || monster.PhyDamageTakenMult > 1
+                || monster.WeakenMagDefPenalty > 0;
             EngineObject.Destroy(monster.Node);
             Assert.True(isWeaker || MonsterStatuses.TakesControl(status) || MonsterStatuses.Slows(status) || BadStatusRules.Hurts(status));
         });

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Without a service nobody tells where the others of the party are: they stand about where the party has them.
+// Without a service nobody tells where the others of the party are: they stand about where the party has them, and fight along.
 public sealed partial class QelRemotePlayerManager
 {
     const double PartyPause = 0.25;
@@ -15,6 +15,8 @@ public sealed partial class QelRemotePlayerManager
         if (now < _nextPartyAt || _world.IsTeleporting || !_world.PlayerGo) return;
         _nextPartyAt = now + PartyPause;
         bool isServed = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
+        ChooseFoe();
+        if (isServed) FeelOthers();
         var hud = Hud;
         var party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
         if (party.Count > 0 || _friends.Count > 0) Show(party);
@@ -38,6 +40,7 @@ public sealed partial class QelRemotePlayerManager
     {
         bool isHere = _avatars.TryGetValue(member.name, out var avatar);
         if (!isHere && !IsInSight(member, SeenFrom)) return;
+        if (isHere && FightAlong(member, avatar!)) return;
         var state = isHere ? avatar!.State : PartyGear.Dress(member);
         bool hasMoved = !isHere || member.patrolHomePos != new Vector3(state.x, state.y, state.z);
         if (hasMoved)

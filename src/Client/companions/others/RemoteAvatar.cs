@@ -109,6 +109,7 @@ sealed class RemoteAvatar
         part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
     public bool IsHere => _root.IsActiveSelf;
+    public Node Node => _root;
 
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
 

@@ -22,10 +22,16 @@ static class PartyGear
         (1, "", "tsword", "HEAVY"),
     ];
 
+    /// <summary>With a bow or with magic.</summary>
+    public static bool ShootsFromAfar(QelPartyMemberInfo member) => WayOf(member).Weapon is "bow" or "tstaff" or "w_rod" or "c_rod" or "harp";
+
+    static (int Race, string Role, string Weapon, string Armour) WayOf(QelPartyMemberInfo member) =>
+        Array.Find(Ways, way => way.Race == member.race && member.role.Has(way.Role));
+
     public static QelRemotePlayerState Dress(QelPartyMemberInfo member)
     {
         int degree = QelWorldDatabase.GetDegreeForMobLevel(member.level);
-        var (_, _, weapon, armour) = Array.Find(Ways, way => way.Race == member.race && member.role.Has(way.Role));
+        var (_, _, weapon, armour) = WayOf(member);
         int weaponId = Find("weapon", weapon);
         bool hasShield = QelWorldDatabase.Instance.GetItem(weaponId) is { } held && QelWorldManager.IsOneHandWeaponType(held.typeId4);
         return new()

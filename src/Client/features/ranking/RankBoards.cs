@@ -116,7 +116,8 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
     {
         var rows = new List<RankRow>();
         foreach (var (name, race, level, bosses, points) in Hunters) Add(name, race, level, bosses, points);
-        Add(_name, ch.race, ch.level, ch.honorPoints < 2 ? "Chưa hạ Boss" : "Hổ Tinh Chúa • Uruchi", Math.Max(0, ch.honorPoints / 2)).IsPlayer = true;
+        Add(_name, ch.race, ch.level, ch.honorPoints < 2 ? "Chưa hạ Boss" : "Hổ Tinh Nữ Chúa • Ô Lỗ Tề",
+            Math.Max(0, ch.honorPoints / 2)).IsPlayer = true;
         return new RankBoard(["Hạng", "Thợ Săn Boss", "Cấp", "Boss Tiêu Biểu", "Điểm Săn Boss"], rows).Sorted(FiveMedals());
 
         RankRow Add(string name, int race, int level, string bosses, int points)

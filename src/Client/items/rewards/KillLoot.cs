@@ -53,7 +53,8 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
             for (int i = 0; i < grade.Potions; i++) if (Potion(i == 0) is { } potion) yield return potion;
         if (Falls(grade.GearChance, QelServerRates.EquipDropRate))
             for (int i = grade.RollGearCount(); i > 0; i--)
-                if (world.RollMonsterDropEquipment(mob, cityId, killer.race, grade.Tier) is { } piece) yield return piece;
+                if (world.RollMonsterDropEquipment(mob, cityId, killer.race, grade.Tier, winner: grade.IsUnique ? killer : null) is { } piece)
+                    yield return piece;
         if (Falls(grade.RemainsChance, QelServerRates.AlchemyDropRate) && world.GetMonsterAlchemyMaterials(mob) is { Count: > 0 } remains)
             for (int i = grade.IsUnique ? 2 : 1; i > 0; i--)
                 yield return new() { itemId = OneOf(remains).id, count = Rng.Range(grade.Remains.Least, grade.Remains.Most + 1) };

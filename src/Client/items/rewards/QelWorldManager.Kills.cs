@@ -38,7 +38,7 @@ public sealed partial class QelWorldManager
 
     void CelebrateUnique(QelSavedCharacter character, QelMobDef mob)
     {
-        DespawnAllBossSummons();
+        SendBossSummonsAway();
         QelAudioManager.Instance.PlayLevelUp();
         Banner($"[{PlayerText.Name(character.characterName)}] đã tiêu diệt [{mob.name}] (Cấp {mob.level})!", "unique");
     }

@@ -18,15 +18,25 @@ public sealed partial class QelMonsterAI
         int mode = forceMode >= 0 ? forceMode : _bossAttackCount % (skills.Length > 0 ? skills.Length : 3);
         var skill = skills.Length > 0 ? skills[mode % skills.Length] : null;
         var move = _moves![mode % _moves.Length];
-        _atkCooldown = move.Pause * (IsSlowed ? 1.28f : 1);
-        float blow = BlowAt * PlayAnim(move.Clip);
         if (skill is { sfxCast.Length: > 0 }) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.75f, 0.94f, 1.06f);
-        foreach (var effect in move.Effects) Show(effect, target.Position);
-        if (move.Scatter != null) Routines.Start(this, CoScatter(move.Scatter, target.Position));
-        if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
         var world = World;
         if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world && world.Hud) world.Hud.ShowToast(cry.Text, logToChat: true);
+        if (IsUniqueBoss && move.Warning is { } warning)
+        {
+            AnnounceGreatBlow(move, warning, skill, target);
+            return;
+        }
+        _atkCooldown = move.Pause * (IsSlowed ? 1.28f : 1);
+        float blow = BlowAt * PlayAnim(move.Clip);
+        ShowMove(move, target.Position);
         Throw(Prepare(move, skill, target), MathF.Max(blow, move.Delay));
+    }
+
+    void ShowMove(BossMove move, Vector3 target)
+    {
+        foreach (var effect in move.Effects) Show(effect, target);
+        if (move.Scatter != null) Routines.Start(this, CoScatter(move.Scatter, target));
+        if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
     }
 
     Strike Prepare(BossMove move, QelMobSkillDef? skill, Node target)
@@ -34,16 +44,17 @@ public sealed partial class QelMonsterAI
         int low = skill?.minAtk > 0 ? skill.minAtk : Def.minAtk, high = skill?.maxAtk > low ? skill.maxAtk : Math.Max(low + 5, Def.maxAtk);
         int damage = Roll(low, high, skill?.dmgFactorPct >= 1 ? skill.dmgFactorPct / 100f : 2.2f);
         bool isCrit = RollCritical(target, 0.02f, 0.25f, 0.05f);
-        float away = FlatWay.Distance(Node.Position, target.Position);
         return new()
         {
             Target = target, Skill = skill, Damage = isCrit ? 2 * damage : damage,
             Hits = 1, IsMagic = move.IsMagic, IsCrit = isCrit, Effect = move.Hit,
-            Shot = move.Shot, ShotColor = move.ShotColor, FlightSeconds = move.Shot.Length > 0 ? Math.Clamp(away / move.ShotSpeed, 0.16f, 0.65f) : 0,
+            Shot = move.Shot, ShotColor = move.ShotColor, FlightSeconds = move.Shot.Length > 0 ? FlightTo(target.Position, move) : 0,
             Dust = move.Dust, Pain = Math.Max(18, low / 6), UsualChance = 40, StatusSeconds = 6, SecondStatusSeconds = 6,
             OtherStatus = move.Status.Key, OtherChance = move.Status.Chance,
         };
     }
+
+    float FlightTo(Vector3 place, BossMove move) => Math.Clamp(FlatWay.Distance(Node.Position, place) / move.ShotSpeed, 0.16f, 0.65f);
 
     void Show(in BossEffect effect, Vector3 target)
     {
@@ -70,9 +81,14 @@ public sealed partial class QelMonsterAI
         {
             var (least, most) = k < scatter.NearSteps ? scatter.Near : scatter.Far;
             var place = centre + FlatWay.At(k * scatter.Turn + Rng.Range(-scatter.Wobble, scatter.Wobble)) * Rng.Range(least, most);
-            foreach (var (path, height, tint, life, scale) in scatter.Effects)
-                QelEfpRuntime.SpawnPhaseEfp(path, OnGround(place, height), Quaternion.Identity, tint, life, scaleMult: scale);
+            Drop(scatter, place);
             yield return Wait.Seconds(scatter.Pause);
         }
+    }
+
+    static void Drop(BossScatter scatter, Vector3 place)
+    {
+        foreach (var (path, height, tint, life, scale) in scatter.Effects)
+            QelEfpRuntime.SpawnPhaseEfp(path, OnGround(place, height), Quaternion.Identity, tint, life, scaleMult: scale);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class QelMonsterAI
             RiseToGround(14, 18, 0.5f);
             if (JobNpcRole > 0) _homePos = Node.Position;
         }
-        if (IsFarFromAll) return;
+        if (IsFarFromAll || IsRunningAway()) return;
         float dt = Clock.Delta;
         _atkCooldown = MathF.Max(_atkCooldown - dt, 0);
         CountDownDebuffs(dt);
@@ -33,9 +33,11 @@ public sealed partial class QelMonsterAI
         if (ObeyStatus())
         {
             _strikesAt = null;
+            ForgetGreatBlow();
             return;
         }
         CarryOutStrike();
+        if (CarriesOutGreatBlow()) return;
         if (_chaseTarget && IsBeaten(_chaseTarget)) _chaseTarget = null;
         if (IsReturning) WalkHome();
         else if (_chaseTarget) Hunt(_chaseTarget);

@@ -3,7 +3,7 @@ namespace Client;
 // Unique bosses: when they come back, whom they call, and the ring under them.
 public sealed partial class QelWorldManager
 {
-    const int MostSummons = 10;
+    const int MostSummons = 10, WaveWhenHalfDead = 2;
     const string SummonEffect = "hiteffect/hit_4_lightning_attack_a.efp";
 
     /// <summary>When each killed boss may appear again, in real time: it is still dead on the next visit.</summary>
@@ -39,10 +39,12 @@ public sealed partial class QelWorldManager
         foreach (var monster in ActiveMobs) if (monster && !monster.IsDead && monster.IsBossSummon) alive++;
         if (alive >= MostSummons || !_worldEntitiesRoot) return;
         bool isIce = boss.IsIsyutaruBoss;
-        int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons;
+        int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons, copies = Array.FindAll(ids, IsCopy);
+        bool sendsCopies = copies.Length > 0 && waveIdx == WaveWhenHalfDead;   // of itself, and only once
+        if (copies.Length > 0) ids = sendsCopies ? copies : Array.FindAll(ids, id => !IsCopy(id));
         var centre = boss.Node.Position;
         PlaySummoning(centre, 16, isIce ? new(0.35f, 0.88f, 1) : new(1, 0.72f, 0.22f), 1.2f, 1.8f);
-        int wanted = Math.Min(MostSummons - alive, 4), came = 0;
+        int wanted = Math.Min(MostSummons - alive, sendsCopies ? copies.Length : boss.IsUniqueBoss ? 4 : 1), came = 0;
         for (int j = 0; j < wanted; j++)
         {
             var place = centre + FlatWay.At(0.6f * waveIdx + MathF.Tau * j / wanted) * 34;
@@ -52,14 +54,17 @@ public sealed partial class QelWorldManager
             if (!minion) continue;
             minion.Node.Name = $"BossSummon_{mob.code}_{waveIdx}_{j}";
             minion.IsBossSummon = true;
-            minion.Init(mob, place, 45, WorldNameplateLayer, QelMonsterGrade.Normal, 10, "", null);
+            minion.Init(mob, place, 45, WorldNameplateLayer, sendsCopies || !boss.IsUniqueBoss ? QelMonsterGrade.Normal : QelMonsterGrade.Elite, 10,
+                "", null);
             minion.NotifyAggroOnly(attacker);
             PlaySummoning(place, 10, isIce ? new(0.45f, 0.9f, 1) : new(1, 0.76f, 0.3f), 0.9f, 1.1f);
             came++;
         }
-        if (came > 0 && Hud)
+        if (came > 0 && Hud && boss.IsUniqueBoss)
             Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
+
+    static bool IsCopy(int id) => QelWorldDatabase.Instance.GetMob(id)?.code.Has("_CLON") == true;
 
     static void PlaySummoning(Vector3 place, float above, Color tint, float life, float scale) =>
         QelEfpRuntime.SpawnPhaseEfp(SummonEffect, place + new Vector3(0, above, 0), Quaternion.Identity, tint, life, scaleMult: scale);
@@ -72,11 +77,18 @@ public sealed partial class QelWorldManager
         var node = model.Instantiate(_worldEntitiesRoot);
         node.SetLocalPose(place, Angles.Yaw(yaw));
         var monster = node.Add<QelMonsterAI>();
+        AddRider(mob, monster);
         ActiveMobs.Add(monster);
         return monster;
     }
 
-    /// <summary>When a boss has died, all whom bosses called go too; guards whom the player has paid stay.</summary>
+    /// <summary>When a boss has died, all whom bosses called run away; guards whom the player has paid stay.</summary>
+    void SendBossSummonsAway()
+    {
+        foreach (var monster in ActiveMobs) if (monster && monster.IsBossSummon && !monster.IsAlliedJobNpc) monster.RunAway();
+    }
+
+    /// <summary>At once, and without a trace; guards whom the player has paid stay.</summary>
     public void DespawnAllBossSummons()
     {
         for (int i = ActiveMobs.Count - 1; i >= 0; i--)

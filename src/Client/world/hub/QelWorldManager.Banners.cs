@@ -7,7 +7,7 @@ public sealed partial class QelWorldManager
 
     static readonly (string[] Words, string Notice)[] UniqueNotices =
     [
-        (["TIGERGIRL", "TIGER_GIRL", "TIGER_UNIQUE"], "Hổ Tinh Chúa xuất hiện ở Hổ Huyệt Sơn"),
+        (["TIGERWOMAN", "TIGERGIRL", "TIGER_GIRL"], "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"),
         (["URUCHI", "URRUCHI"], "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"),
         (["ISYUTARU", "IYUTARU"], "Băng Chúa Nhi xuất hiện ở Karakoram"),
         (["YARKAN", "BONELORD"], "Chúa tể Yarkan xuất hiện ở Taklamakan"),

@@ -8,6 +8,7 @@ public sealed partial class JanganPlace
 {
     void Landmarks()
     {
+        Arenas.Build(this, 1, new(Jangan.Middle.X, Jangan.Middle.Z));
         Meadow();
         Fields();
         Footbridge();

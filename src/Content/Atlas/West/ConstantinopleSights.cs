@@ -17,6 +17,7 @@ public sealed partial class ConstantinoplePlace
 
     void Country()
     {
+        Arenas.Build(this, 20);
         Uplands();
         OldWood();
         SpiderWood();

@@ -58,6 +58,7 @@ public sealed partial class HotanPlace
 
     void Country()
     {
+        Arenas.Build(this, 5);
         Rivers();
         Sands();
         Heights();

@@ -16,6 +16,7 @@ public sealed partial class SamarkandPlace
 
     void Country()
     {
+        Arenas.Build(this, 25);
         Mesas();
         Camp();
         RockWindow();

@@ -41,9 +41,11 @@ public static partial class CatalogCheck
             must(x < safe[0] - 88 || x > safe[1] + 88 || z < safe[2] - 88 || z > safe[3] + 88, $"pack of {s.mobId}: too near the walls");
             must(Monsters.Find(s.mobId) != null, $"pack of {s.mobId}");
             must(packs.Where(o => o != s && o.cityId == s.cityId).All(o => MathF.Sqrt((o.pos[0] - x) * (o.pos[0] - x)
-                + (o.pos[2] - z) * (o.pos[2] - z)) >= (s.grade == 3 || o.grade == 3 ? 500 : 340)), $"pack of {s.mobId}: too near another");
+                + (o.pos[2] - z) * (o.pos[2] - z)) >= Between(s, o)), $"pack of {s.mobId}: too near another");
         }
-        var settled = Monsters.All.Where(m => Cities.All.Any(c => c.id == m.City) && !m.code.Contains("_CUB_")).ToArray();
+        static bool StandsBy(Spawn people, Spawn boss) => Lair.All.Any(lair => lair.People == people.mobId && lair.Boss == boss.mobId);
+        static float Between(Spawn a, Spawn b) => StandsBy(a, b) || StandsBy(b, a) ? 180 : a.grade == 3 || b.grade == 3 ? 500 : 340;
+        var settled = Monsters.All.Where(m => Cities.All.Any(c => c.id == m.City) && (m.Roams || m.Boss)).ToArray();
         foreach (var m in settled) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
         foreach (var m in settled.Where(m => !m.Boss))
             must(packs.Count(p => p.mobId == m.id && p.grade <= 4) >= 3, $"{m.code}: too few to hunt");

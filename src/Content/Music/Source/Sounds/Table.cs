@@ -253,6 +253,15 @@ static class Table
         new("mob_war_elephant", Kind.Skill, 0, Monsters.WarElephant),
         new("mob_ash_djinn", Kind.Skill, 0, Monsters.AshDjinn),
 
+        // Great bosses, before their strongest blow.
+        new("boss_tiger", Kind.Skill, 4, Giants.Tiger),
+        new("boss_hound", Kind.Skill, 4, Giants.Hound),
+        new("boss_ship", Kind.Skill, 3, Giants.Ship),
+        new("boss_swords", Kind.Skill, 3, Giants.Swords),
+        new("boss_bones", Kind.Skill, 3, Giants.Bones),
+        new("boss_ice", Kind.Skill, 2, Giants.Ice),
+        new("boss_demon", Kind.Skill, 4, Giants.Demon),
+
         // Weather, in loops.
         new("day_wind", Kind.Nature, -1, Weather.DayWind, true),
         new("night_wind", Kind.Nature, -2, Weather.NightWind, true),

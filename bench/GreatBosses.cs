@@ -1,0 +1,42 @@
+using Client;
+using GameData;
+
+namespace Bench;
+
+/// <summary>
+/// The great bosses: nobody of their level beats one alone, not even who steps aside from every great blow, and the Auto Bot, which never does, dies.
+/// Four friends need up to eight minutes, eight at least three.
+/// </summary>
+sealed class GreatBosses : ITopic
+{
+    const double Alone = 240, Together = 600;
+
+    static readonly Mob[] Kinds = Asked.Of([.. GameData.Bosses.All.Where(mob => mob.Boss)], kind => kind.level);
+    static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
+
+    public void Run(Table table)
+    {
+        var (bots, heroes, fours, eights) = (new List<Duel>(), new List<Duel>(), new List<Duel>(), new List<Duel>());
+        foreach (var kind in Kinds)
+            foreach (var plan in Plans)
+            {
+                bots.Add(Fight("bot", 0, Alone, stepsAside: false));
+                heroes.Add(Fight("alone", 0, Alone));
+                fours.Add(Fight("four", 3, Together));
+                eights.Add(Fight("eight", 7, Together));
+
+                Duel Fight(string who, int friends, double longest, bool stepsAside = true)
+                {
+                    using var hunter = Bosses.Ready(plan, kind, kind.level);
+                    var fight = hunter.Meet(QelWorldDatabase.Instance.GetMob(kind.id)!, longest, friends, stepsAside);
+                    Console.WriteLine($"  {kind.name,-22}{plan.Mastery,5}  {who,-6}{(fight.IsAlive ? "lives" : "dead"),6}{fight.Seconds,6:0} s"
+                        + $"{fight.Potions,5} potions, least {fight.LeastHealth:P0}, boss {fight.FoeHealth:P0}");
+                    return fight;
+                }
+            }
+        table.Figure("Auto Bots of a hundred that live", 0.1, 100.0 * bots.Count(fight => fight.IsAlive) / bots.Count, "");
+        table.Figure("heroes of a hundred who win alone", 0.1, 100.0 * heroes.Count(fight => fight.FoeHealth <= 0) / heroes.Count, "");
+        table.Figure("minutes of four", 8, fours.Average(fight => fight.Seconds) / 60, "min");
+        table.Figure("minutes of eight", 4, eights.Average(fight => fight.Seconds) / 60, "min");
+    }
+}

@@ -1,0 +1,114 @@
+namespace Client;
+
+// Whoever is too strong for one is fought by all who are near. Each client has monsters of its own: the others' blows hurt them here too.
+public sealed partial class QelRemotePlayerManager
+{
+    const float HelpsWithin = 200;
+    const float HandReach = 15, ShotReach = 72, Settled = 6, Astray = 26;   // from a foe's skin, and from the own place around him
+    const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone
+    const double BlowPause = 1.7;
+
+    readonly Dictionary<string, double> _nextBlows = [];   // of those who stand where they can strike
+    QelMonsterAI? _partyFoe;
+    float _firstPlace;
+
+    void ChooseFoe()
+    {
+        var (hero, former) = (_world.PlayerGo, _partyFoe);
+        if (!former || !IsForParty(former)) _partyFoe = _world.ActiveMobs.Find(IsForParty);
+        if (_partyFoe == former || !_partyFoe) return;
+        _nextBlows.Clear();
+        var way = hero.Position - _partyFoe.Node.Position;
+        _firstPlace = MathF.Atan2(way.Z, way.X);
+
+        bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && foe.Node.IsActive && (foe.IsUniqueBoss || foe.IsAnyPartyGrade) && foe.IsAfter(hero)
+            && FlatWay.Distance(foe.Node.Position, hero.Position) < HelpsWithin;
+    }
+
+    /// <summary>Real players lead themselves; whoever swings his weapon beside the foe strikes him.</summary>
+    void FeelOthers()
+    {
+        var foe = _partyFoe;
+        if (!foe) return;
+        foreach (var avatar in _avatars.Values)
+            if (avatar.IsHere && avatar.State is { anim: "attack" or "skill" } state
+                && avatar.DistanceTo(foe.Node.Position) < foe.Bulk + ShotReach + Astray)
+                Strike(foe, _world.PlayerGo, state.characterName, state.level, new(state.x, state.y, state.z));
+    }
+
+    /// <summary>A friend whom no player leads surrounds the foe with the others, and steps aside when the ground warns him.</summary>
+    /// <returns>False when there is nothing to fight for him.</returns>
+    bool FightAlong(QelPartyMemberInfo member, RemoteAvatar avatar)
+    {
+        var (here, state, foe) = (member.patrolHomePos, avatar.State, _partyFoe);
+        if (!foe || FlatWay.Distance(here, foe.Node.Position) > HelpsWithin)
+        {
+            if (state.anim is not ("attack" or "run")) return false;
+            state.anim = "idle";
+            avatar.TakeMove(state);
+            return false;
+        }
+        var (boss, (number, all)) = (foe, PlaceInRing(member));
+        var called = number % 2 == 1 ? FollowerFor(avatar) : null;
+        if (called) foe = called;
+        var there = foe.Node.Position;
+        var place = there + FlatWay.At(_firstPlace + number * MathF.Tau / all)
+            * (foe.Bulk + (PartyGear.ShootsFromAfar(member) ? ShotReach : HandReach));
+        bool isMenaced = boss.IsMenaced(here);
+        if (isMenaced || boss.IsMenaced(place)) place = isMenaced ? boss.SafeNear(here) : here;
+        float away = FlatWay.Distance(here, place);
+        if (away > (state.anim == "attack" && !isMenaced ? Astray : Settled))
+        {
+            here += FlatWay.Between(here, place) * MathF.Min(away, (float)PartyPause * QelPlayerStats.BaseRunSpeed);
+            here.Y = QelWorldManager.SampleLowSurfaceY(here, here.Y);
+            state.anim = "run";
+        }
+        else
+        {
+            state.anim = "attack";
+            Strike(foe, called ? avatar.Node : _world.PlayerGo, member.name, member.level, here);
+        }
+        member.patrolHomePos = here;
+        (state.x, state.y, state.z) = (here.X, here.Y, here.Z);
+        state.yaw = Angles.ToEuler(QelPlayerController.LookRotationVisual(there - here)).Y;
+        avatar.TakeMove(state);
+        return true;
+    }
+
+    /// <summary>Every second of them draws off whom the boss has called: first the one who is after him, then one who is after the hero.</summary>
+    QelMonsterAI? FollowerFor(RemoteAvatar friend)
+    {
+        var (hero, here) = (_world.PlayerGo, friend.Node);
+        return Nearest(here) is var own && own ? own : Nearest(hero);
+
+        QelMonsterAI? Nearest(Node victim) => _world.ActiveMobs.Nearest(here.Position, HelpsWithin,
+            monster => QelCombatSystem.IsLiving(monster) && monster.IsBossSummon && monster.IsAfter(victim));
+    }
+
+    /// <summary>They divide the ring round a foe among them; place 0 is the hero's.</summary>
+    (int Number, int All) PlaceInRing(QelPartyMemberInfo member)
+    {
+        int number = 1, all = 1;
+        foreach (var other in Hud!.MenuFeatures.ActivePartyMembers)
+        {
+            if (other.name == Hero?.characterName) continue;
+            if (other == member) number = all;
+            all++;
+        }
+        return (number, all);
+    }
+
+    /// <summary>As hard as the hero would at that level.</summary>
+    void Strike(QelMonsterAI foe, Node striker, string name, int level, Vector3 from)
+    {
+        bool isFirst = !_nextBlows.TryGetValue(name, out double next);
+        if (!isFirst && Clock.Now < next) return;
+        _nextBlows[name] = Clock.Now + (isFirst ? Rng.Range(0, (float)BlowPause) : BlowPause);   // they don't strike as one
+        if (isFirst) return;
+        var stats = _world.Stats;
+        bool isMagic = stats.BaseMagAtkMax > stats.BasePhyAtkMax;
+        int attack = isMagic ? Rng.Range(stats.BaseMagAtkMin, stats.BaseMagAtkMax + 1) : Rng.Range(stats.BasePhyAtkMin, stats.BasePhyAtkMax + 1);
+        float asHero = Math.Clamp((float)level / Math.Max(stats.CharData.level, 1), 0.2f, 1.5f);
+        foe.TakeDamage(Blows.Damage(BlowPower * asHero * asHero * attack, 1, Guard.Of(foe, isMagic)), isCrit: false, striker, helper: from);
+    }
+}

@@ -1,0 +1,134 @@
+using static Records.Coat;
+
+namespace GameData;
+
+/// <summary>
+/// The seven great bosses, and who comes when they call. Their codes choose how they fight: `BossMoves` in the client has their attacks, one for each
+/// skill here, in the same order. Nobody of their level beats one alone; a party of four to eight does.
+/// </summary>
+public static class Bosses
+{
+    /// <summary>So many times a monster's health: four heroes of its level need some six minutes, eight three.</summary>
+    static float Health(int level) => float.Lerp(75, 32, (level - 20) / 60f) / (1 + Monsters.Plain(level).phyDef / 380f);
+
+    /// <summary>A blow of a great one.</summary>
+    /// <param name="Share">Of the health of a hero of its level.</param>
+    readonly record struct Move(float Share, string Cast, string Hit, string Status = "", int Chance = 0, float Seconds = 4, float Push = 0);
+
+    /// <summary>Whoever stays where the ground shows it lies there, whatever he drinks or wears.</summary>
+    const float Deadly = 2.4f;
+
+    static Mob Great(int city, int id, string code, string name, int level, Skin skin, float size, params Move[] moves)
+    {
+        var plain = Monsters.Plain(level);
+        float health = Curve.Health(level), guard = 0.32f * Curve.Defence(level);
+        bool west = city == 20;
+        return plain with
+        {
+            id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city,
+            bsr = $"res/mob/{(west ? "europe" : "china")}/{code.ToLowerInvariant()}.bsr",
+            maxHp = (int)(plain.maxHp * Health(level)),
+            minAtk = (int)(0.06f * health + guard), maxAtk = (int)(0.08f * health + guard), exp = plain.exp * 160, spExp = plain.spExp * 160,
+            goldDrop = plain.goldDrop * 200, rarity = 3, aggressive = true, canKnockback = false, canKnockdown = false, respawnSec = 1800,
+            scale = size,
+            critRatio = 5, runSpeed = 70, collisionRadius = 20, decayTimeMs = 8000,
+            skills = [.. moves.Select((move, n) => new MobSkill
+            {
+                id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = (int)(0.9f * move.Share * health + guard),
+                maxAtk = (int)(1.1f * move.Share * health + guard), range = 40, sfxCast = move.Cast, sfxHit = move.Hit, statusEffect = move.Status,
+                statusChancePct = move.Chance, statusDurationSec = move.Status == "" ? 0 : move.Seconds, knockbackDist = move.Push,
+            })],
+        };
+    }
+
+    /// <summary>Comes when it is called, and stands in a pack beside its lord.</summary>
+    static Mob Follower(int city, int id, string code, string name, int level, Skin skin, params MobSkill[] skills)
+    {
+        bool west = city == 20;
+        var mob = Monsters.Plain(level) with
+        {
+            id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city, Follows = true, aggressive = true,
+            socialLink = true,
+            bsr = $"res/mob/{(west ? "europe" : "china")}/{code.ToLowerInvariant()}.bsr",
+        };
+        return mob with
+        {
+            skills = [.. skills.Select((s, n)
+                => s with { id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = mob.minAtk, maxAtk = mob.maxAtk })],
+        };
+    }
+
+    static readonly MobSkill Cut = new() { cooldownMs = 2600, hitEfp = "hiteffect/hit_2_redblood.efp", sfxHit = "batpunchhit1a.wav" };
+
+    static MobSkill Bolt(string colour, string hit, string status) => new()
+    {
+        range = 90, isMagic = true, cooldownMs = 3200, dmgFactorPct = 85, projEfp = $"skill/own_bolt_{colour}.efp", hitEfp = $"hiteffect/{hit}.efp",
+        statusEffect = status, statusChancePct = 20, statusDurationSec = 4, sfxHit = colour == "ice" ? "csk_cold_hosin_hit.wav" : "batbowhit1n.wav",
+    };
+
+    static readonly Mob TigerQueen = Great(1, 1954, "TIGERWOMAN_TIGER_UNIQUE", "Hổ Tinh Nữ Chúa", 20, Other, 1.5f,
+        new(0.10f, "", "batpunchhit1a.wav", "bleed", 25), new(0.11f, "cos_bear2_shout1.wav", "cm_gyo_thud.wav"),
+        new(Deadly, "boss_tiger.wav", "usk_wizard_cold_manadry_a.wav")) with { riderBsr = "res/mob/china/tigerwoman.bsr" };
+
+    public static readonly Mob[] All =
+    [
+        // Hổ Huyệt Sơn
+        TigerQueen with { summonMobIds = [1980, 1981, 1955, 1955] },
+        TigerQueen with
+        {
+            id = 1955, code = "MOB_CH_TIGERWOMAN_TIGER_CLON", name = "Bóng Hổ Tinh", Follows = true, rarity = 0, scale = 1.1f, respawnSec = 30,
+            maxHp = 6 * Monsters.Plain(20).maxHp, exp = 6 * Monsters.Plain(20).exp, spExp = 6 * Monsters.Plain(20).spExp,
+            goldDrop = 6 * Monsters.Plain(20).goldDrop, skills = [.. TigerQueen.skills.Take(2)],
+        },
+
+        // Di Tích Cổ
+        Great(20, 1290, "KERBEROS_UNIQUE", "Chó Ba Đầu", 20, Fur, 1.6f, new(0.11f, "", "batpunchhit1a.wav", "bleed", 25),
+            new(0.11f, "cos_bear2_shout1.wav", "usk_wizard_fire_hit_a.wav"), new(Deadly, "boss_hound.wav", "cm_beye_thud.wav")) with
+            {
+                summonMobIds = [1291]
+            },
+
+        // Rừng U Sầu
+        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.09f, "", "batbowhit1n.wav", "poison", 25),
+            new(0.10f, "", "batbowhit1n.wav"), new(0.11f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
+            new(Deadly, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav")) with
+            {
+                summonMobIds = [1985]
+            },
+        Follower(20, 1985, "DROWNED_SAILOR", "Thủy Thủ Chết Đuối", 27, Other, Cut),
+
+        // Tháp Lý Mộc
+        Great(5, 1982, "URUCHI_UNIQUE", "Ô Lỗ Tề", 40, Hard, 2.7f, new(Deadly, "boss_swords.wav", "cm_beye_thud.wav"),
+            new(0.12f, "cos_bear2_shout1.wav", "cm_beye_thud.wav", "weaken", 30), new(0.11f, "", "batpunchhit1a.wav", "bleed", 30)) with
+            {
+                summonMobIds = [1986]
+            },
+        Follower(5, 1986, "SWORD_SHADE", "Kiếm Ảnh", 37, Other, Cut),
+
+        // Taklamakan
+        Great(30, 1984, "BONELORD_UNIQUE", "Chúa Tể Yarkan", 50, Hard, 2.9f, new(0.13f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav"),
+            new(Deadly, "boss_bones.wav", "batpunchhit1a.wav")) with
+            {
+                summonMobIds = [1989]
+            },
+        Follower(30, 1989, "BONE_SERVANT", "Cốt Bộc", 46, Hard, Cut),
+
+        // Karakoram
+        Great(5, 2002, "ISYUTARU_UNIQUE", "Băng Chúa Nhi", 60, Other, 2.4f, new(0.10f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"),
+            new(0.12f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"), new(Deadly, "boss_ice.wav", "csk_cold_hosin_hit.wav")) with
+            {
+                summonMobIds = [1987, 1990, 1991]
+            },
+        Follower(5, 1987, "SNOW_MAID", "Băng Tỳ", 56, Other, Bolt("ice", "hit_4_cold_hit_a", "frostbite")),
+        Follower(5, 1990, "SNOW_LANCER", "Băng Thương Vệ", 57, Other, Cut),
+        Follower(5, 1991, "SNOW_FOX", "Băng Hồ", 55, Fur) with { runSpeed = 44 },
+
+        // Lạc Khắc Sơn
+        Great(25, 3810, "TAHOMET_UNIQUE", "Sa Y Thần", 80, Hard, 2, new(Deadly, "boss_demon.wav", "cm_beye_thud.wav"),
+            new(0.13f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav")) with
+            {
+                riderBsr = "res/mob/china/tahomet_devil.bsr", summonMobIds = [1988]
+            },
+        Follower(25, 1988, "ASH_HORSE", "Tro Mã", 76, Fur, Cut) with { runSpeed = 44 },
+    ];
+}

@@ -1,0 +1,55 @@
+namespace GameData;
+
+/// <summary>
+/// Where a great boss lives. To send it to another land, change its row: its own people go along, and the maps build its arena there.
+/// </summary>
+/// <param name="Boss">Its id.</param>
+/// <param name="City">The town or land.</param>
+/// <param name="Home">Where it stands first.</param>
+/// <param name="Elsewhere">To where it returns after its death, in turn, before it comes home.</param>
+/// <param name="People">Who stands in a pack beside it.</param>
+public sealed record Lair(int Boss, int City, (float X, float Z) Home, (float X, float Z)[] Elsewhere, int People)
+{
+    const int PartyGrade = 16;
+    const float Beside = 190;
+
+    public static readonly Lair[] All =
+    [
+        new(1954, 1, (-982, 2722), [(-1658, 3622), (-218, 2902)], 1955),
+        new(1290, 20, (-442, 2588), [(-1208, 2948), (-442, 3622)], 1291),
+        new(1983, 20, (2812, 1568), [(3622, 1702), (3622, 218)], 1985),
+        new(1982, 5, (2452, -1432), [(3442, -1162), (3038, -218)], 1986),
+        new(1984, 30, (2700, 2900), [(2300, 2560), (3300, 2480)], 1989),
+        new(2002, 5, (-218, 3038), [(-1342, 3442), (-1162, 2542)], 1990),
+        new(3810, 25, (-848, 2902), [(-1658, 2858), (-982, 3622)], 1988),
+    ];
+
+    /// <summary>The boss at the first of its places, and a pack for a party a little way off.</summary>
+    public IEnumerable<Spawn> Packs(Ground ground)
+    {
+        float[] On((float X, float Z) p) => [p.X, ground.Height(City, p.X, p.Z), p.Z];
+        yield return new()
+        {
+            mobId = Boss, cityId = City, pos = On(Home), count = 1, grade = 3, radius = 46, respawnSec = Spawns.ReturnOf(3),
+            zoneName = Cities.ZoneAt(City, Home.X, Home.Z), altPositions = [.. Elsewhere.Select(place => Open(ground, place, 0)).SelectMany(On)],
+        };
+        var near = Open(ground, Home, Beside);
+        yield return new()
+        {
+            mobId = People, cityId = City, pos = On(near), count = 4, grade = PartyGrade, radius = 60, respawnSec = 30,
+            zoneName = Cities.ZoneAt(City, near.X, near.Z),
+        };
+    }
+
+    /// <summary>The first open ground round a place.</summary>
+    (float X, float Z) Open(Ground ground, (float X, float Z) place, float away)
+    {
+        for (int i = 0; i < 24; i++, away += 8)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            float x = place.X + away * cos, z = place.Z + away * sin;
+            if (ground.Free(City, x, z)) return (x, z);
+        }
+        return place;
+    }
+}

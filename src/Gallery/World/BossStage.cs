@@ -1,0 +1,59 @@
+using Client;
+
+namespace Gallery;
+
+/// <summary>A hero of its level in the lair of a great boss, whom nothing kills. BOSS=2002 names another than the first one.</summary>
+sealed class BossStage : WorldExhibit
+{
+    const int Plenty = 1_000_000;
+    const float Apart = 44;
+
+    static readonly QelMobDef Kind = QelWorldDatabase.Instance.GetMob(int.TryParse(Environment.GetEnvironmentVariable("BOSS"), out int id) ? id
+        : 1954)!;
+
+    static QelMonsterAI? Boss => World.ActiveMobs.Find(monster => monster && monster.Def.id == Kind.id);
+
+    protected override QelSavedCharacter Hero()
+    {
+        var hero = SampleHero.Create(level: Kind.level);
+        var lair = QelWorldDatabase.Instance.Cities.SelectMany(city => QelWorldDatabase.Instance.GetCityMobSpawns(city.id)).First(pack
+            => pack.mobId == Kind.id);
+        (hero.cityId, hero.posX, hero.posY, hero.posZ, hero.hasWorldPos) = (lair.cityId, lair.pos[0], lair.pos[1], lair.pos[2] - Apart, true);
+        return hero;
+    }
+
+    protected override void Arrived()
+    {
+        World.ActivateReviveUntouchable(1, isResurrection: false);
+        World.Hud.HudRoot.SetActive(false);
+        Look(200, 62);
+    }
+
+    protected override void AddLines()
+    {
+        Loop.On(Phase.Tick, () =>
+        {
+            if (World.Stats && World.Stats.CharData is { } hero) hero.hp = hero.maxHp = Plenty;
+        });
+        Step("provoke", () => Boss!.NotifyAggroOnly(World.PlayerGo));
+        Step("with friends", () =>
+        {
+            var party = new PartyRoom();
+            string[] ways = ["", "Kiếm", "Cung", "Nội Công", "Đại Đao"];   // the first is the hero's
+            for (int i = 0; i < ways.Length; i++)
+                party.Add(new() { name = i == 0 ? World.Stats.CharData.characterName : $"Friend {i}", level = Kind.level, role = ways[i],
+                    gender = i % 2 });
+            World.Hud.MenuFeatures.Join(party);
+            World.Hud.MenuFeatures.GatherPartyMembersNearPlayer();
+        });
+        Step("from afar", () => Look(180, 330));
+        Step("near", () => Look(200, 62));
+        Step("from the side", () => Look(270, 90));
+        Step("from above", () => (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, 50, 190));
+        Step("half dead", () => Boss!.TakeDamage(Boss!.CurrentHp - (int)(0.38f * Boss!.EffectiveMaxHp), isCrit: false, World.PlayerGo));
+        Step("last blow", () => Boss!.TakeDamage(Plenty * 1000, isCrit: false, World.PlayerGo));
+        Check("it is at home", () => Boss);
+    }
+
+    static void Look(float yaw, float boom) => (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (yaw, 14, boom);
+}
