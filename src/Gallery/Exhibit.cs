@@ -43,7 +43,10 @@ abstract class Exhibit
             node.Add<Image>().Color = new(0.16f, 0.2f, 0.28f, 0.9f);
             node.Add<Button>().Clicked += step;
             var text = UiNode.Fill(node, "Text", 8).Add<TextBlock>();
-            (text.Text, text.FontSize, text.Align, text.TakesHits) = (name, 13, TextAlign.MiddleLeft, false);
+            text.Text = name;
+            text.FontSize = 13;
+            text.Align = TextAlign.MiddleLeft;
+            text.TakesHits = false;
             y += 30;
             if (y > 690) (x, y) = (x + 196, 8);
         }

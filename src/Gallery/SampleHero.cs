@@ -25,8 +25,12 @@ static class SampleHero
     {
         hero.weaponId = Best("weapon", item => item.typeId4 == weaponType);
         int kind = hero.race == 0 ? 1 : QelWorldManager.IsEuArmorCompatibleWithWeapon(10, weaponType) ? 10 : 9;
-        (hero.headItemId, hero.shoulderItemId, hero.chestItemId) = (Worn("head"), Worn("shoulder"), Worn("chest"));
-        (hero.legsItemId, hero.handsItemId, hero.feetItemId) = (Worn("legs"), Worn("hands"), Worn("feet"));
+        hero.headItemId = Worn("head");
+        hero.shoulderItemId = Worn("shoulder");
+        hero.chestItemId = Worn("chest");
+        hero.legsItemId = Worn("legs");
+        hero.handsItemId = Worn("hands");
+        hero.feetItemId = Worn("feet");
 
         int Worn(string slot) => Best(slot, item => item.typeId3 == kind && item.reqGender <= 0);
 

@@ -18,7 +18,11 @@ static class Sheet
     public static TextBlock Text(UiNode node, string text, float size, Color color, TextAlign align = TextAlign.MiddleLeft)
     {
         var block = node.Add<TextBlock>();
-        (block.Text, block.FontSize, block.Color, block.Align, block.TakesHits) = (text, size, color, align, false);
+        block.Text = text;
+        block.FontSize = size;
+        block.Color = color;
+        block.Align = align;
+        block.TakesHits = false;
         return block;
     }
 

@@ -3,7 +3,8 @@ namespace Client;
 // Rage: the body grows and glows in a slow pulse, weapons excepted.
 public sealed partial class QelCharacterAssembler
 {
-    static readonly Prop PropEmissionColor = Prop.Named("_EmissionColor"), PropEmissionMap = Prop.Named("_EmissionMap");
+    static readonly Prop PropEmissionColor = Prop.Named("_EmissionColor"), PropEmissionMap = Prop.Named("_EmissionMap"),
+        PropEmissionEdge = Prop.Named("_EmissionEdge");
 
     /// <summary>How a surface shone before the rage.</summary>
     readonly record struct OrigMatVisual(Color EmissionColor, Texture? EmissionMap, bool HadEmissionKeyword);
@@ -84,6 +85,7 @@ public sealed partial class QelCharacterAssembler
         {
             _berserkOrigMats[material] = new(material.GetColor(PropEmissionColor), material.GetTexture(PropEmissionMap), material.IsOn("_EMISSION"));
             material.Set(PropEmissionMap, (Texture?)null);   // white
+            material.Set(PropEmissionEdge, 1);   // a body all red would hide what he wears
             material.Switch("_EMISSION", true);
         }
         var shown = Vector3.Max(light, Vector3.Zero);
@@ -97,6 +99,7 @@ public sealed partial class QelCharacterAssembler
             if (!material) continue;
             material.Set(PropEmissionColor, before.EmissionColor);
             material.Set(PropEmissionMap, before.EmissionMap);
+            material.Set(PropEmissionEdge, 0);
             material.Switch("_EMISSION", before.HadEmissionKeyword);
         }
         _berserkOrigMats.Clear();

@@ -69,7 +69,9 @@ public sealed partial class QelCharacterAssembler
         skin.Bones = _meta.skeletonBones;
         if (_bodyRenderers.Count == 0) return;
         var body = _bodyRenderers[0].Renderer;
-        (skin.RootBone, skin.LocalBounds, skin.LampLight) = (body.RootBone ? body.RootBone : body.Node, body.LocalBounds, body.LampLight);
+        skin.RootBone = body.RootBone ? body.RootBone : body.Node;
+        skin.LocalBounds = body.LocalBounds;
+        skin.LampLight = body.LampLight;
     }
 
     public static void SetLayerRecursive(Node? go, int layer)

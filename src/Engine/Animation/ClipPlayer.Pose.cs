@@ -113,7 +113,9 @@ public sealed partial class ClipPlayer
             var scale = keys.Scales.Has(i) ? Vector3.Lerp(keys.Scales.At(state.Moment, i), keys.Scales.At(next, i), between) : rest.Scale;
             if (isFirst)
             {
-                (into.Turn, into.Place, into.Scale) = (turn, place, scale);
+                into.Turn = turn;
+                into.Place = place;
+                into.Scale = scale;
                 continue;
             }
             float share = weight / into.Sum;

@@ -154,7 +154,9 @@ public sealed partial class Template
                 break;
             case ColliderPart solid:
                 var collider = node.Add<Collider>();
-                (collider.Shape, collider.Centre, collider.Size) = (solid.Shape, solid.Centre, solid.Size);
+                collider.Shape = solid.Shape;
+                collider.Centre = solid.Centre;
+                collider.Size = solid.Size;
                 (collider.IsTrigger, collider.IsConvex) = (solid.IsTrigger, solid.IsConvex);
                 if (solid.Shape == ColliderShape.Mesh) collider.SetMesh(Meshes[solid.Mesh]);
                 break;

@@ -24,7 +24,10 @@ struct NodePose
         get
         {
             var m = Matrix4x4.CreateFromQuaternion(Rotation);
-            (m.X, m.Y, m.Z, m.W) = (m.X * Scale.X, m.Y * Scale.Y, m.Z * Scale.Z, new(Position, 1));
+            m.X = m.X * Scale.X;
+            m.Y = m.Y * Scale.Y;
+            m.Z = m.Z * Scale.Z;
+            m.W = new(Position, 1);
             return m;
         }
     }

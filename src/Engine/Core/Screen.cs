@@ -24,6 +24,9 @@ public static class Screen
     public static void Set(int width, int height, float dpi = 96, Vector4 safeArea = default)
     {
         var s = S;
-        (s.Width, s.Height, s.Dpi, s.SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), dpi, safeArea);
+        s.Width = Math.Max(width, 1);
+        s.Height = Math.Max(height, 1);
+        s.Dpi = dpi;
+        s.SafeArea = safeArea;
     }
 }

@@ -69,7 +69,9 @@ sealed class Skeleton
     public void SetLocalPose(int node, Vector3 position, Quaternion rotation, Vector3 scale)
     {
         ref var pose = ref Poses[node];
-        (pose.LocalPosition, pose.LocalRotation, pose.LocalScale) = (position, rotation, scale);
+        pose.LocalPosition = position;
+        pose.LocalRotation = rotation;
+        pose.LocalScale = scale;
         MarkMoved(node);
     }
 

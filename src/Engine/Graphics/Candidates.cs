@@ -72,7 +72,9 @@ sealed partial class Candidates
     void Ask(ref Candidate it)
     {
         var renderer = it.Renderer;
-        (it.Bounds, it.Layer, it.CastsShadow) = (renderer.Bounds, (byte)renderer.Node.Layer, renderer.CastsShadow);
+        it.Bounds = renderer.Bounds;
+        it.Layer = (byte)renderer.Node.Layer;
+        it.CastsShadow = renderer.CastsShadow;
         if (!renderer.TellsOfChanges()) return;
         it.Known = Known.NewRoom;
         if (renderer is SkinnedRenderer body) _rooms[renderer.ListSlot] = body.Room;

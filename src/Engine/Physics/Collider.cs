@@ -132,7 +132,9 @@ public sealed class Collider : Component, INodeWatcher
     {
         if (!IsOld) return;
         IsOld = false;
-        (Solid.Position, Solid.Rotation, Solid.Scale) = (Node.PointToWorld(_centre), Node.Rotation, Node.WorldScale);
+        Solid.Position = Node.PointToWorld(_centre);
+        Solid.Rotation = Node.Rotation;
+        Solid.Scale = Node.WorldScale;
         Solid.Measure();
     }
 }

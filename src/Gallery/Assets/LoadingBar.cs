@@ -36,7 +36,9 @@ sealed class LoadingBar : Exhibit
         }
         _pictures = UiNode.Fill(Panel("Pictures", 515, 20, 745, 610), "Grid", 18, 18, 18, 18);
         var grid = _pictures.Add<Grid>();
-        (grid.CellSize, grid.Spacing, grid.Columns) = (new(229, 135), new(11), 3);
+        grid.CellSize = new(229, 135);
+        grid.Spacing = new(11);
+        grid.Columns = 3;
 
         var track = Panel("Bar", 210, 645, 1050, 50);
         _bar = new UiNode("Fill", UiNode.Fill(track, "Track", 12, 12, 12, 12));

@@ -146,7 +146,10 @@ abstract class ModelStage : Exhibit
         var tag = new UiNode(node.Name, Page);
         tag.Add<NameTag>().Of = node;
         var text = tag.Add<TextBlock>();
-        (text.Text, text.FontSize, text.Align, text.TakesHits) = (node.Name, 11, TextAlign.UpperCentre, false);
+        text.Text = node.Name;
+        text.FontSize = 11;
+        text.Align = TextAlign.UpperCentre;
+        text.TakesHits = false;
         _shown.Add(tag);
     }
 

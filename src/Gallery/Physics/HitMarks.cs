@@ -30,7 +30,9 @@ sealed class HitMarks
         var ball = new Node("Hit") { LocalScale = new(1.6f) }.Add<MeshRenderer>();
         (ball.Mesh, ball.Material) = (Primitives.Sphere, bright);
         var stick = new Node("Normal").Add<LineRenderer>();
-        (stick.Material, stick.StartWidth, stick.EndWidth) = (bright, 0.5f, 0.1f);
+        stick.Material = bright;
+        stick.StartWidth = 0.5f;
+        stick.EndWidth = 0.1f;
         return (ball, stick);
     }
 }

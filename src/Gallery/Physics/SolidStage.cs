@@ -26,12 +26,16 @@ sealed class SolidStage : Exhibit
     protected override void Show()
     {
         var air = Atmosphere.Current;
-        (air.FogColor, air.FogStart, air.FogEnd) = (new(0.72f, 0.83f, 0.92f), 300, 1500);
+        air.FogColor = new(0.72f, 0.83f, 0.92f);
+        air.FogStart = 300;
+        air.FogEnd = 1500;
         _eye = new Node("Eye");
         _eye.Add<Camera>().MakeMain();
         _eye.Add<Companion>().Follow = Look;
         var sun = new Node("Sun") { Rotation = Angles.Euler(48, -35, 0) }.Add<Light>();
-        (sun.Color, sun.Intensity, sun.Shadow) = (new(1, 0.93f, 0.8f), 2.6f, ShadowKind.Soft);
+        sun.Color = new(1, 0.93f, 0.8f);
+        sun.Intensity = 2.6f;
+        sun.Shadow = ShadowKind.Soft;
         Quality.Current.ShadowDistance = 500;
         MakeCourse();
 

@@ -19,14 +19,29 @@ sealed partial class WidgetSheet
         Show("smaller than its border", 230, 0, 9, 50, i => (i.Sprite, i.Kind) = (SheetPictures.Button, ImageKind.Sliced));
         Show("tiled", 370, 0, 90, 50, i => (i.Sprite, i.Kind) = (SheetPictures.Weave, ImageKind.Tiled));
         Show("keeps its shape", 480, 0, 100, 50, i => (i.Sprite, i.KeepsAspect) = (SheetPictures.Disc, true));
-        Show("62 % from the left", 0, 80, 120, 14, i => (i.Kind, i.Fill, i.Color) = (ImageKind.FilledFromLeft, 0.62f, new(0.8f, 0.2f, 0.2f)));
+        Show("62 % from the left", 0, 80, 120, 14, i =>
+        {
+            i.Kind = ImageKind.FilledFromLeft;
+            i.Fill = 0.62f;
+            i.Color = new(0.8f, 0.2f, 0.2f);
+        });
         for (int i = 0; i < 6; i++)
         {
             float share = i == 0 ? 0.1f : i * 0.2f;
             Show($"{share * 100:0} %", 150 + i * 72, 80, 56, 56, p =>
-                (p.Sprite, p.Kind, p.Fill, p.Color) = (SheetPictures.Disc, ImageKind.FilledRound, share, new(0.9f, 0.75f, 0.35f)));
+            {
+                p.Sprite = SheetPictures.Disc;
+                p.Kind = ImageKind.FilledRound;
+                p.Fill = share;
+                p.Color = new(0.9f, 0.75f, 0.35f);
+            });
         }
-        Show("brighter", 0, 124, 40, 40, i => (i.Sprite, i.Kind, i.Color) = (SheetPictures.Button, ImageKind.Sliced, new(1.44f, 1.3f, 1.2f)));
+        Show("brighter", 0, 124, 40, 40, i =>
+        {
+            i.Sprite = SheetPictures.Button;
+            i.Kind = ImageKind.Sliced;
+            i.Color = new(1.44f, 1.3f, 1.2f);
+        });
 
         // One side in several thicknesses, as frames use it.
         float y = 190;
@@ -67,7 +82,9 @@ sealed partial class WidgetSheet
         round.Add<Image>().Sprite = SheetPictures.Disc;
         round.Add<Mask>().BySprite = true;
         var map = UiNode.Fill(round, "Map", -40, -40, -40, -40).Add<Image>();
-        (map.Sprite, map.Kind, map.Color) = (SheetPictures.Side, ImageKind.Tiled, Color.White);
+        map.Sprite = SheetPictures.Side;
+        map.Kind = ImageKind.Tiled;
+        map.Color = Color.White;
 
         for (int i = 0; i < 4; i++)
         {

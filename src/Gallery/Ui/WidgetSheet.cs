@@ -91,7 +91,10 @@ sealed partial class WidgetSheet : Exhibit
         content.SetAnchors(new(0, 1), new(1, 1));
         content.SetOffsets(new(0, 0), new(-12, 0));
         var column = content.Add<Column>();
-        (column.Spacing, column.Padding, column.ControlsWidth, column.ExpandsWidth) = (2, new(4, 4, 4, 4), true, true);
+        column.Spacing = 2;
+        column.Padding = new(4, 4, 4, 4);
+        column.ControlsWidth = true;
+        column.ExpandsWidth = true;
         content.Add<Fitter>().FitsHeight = true;
         for (int i = 1; i <= 20; i++)
         {
@@ -121,7 +124,9 @@ sealed partial class WidgetSheet : Exhibit
         var row = UiNode.TopLeft(body, "Row", 0, 0, 372, 40);
         row.Add<Image>().Color = new(0, 0, 0, 0.35f);
         var cells = row.Add<Row>();
-        (cells.Spacing, cells.Align, cells.Padding) = (6, TextAlign.MiddleCentre, new(6, 6, 0, 0));
+        cells.Spacing = 6;
+        cells.Align = TextAlign.MiddleCentre;
+        cells.Padding = new(6, 6, 0, 0);
         foreach (var word in (string[])["Máu 1.250", "Nội lực", "★"])
         {
             var cell = new UiNode("Cell", row);
@@ -136,7 +141,10 @@ sealed partial class WidgetSheet : Exhibit
 
         var bag = UiNode.TopLeft(body, "Bag", 0, 52, 372, 0);
         var grid = bag.Add<Grid>();
-        (grid.CellSize, grid.Spacing, grid.Columns, grid.Align) = (new(42), new(4), 8, TextAlign.UpperCentre);
+        grid.CellSize = new(42);
+        grid.Spacing = new(4);
+        grid.Columns = 8;
+        grid.Align = TextAlign.UpperCentre;
         bag.Add<Fitter>().FitsHeight = true;
         for (int i = 0; i < 21; i++)
         {
@@ -152,7 +160,9 @@ sealed partial class WidgetSheet : Exhibit
         tip.Add<Outline>().Color = new(0.75f, 0.6f, 0.28f, 0.85f);
         var lines = tip.Add<Column>();
         (lines.Padding, lines.Spacing) = (new(11, 11, 9, 10), 4);
-        (lines.ControlsWidth, lines.ControlsHeight, lines.ExpandsWidth) = (true, true, true);
+        lines.ControlsWidth = true;
+        lines.ControlsHeight = true;
+        lines.ExpandsWidth = true;
         tip.Add<Fitter>().FitsHeight = true;
         Text(new UiNode("Title", tip), "<b>Thanh Long Kiếm</b> <color=#72bfff>(+5)</color>", 12, Color.White);
         var text = Text(new UiNode("Body", tip),

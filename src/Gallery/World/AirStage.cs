@@ -9,9 +9,13 @@ sealed partial class AirStage : Exhibit
         camera.Node.LookAt(new(0, 14, 0));
         camera.MakeMain();
         var sun = new Node("Sun") { Rotation = Angles.Euler(42, 35, 0) }.Add<Light>();
-        (sun.Color, sun.Intensity, sun.Shadow) = (new(0.75f, 0.82f, 0.9f), 1.1f, ShadowKind.Soft);
+        sun.Color = new(0.75f, 0.82f, 0.9f);
+        sun.Intensity = 1.1f;
+        sun.Shadow = ShadowKind.Soft;
         var air = Atmosphere.Current;
-        (air.FogColor, air.FogStart, air.FogEnd) = (new(0.32f, 0.37f, 0.44f), 60, 480);   // what shines is seen best in dull air
+        air.FogColor = new(0.32f, 0.37f, 0.44f);
+        air.FogStart = 60;
+        air.FogEnd = 480;   // what shines is seen best in dull air
         air.SkyLight = Color.Lerp(air.FogColor, Color.White, 0.3f);
         Blocks.Put("Floor", Primitives.Cube, new(0, -0.5f, 0), new(6000, 1, 6000), new(0.5f, 0.49f, 0.44f));
         for (int i = 0; i < 8; i++)
@@ -37,13 +41,24 @@ sealed partial class AirStage : Exhibit
         Blocks.Put("Water", Primitives.Cylinder, at + new Vector3(0, 3.2f, 0), new(30, 1, 30), new(0.2f, 0.36f, 0.42f));
         Blocks.Put("Stem", Primitives.Cylinder, at + new Vector3(0, 7, 0), new(4, 7, 4), new(0.6f, 0.6f, 0.58f));
         var spray = Emitter("Spray", at + new Vector3(0, 14, 0), AirPictures.Dot, new(0.9f, 0.98f, 1, 0.2f), false);
-        (spray.Shape, spray.Extent, spray.Rate, spray.MostParticles) = (EmitterShape.Hemisphere, new(1), 260, 420);
-        (spray.Life, spray.Size, spray.StartSpeed) = ((1.2f, 1.5f), (1.6f, 3.4f), (3, 8));
-        (spray.Drift, spray.DriftScatter, spray.Gravity) = (new(0, 15, 0), new(0, 0.2f, 0), 28);
+        spray.Shape = EmitterShape.Hemisphere;
+        spray.Extent = new(1);
+        spray.Rate = 260;
+        spray.MostParticles = 420;
+        spray.Life = (1.2f, 1.5f);
+        spray.Size = (1.6f, 3.4f);
+        spray.StartSpeed = (3, 8);
+        spray.Drift = new(0, 15, 0);
+        spray.DriftScatter = new(0, 0.2f, 0);
+        spray.Gravity = 28;
         spray.SizeOverLife = Curve.Linear(0.4f, 1.6f);
         spray.Colors = new([new(Color.White, 0)], [new(0, 0), new(0.8f, 0.1f), new(0.6f, 0.8f), new(0, 1)]);
         var rings = Emitter("Rings", at + new Vector3(0, 4.4f, 0), AirPictures.Ring, new(0.82f, 0.95f, 1, 0.4f), true);
-        (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(10), 9, (0.9f, 1.4f), (5, 9));
+        rings.Shape = EmitterShape.Circle;
+        rings.Extent = new(10);
+        rings.Rate = 9;
+        rings.Life = (0.9f, 1.4f);
+        rings.Size = (5, 9);
         (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.25f, 1.25f));
         rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.4f, 0.55f), new(0, 1)]);
         return spray;
@@ -68,7 +83,11 @@ sealed partial class AirStage : Exhibit
         blade.Add<Swing>().Middle = at;
         var trail = blade.Add<TrailRenderer>();
         trail.Material = new Material("QEL/VfxAdditive") { MainTexture = AirPictures.Streak };
-        (trail.Time, trail.LeastDistance, trail.WidthScale, trail.CapVertices, trail.CornerVertices) = (0.3f, 0.14f, 4, 3, 2);
+        trail.Time = 0.3f;
+        trail.LeastDistance = 0.14f;
+        trail.WidthScale = 4;
+        trail.CapVertices = 3;
+        trail.CornerVertices = 2;
         trail.Width = new(new(0, 1), new(0.35f, 0.88f), new(0.72f, 0.52f), new(1, 0.04f));
         trail.Colors = new(
             [new(new(1, 1, 1.2f), 0), new(new(0.4f, 0.8f, 1.6f), 0.3f), new(new(0.2f, 0.3f, 1), 1)], [new(1, 0), new(0.8f, 0.5f), new(0, 1)]);

@@ -11,7 +11,9 @@ sealed class Companions : WorldExhibit
     protected override QelSavedCharacter Hero()
     {
         var hero = HeroAfield("china/weapon/sword_04");
-        (hero.activeAttackPetItemId, hero.activeGrabPetItemId, hero.attackPetLevel) = (Item("COS_P_WOLF"), Item("COS_P_RABBIT"), 35);
+        hero.activeAttackPetItemId = Item("COS_P_WOLF");
+        hero.activeGrabPetItemId = Item("COS_P_RABBIT");
+        hero.attackPetLevel = 35;
         return hero;
     }
 

@@ -24,7 +24,10 @@ sealed class Duel : WorldExhibit
     protected override QelSavedCharacter Hero()
     {
         var hero = SampleHero.Create(level: 30);
-        (hero.posX, hero.posY, hero.posZ, hero.hasWorldPos) = (407, -32.7f, -130, true);
+        hero.posX = 407;
+        hero.posY = -32.7f;
+        hero.posZ = -130;
+        hero.hasWorldPos = true;
         return hero;
     }
 
@@ -70,7 +73,12 @@ sealed class Duel : WorldExhibit
         Check("it feels the blow", () => World.ActiveMobs.Exists(monster => monster.CurrentHp < monster.EffectiveMaxHp));
     }
 
-    static void Look(float yaw) => (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (yaw, 16, 62);
+    static void Look(float yaw)
+    {
+        World.WorldCam.YawDeg = yaw;
+        World.WorldCam.PitchDeg = 16;
+        World.WorldCam.TargetBoom = 62;
+    }
 
     static void Arm(int type)
     {

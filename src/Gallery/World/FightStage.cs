@@ -15,7 +15,10 @@ sealed class FightStage : WorldExhibit
         var town = new Vector3(hero.posX, 0, hero.posZ);
         var pack = world.GetCityMobSpawns(hero.cityId).Where(pack => world.GetMob(pack.mobId)?.level <= 2)
             .MinBy(pack => Vector3.Distance(QelWorldDatabase.Position(pack.pos) ?? default, town))!;
-        (hero.hasWorldPos, hero.posX, hero.posY, hero.posZ) = (true, pack.pos[0] + 30, pack.pos[1], pack.pos[2] + 30);
+        hero.hasWorldPos = true;
+        hero.posX = pack.pos[0] + 30;
+        hero.posY = pack.pos[1];
+        hero.posZ = pack.pos[2] + 30;
         return hero;
     }
 

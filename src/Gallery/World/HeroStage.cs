@@ -41,7 +41,9 @@ sealed class HeroStage : WorldExhibit
         Step("an honoured guild master", () =>
         {
             var hero = Stats.CharData;
-            (hero.guildName, hero.guildLevel, hero.honorPoints) = ("Thiên Long Hội", 3, 250);
+            hero.guildName = "Thiên Long Hội";
+            hero.guildLevel = 3;
+            hero.honorPoints = 250;
         });
         Step("murder", () => World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false));
         Step("say a word", () => World.PlayerCtrl.ShowChatBubble("Ai đi săn không?", 5));

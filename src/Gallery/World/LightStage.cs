@@ -16,7 +16,9 @@ sealed class LightStage : Exhibit
         camera.Node.LookAt(new(0, 2, 0));
         camera.MakeMain();
         _sun = new Node("Sun") { Rotation = Angles.Euler(38, 40, 0) }.Add<Light>();
-        (_sun.Color, _sun.Intensity, _sun.Shadow) = (new(1, 0.9f, 0.74f), 3, ShadowKind.Soft);
+        _sun.Color = new(1, 0.9f, 0.74f);
+        _sun.Intensity = 3;
+        _sun.Shadow = ShadowKind.Soft;
 
         Thing("Floor", Primitives.Cube, new(0, -0.5f, 0), new(80, 1, 80), new(0.72f, 0.7f, 0.62f));
         for (int i = 0; i < 5; i++)

@@ -11,7 +11,11 @@ sealed class MonsterField : WorldExhibit
     protected override QelSavedCharacter Hero()
     {
         var hero = SampleHero.Create(level: 30);
-        (hero.posX, hero.posY, hero.posZ, hero.yawDeg, hero.hasWorldPos) = (407, -32.7f, -130, 150, true);
+        hero.posX = 407;
+        hero.posY = -32.7f;
+        hero.posZ = -130;
+        hero.yawDeg = 150;
+        hero.hasWorldPos = true;
         return hero;
     }
 

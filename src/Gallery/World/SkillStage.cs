@@ -22,8 +22,13 @@ sealed class SkillStage : WorldExhibit
     {
         var hero = SampleHero.Create(level: 80);
         var field = QelWorldDatabase.Instance.GetCityMobSpawns(hero.cityId).First(pack => pack.grade == 0).pos;
-        (hero.posX, hero.posY, hero.posZ, hero.hasWorldPos) = (field[0], field[1], field[2], true);
-        (hero.chestItemId, hero.legsItemId, hero.feetItemId) = (Armour("chest"), Armour("legs"), Armour("feet"));
+        hero.posX = field[0];
+        hero.posY = field[1];
+        hero.posZ = field[2];
+        hero.hasWorldPos = true;
+        hero.chestItemId = Armour("chest");
+        hero.legsItemId = Armour("legs");
+        hero.feetItemId = Armour("feet");
         (hero.handsItemId, hero.shoulderItemId) = (Armour("hands"), Armour("shoulder"));
         return hero;
     }

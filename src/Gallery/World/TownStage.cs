@@ -14,7 +14,9 @@ sealed class TownStage : WorldExhibit
         Step("to the fountain", () =>
         {
             World.PlayerGo.Position = new(972, -36, 716);
-            (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, -8, 90);
+            World.WorldCam.YawDeg = 180;
+            World.WorldCam.PitchDeg = -8;
+            World.WorldCam.TargetBoom = 90;
         });
         Step("visit the next person", Visit);
         Step("behind the next person", () =>
@@ -61,7 +63,9 @@ sealed class TownStage : WorldExhibit
         var me = World.PlayerGo;
         me.Position = person.Position + Vector3.Transform(-Vector3.UnitZ, person.Rotation) * 24;
         World.PlayerCtrl.FaceTowards(person.Position);
-        (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (me.WorldAngles.Y + 25, 12, 50);
+        World.WorldCam.YawDeg = me.WorldAngles.Y + 25;
+        World.WorldCam.PitchDeg = 12;
+        World.WorldCam.TargetBoom = 50;
         World.WorldCam.SnapNow();
     }
 

@@ -9,7 +9,11 @@ sealed class WindowStage : WorldExhibit
     protected override QelSavedCharacter Hero()
     {
         var hero = SampleHero.Create(level: 42);
-        (hero.gold, hero.orimBalance, hero.sp, hero.extraInvSlots, hero.mallInvSlots) = (48_000_000, 5_000, 12_000, 22, 42);
+        hero.gold = 48_000_000;
+        hero.orimBalance = 5_000;
+        hero.sp = 12_000;
+        hero.extraInvSlots = 22;
+        hero.mallInvSlots = 42;
         hero.masteries.Find(mastery => mastery.masteryId == 257)!.level = 20;
         foreach (var kind in QelWorldDatabase.Instance.Items.Where(item => item.icon.Length > 0 && item.reqLevel <= 42).GroupBy(item => item.subType)
             .OrderByDescending(kind => kind.First().slot == "pet"))

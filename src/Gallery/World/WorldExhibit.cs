@@ -47,10 +47,15 @@ abstract class WorldExhibit : Exhibit
     protected static QelSavedCharacter HeroAfield(string weapon)
     {
         var hero = SampleHero.Create(level: 20);
-        (hero.chestItemId, hero.legsItemId, hero.feetItemId) = (Item("/light_04_ba.bsr"), Item("/light_04_la.bsr"), Item("/light_04_fa.bsr"));
+        hero.chestItemId = Item("/light_04_ba.bsr");
+        hero.legsItemId = Item("/light_04_la.bsr");
+        hero.feetItemId = Item("/light_04_fa.bsr");
         hero.weaponId = Item(weapon);
         var place = QelWorldDatabase.Instance.GetCityMobSpawns(1).First(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)!.rarity == 0).pos;
-        (hero.posX, hero.posY, hero.posZ, hero.hasWorldPos) = (place[0], place[1], place[2], true);
+        hero.posX = place[0];
+        hero.posY = place[1];
+        hero.posZ = place[2];
+        hero.hasWorldPos = true;
         return hero;
     }
 

@@ -41,6 +41,12 @@ public sealed class JourneyTests : Journey
         Settle();
         foreach (string name in new[] { "Lan", "Robert" })
         {
+            if (name == "Robert")   // the first Enter only chooses her
+            {
+                Press(Key.Enter);
+                Assert.Equal("Lan", Robot.TextOf("InfoWindow/CharName"));
+                Press(Key.Escape);
+            }
             Press(Key.Enter);
             Press(name == "Lan" ? Key.RightArrow : Key.LeftArrow);
             Robot.Keys(Key.DownArrow).Keys(Key.RightArrow);

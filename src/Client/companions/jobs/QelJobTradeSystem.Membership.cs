@@ -55,7 +55,9 @@ public sealed partial class QelJobTradeSystem
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
         TakeFirstAlias(ch, newJobType);
-        (ch.traderLevel, ch.hunterLevel, ch.thiefLevel) = (Math.Max(1, ch.traderLevel), Math.Max(1, ch.hunterLevel), Math.Max(1, ch.thiefLevel));
+        ch.traderLevel = Math.Max(1, ch.traderLevel);
+        ch.hunterLevel = Math.Max(1, ch.hunterLevel);
+        ch.thiefLevel = Math.Max(1, ch.thiefLevel);
         string gifts = "";
         foreach (var (item, count, told) in WelcomeGifts(ch, newJobType))
             if (_wm.AddInventoryItemEntry(new() { itemId = item.id, count = count })) gifts += told;

@@ -49,7 +49,11 @@ public sealed partial class QelRemotePlayerManager
     void HandlePlayerEquipChanged(QelRemotePlayerState st)
     {
         if (_avatars.TryGetValue(st.characterName, out var avatar))
-            (st.anim, st.hp, st.maxHp) = (avatar.State.anim, avatar.State.hp, avatar.State.maxHp);
+        {
+            st.anim = avatar.State.anim;
+            st.hp = avatar.State.hp;
+            st.maxHp = avatar.State.maxHp;
+        }
         SpawnOrUpdateAvatar(st);
     }
 

@@ -47,7 +47,10 @@ public sealed partial class QelRemotePlayerManager
         {
             avatar?.Show(false);   // for this search only: he is not in his own way
             var place = member.patrolHomePos = FreePlaceAt(member.patrolHomePos);
-            (state.x, state.y, state.z, state.cityId) = (place.X, place.Y, place.Z, member.city!.id);
+            state.x = place.X;
+            state.y = place.Y;
+            state.z = place.Z;
+            state.cityId = member.city!.id;
         }
         else if (!Rng.Hits(LooksAround)) return;
         var toPlayer = QelPlayerController.LookRotationVisual(_world.PlayerGo.Position - member.patrolHomePos);

@@ -49,7 +49,12 @@ sealed class RemoteAvatar
     public void TakeMove(QelRemotePlayerState move)
     {
         var s = State;
-        (s.cityId, s.x, s.y, s.z, s.yaw, s.anim) = (move.cityId, move.x, move.y, move.z, move.yaw, move.anim);
+        s.cityId = move.cityId;
+        s.x = move.x;
+        s.y = move.y;
+        s.z = move.z;
+        s.yaw = move.yaw;
+        s.anim = move.anim;
         (s.hp, s.maxHp) = (move.hp, move.maxHp);
         GoTo(new(s.x, s.y, s.z));
         if (s.level == move.level) return;

@@ -74,20 +74,26 @@ static class CompanionNumbers
         if (level <= 40)
         {
             r = (level - 1) / 39f;
-            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) =
-                (Round(360 + 6498 * Math.Clamp(0.55f * r + 0.45f * r * r, 0, 1)), Round(8 + 191 * r), Round(13 + 305 * r), Round(27 + 78 * r));
+            stats.maxHp = Round(360 + 6498 * Math.Clamp(0.55f * r + 0.45f * r * r, 0, 1));
+            stats.phyDef = Round(8 + 191 * r);
+            stats.magDef = Round(13 + 305 * r);
+            stats.hitRate = Round(27 + 78 * r);
         }
         else if (level <= 60)
         {
             r = (level - 40) / 20f;
-            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) = (Round(6858 + 7965 * r), Round(199 + 222 * r), Round(318 + 355 * r),
-                Round(105 + 32 * r));
+            stats.maxHp = Round(6858 + 7965 * r);
+            stats.phyDef = Round(199 + 222 * r);
+            stats.magDef = Round(318 + 355 * r);
+            stats.hitRate = Round(105 + 32 * r);
         }
         else
         {
             r = (level - 60) / 20f;
-            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) = (Round(14823 + 14085 * r), Round(421 + 391 * r), Round(673 + 627 * r),
-                Round(137 + 20 * r));
+            stats.maxHp = Round(14823 + 14085 * r);
+            stats.phyDef = Round(421 + 391 * r);
+            stats.magDef = Round(673 + 627 * r);
+            stats.hitRate = Round(137 + 20 * r);
         }
         bool isBear = code.Has("BEAR");
         (stats.walkSpeedMs, stats.runSpeedMs) = isBear ? (4.5f, 6.8f) : (Scalar.Lerp(5, 9.6f, grown), Scalar.Lerp(7.5f, 14.4f, grown));

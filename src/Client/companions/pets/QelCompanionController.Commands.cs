@@ -79,7 +79,10 @@ public sealed partial class QelCompanionController
     {
         var pet = specificItemId >= 1 && IsShown(_grabPet, specificItemId) || !_atkPet.go ? _grabPet : _atkPet;
         if (!pet.go) return;
-        (pet.actionLockUntil, pet.currentSpeed, pet.velocity, pet.locoState) = (Clock.Now + CharmSeconds, 0, default, Gait.Standing);
+        pet.actionLockUntil = Clock.Now + CharmSeconds;
+        pet.currentSpeed = 0;
+        pet.velocity = default;
+        pet.locoState = Gait.Standing;
         pet.PlayCosClip(Array.Find(CharmClips, pet.HasClip) ?? "pick", loop: false);
         QelVfxPlayer.SpawnHitBurst(pet.go.Position + new Vector3(0, 8, 0), new(1, 0.86f, 0.45f), 4.6f);
         Toast("Thú nuôi đang làm nũng vui vẻ!");

@@ -28,7 +28,10 @@ public sealed partial class QelCompanionController
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
         place = PetFooting.Near(m.Player, place, m.Radius);
         pet.go.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
-        (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
+        pet.currentSpeed = 0;
+        pet.velocity = default;
+        pet.isFollowing = false;
+        pet.pendingHitMob = null;
         pet.loot.Forget();
     }
 
@@ -41,7 +44,9 @@ public sealed partial class QelCompanionController
         if (pet.isAttack) m.Prey = ChoosePrey(pet, m.Place, m.Player);
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet))
         {
-            (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
+            m.Goal = pet.loot.Goal.Node.Position;
+            m.IsFetching = true;
+            m.Arrive = 4.2f;
             return;
         }
         if (m.Prey) m.Arrive = 3.2f;   // nearer, its head would be in the enemy
@@ -49,7 +54,9 @@ public sealed partial class QelCompanionController
         if (m.Prey != pet.goalBeside || Clock.Now >= pet.goalKnownUntil)
         {
             var goal = m.Prey ? PlaceToBite(pet, m, middle) : PlaceToWait(pet, m);
-            (pet.goalBeside, pet.goalAway, pet.goalKnownUntil) = (m.Prey, goal - middle, Clock.Now + GoalSeconds);
+            pet.goalBeside = m.Prey;
+            pet.goalAway = goal - middle;
+            pet.goalKnownUntil = Clock.Now + GoalSeconds;
         }
         m.Goal = middle + pet.goalAway;
     }
@@ -76,7 +83,9 @@ public sealed partial class QelCompanionController
         if (prey != pet.measured || Clock.Now >= pet.depthKnownUntil)
         {
             float depth = MathF.Min(prey.DepthTowards(pet.go.Position), prey.Spread + BiteRoom);
-            (pet.measured, pet.depth, pet.depthKnownUntil) = (prey, depth, Clock.Now + 0.5);
+            pet.measured = prey;
+            pet.depth = depth;
+            pet.depthKnownUntil = Clock.Now + 0.5;
         }
         return MathF.Max(pet.depth, BiteRoom) - IntoSkin;
     }

@@ -5,7 +5,9 @@ public sealed partial class QelCompanionController
 {
     void Rest(PetActor pet, in PetMoment m)
     {
-        (pet.currentSpeed, pet.velocity, pet.locoState) = (0, default, Gait.Standing);
+        pet.currentSpeed = 0;
+        pet.velocity = default;
+        pet.locoState = Gait.Standing;
         if (m.IsFetching && m.Distance <= m.Arrive + 2.2f)
         {
             TurnTo(pet, pet.loot.Goal!.Node.Position, 16, m.Delta);

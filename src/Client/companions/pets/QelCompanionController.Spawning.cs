@@ -26,7 +26,11 @@ public sealed partial class QelCompanionController
         var parts = new List<Renderer>();
         pet.go.Collect(parts);
         (pet.crown, pet.muzzle) = (HeadTops.Over(pet.go, parts) / scale, HeadTops.Muzzle(parts) * scale);
-        (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.locoState, pet.paceKnownUntil) = (0, default, false, Gait.Standing, 0);
+        pet.currentSpeed = 0;
+        pet.velocity = default;
+        pet.isFollowing = false;
+        pet.locoState = Gait.Standing;
+        pet.paceKnownUntil = 0;
         pet.nextIdleVariantAt = Clock.Now + Rng.Range(4.5f, 8.5f);
         pet.PlayCosClip("stand");
         EnsurePetNameplate(pet, item);
@@ -99,7 +103,9 @@ public sealed partial class QelCompanionController
         if (!pet.IsOut || Owner is not { transportFollowEnabled: true } || QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is not { } item)
             return;
         pet.go.Position = PlaceFor(pet, item.code);
-        (pet.currentSpeed, pet.velocity, pet.isFollowing) = (0, default, false);
+        pet.currentSpeed = 0;
+        pet.velocity = default;
+        pet.isFollowing = false;
     }
 
     /// <summary>

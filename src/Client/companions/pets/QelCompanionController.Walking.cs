@@ -77,7 +77,10 @@ public sealed partial class QelCompanionController
         else if (mustMove) pet.stuckSec += m.Delta;
         if (pet.stuckSec < StuckSeconds || !QelWorldManager.Instance) return false;
         var free = QelWorldManager.Instance.FindSafeFlatGroundNear(SlotOf(pet, m), 32, allowSafeZone: true, preferNearRefY: true);
-        (pet.go.Position, pet.stuckAnchor, pet.stuckSec, pet.velocity) = (free, free, 0, default);
+        pet.go.Position = free;
+        pet.stuckAnchor = free;
+        pet.stuckSec = 0;
+        pet.velocity = default;
         return true;
     }
 

@@ -102,7 +102,9 @@ public static partial class QelEfpRuntime
         if (isAtPelvis && !isOnBone) node.Add<QelPelvisFollowAnchor>().Init(figure, layer.Offset);
 
         var tag = node.Add<QelBuffLayerTag>();
-        (tag.layerKey, tag.isForceGanggi, tag.isWallLayer) = (layer.Key, layer.IsForceGanggi, layer.IsWall);
+        tag.layerKey = layer.Key;
+        tag.isForceGanggi = layer.IsForceGanggi;
+        tag.isWallLayer = layer.IsWall;
         tag.isPelvisOrbit = !isOnBone && (isAtPelvis || place.Y > 4);
         if (tag.isPelvisOrbit)
         {

@@ -17,8 +17,13 @@ public static partial class QelEfpRuntime
         var hawk = new Node(HawkName) { Position = player.Node.Position + new Vector3(0, 34, 0) - facing * 12,
             Rotation = Angles.LookRotation(facing) };
         var mind = hawk.Add<QelHawkCompanionBehaviour>();
-        (mind.ownerRoot, mind.wm, mind.remainingSec) = (player.Node, wm, MathF.Max(durationSec, 20));
-        (mind.skillId, mind.atkDmg, mind.isLightningHawk, mind.tint) = (sk?.id ?? 0, sk?.atkBonus ?? 0, kind.IsLightning, kind.Tint);
+        mind.ownerRoot = player.Node;
+        mind.wm = wm;
+        mind.remainingSec = MathF.Max(durationSec, 20);
+        mind.skillId = sk?.id ?? 0;
+        mind.atkDmg = sk?.atkBonus ?? 0;
+        mind.isLightningHawk = kind.IsLightning;
+        mind.tint = kind.Tint;
         if (sk?.dotIntervalMs >= 500) mind.intervalSec = sk.dotIntervalMs / 1000f;
         QelHawkCompanionBehaviour.ActiveInstance = mind;
 

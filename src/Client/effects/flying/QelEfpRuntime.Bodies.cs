@@ -77,6 +77,8 @@ public static partial class QelEfpRuntime
     static void AddBall(Node shot, QelSkillDef sk, Color col, bool isMeteor)
     {
         var ball = new Node("Ball", shot) { LocalScale = new(isMeteor ? 5.2f : 2.1f) }.Add<MeshRenderer>();
-        (ball.Mesh, ball.Material, ball.CastsShadow) = (Primitives.Sphere, ShotMaterial(sk, col), false);
+        ball.Mesh = Primitives.Sphere;
+        ball.Material = ShotMaterial(sk, col);
+        ball.CastsShadow = false;
     }
 }

@@ -31,7 +31,10 @@ public static partial class QelEfpRuntime
         var fire = new Node("MirageFireTrail", go) { LocalPosition = new(0, 0, isShort ? 4.5f : 9.5f) }.Add<TrailRenderer>();
         fire.Material = MakeEfpMaterial(ResolveVfxTexture("vfx/etc_mirage_fire"), isShort ? new(1, 0.68f, 0.14f, 0.95f) : new(1, 0.94f, 0.12f, 0.95f),
             additive: true, 1.55f);
-        (fire.Time, fire.LeastDistance, fire.StartWidth, fire.EndWidth) = (0.333f, 0.16f, isShort ? 1.85f : 2.85f, 0.08f);
+        fire.Time = 0.333f;
+        fire.LeastDistance = 0.16f;
+        fire.StartWidth = isShort ? 1.85f : 2.85f;
+        fire.EndWidth = 0.08f;
         fire.CastsShadow = false;
         return true;
     }

@@ -37,7 +37,9 @@ public sealed partial class QelEfpGraphInstance
     {
         string tex = it.Def.tex;
         bool isShield = Is(ItemRareShield), isEnchant = Is(ItemEnchant);
-        (it.AlphaGain, it.MostAlpha, it.KeepsTint) = (isEnchant ? _fallbackTint.A * 1.65f : 1.52f, 1, isEnchant);
+        it.AlphaGain = isEnchant ? _fallbackTint.A * 1.65f : 1.52f;
+        it.MostAlpha = 1;
+        it.KeepsTint = isEnchant;
         it.FollowsBlade = !isShield && it.BanClip == null && it.Def.emitCount > 1;
         if (MathF.Abs(it.Def.rotVel) < 0.1f && tex.HasAny("eu_multi_shine")) it.SpinByTime = 22;
         if (!it.IsPlate) return;

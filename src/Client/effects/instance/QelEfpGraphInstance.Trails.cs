@@ -78,7 +78,9 @@ public sealed partial class QelEfpGraphInstance
     {
         var (c0, c1, c2) = (ColorAt(it, 0.02f), ColorAt(it, 0.24f), ColorAt(it, 0.52f));
         it.Band = new(it.Trail);
-        (it.Trail.WidthScale, it.Trail.CapVertices, it.Trail.CornerVertices) = (width * _scaleMult, 3, 2);
+        it.Trail.WidthScale = width * _scaleMult;
+        it.Trail.CapVertices = 3;
+        it.Trail.CornerVertices = 2;
         it.Band.SetWidths((0, 1), (0.35f, 0.88f), (0.72f, 0.52f), (1, 0.04f));
         it.Band.SetColors((0, c0), (0.35f, c1), (0.72f, c2), (1, ColorAt(it, 1)));
         it.Band.SetAlphas(

@@ -75,7 +75,12 @@ public sealed partial class QelEfpGraphInstance
                 it.Go.SetActive(isSeen);
             }
             if (!isSeen) continue;
-            if (it.WorldSpaceEmit && cycle != it.LastCycleIdx) (it.LastCycleIdx, it.BirthWorldPos, it.BirthWorldRot) = (cycle, now.At, now.Turn);
+            if (it.WorldSpaceEmit && cycle != it.LastCycleIdx)
+            {
+                it.LastCycleIdx = cycle;
+                it.BirthWorldPos = now.At;
+                it.BirthWorldRot = now.Turn;
+            }
             float u = Math.Clamp(age / MathF.Max(it.PartLife, 0.05f), 0, 1);
             if (it.IsLinkPipe) UpdateLinkPipe(it, now, age, u);
             else UpdateBody(it, n, now, age, cycle, u);
@@ -168,7 +173,10 @@ public sealed partial class QelEfpGraphInstance
     void AddQuad(RuntimeParticle it, Vector3 at, Vector3 right, Vector3 up, in Color color, float e, float u)
     {
         ref var quad = ref it.Sheet.Add();
-        (quad.Centre, quad.Right, quad.Up, quad.Color) = (at, right, up, color);
+        quad.Centre = at;
+        quad.Right = right;
+        quad.Up = up;
+        quad.Color = color;
         var part = PartOfPicture(it.Def, e, u);
         quad.Uv = new(part.Z, part.W, part.X, part.Y);
         quad.OverFloor = OverGround(at, right, up);

@@ -14,7 +14,9 @@ static class LightQuad
     {
         var node = new Node(name, parent) { LocalScale = size };
         var renderer = node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Material, renderer.CastsShadow) = (Primitives.Quad, material, false);
+        renderer.Mesh = Primitives.Quad;
+        renderer.Material = material;
+        renderer.CastsShadow = false;
         return node;
     }
 }

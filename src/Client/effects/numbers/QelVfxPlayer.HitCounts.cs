@@ -153,7 +153,10 @@ public static partial class QelVfxPlayer
     static void CreateHitCountLayer(UiNode parent, string name, Sprite sp, Vector2 pos, Vector2 size, Color tint)
     {
         var image = new UiNode(name, parent) { AnchoredPosition = pos, Size = size }.Add<Image>();
-        (image.Sprite, image.Color, image.KeepsAspect, image.TakesHits) = (sp, tint, true, false);
+        image.Sprite = sp;
+        image.Color = tint;
+        image.KeepsAspect = true;
+        image.TakesHits = false;
     }
 
     /// <summary>A short text, given in Vietnamese, that rises and goes.</summary>
@@ -164,8 +167,15 @@ public static partial class QelVfxPlayer
         var node = new UiNode("FloatText", layer) { Size = new(440, 64), Scale = new(0.5f) };
         node.Add<QelSkipLocalizationTag>();
         var label = node.Add<TextBlock>();
-        (label.Font, label.FontSize, label.IsBold, label.Align) = (QelUiFactory.DefaultFont, isCrit ? 34 : 25, isCrit, TextAlign.MiddleCentre);
-        (label.Text, label.Color, label.Wraps, label.RunsOver, label.TakesHits) = (QelLocalization.TranslateUiText(text), col, false, true, false);
+        label.Font = QelUiFactory.DefaultFont;
+        label.FontSize = isCrit ? 34 : 25;
+        label.IsBold = isCrit;
+        label.Align = TextAlign.MiddleCentre;
+        label.Text = QelLocalization.TranslateUiText(text);
+        label.Color = col;
+        label.Wraps = false;
+        label.RunsOver = true;
+        label.TakesHits = false;
         node.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1.2f, -1.2f));
         node.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1.8f, -2.2f));
         node.Add<QelFloatingLabelBehaviour>().Init(worldPos + new Vector3(0, 17, 0));

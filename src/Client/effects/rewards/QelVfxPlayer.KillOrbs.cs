@@ -54,7 +54,9 @@ public static partial class QelVfxPlayer
         var look = LookOf(group);
         orb.Wear(look.Glow, look.Core);
         var tail = orb.Node.Need<TrailRenderer>();
-        (tail.Material, tail.Colors, tail.StartWidth) = (look.Tail, look.Colors, 0.42f * group.Size);
+        tail.Material = look.Tail;
+        tail.Colors = look.Colors;
+        tail.StartWidth = 0.42f * group.Size;
 
         float angle = (float)number / total * MathF.Tau + Rng.Range(-0.45f, 0.45f);
         float radius = isUniqueBoss ? Rng.Range(14f, 26f) : Rng.Range(8f, 16f);
@@ -67,7 +69,11 @@ public static partial class QelVfxPlayer
     {
         var node = new Node("QelKillOrb");
         var tail = node.Add<TrailRenderer>();
-        (tail.Time, tail.LeastDistance, tail.EndWidth, tail.CapVertices, tail.CastsShadow) = (0.28f, 0.35f, 0.02f, 2, false);
+        tail.Time = 0.28f;
+        tail.LeastDistance = 0.35f;
+        tail.EndWidth = 0.02f;
+        tail.CapVertices = 2;
+        tail.CastsShadow = false;
         var orb = node.Add<QelKillSpiritOrbBehaviour>();
         orb.Spares = spares;
         return orb;

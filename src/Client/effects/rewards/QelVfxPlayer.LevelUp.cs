@@ -14,7 +14,10 @@ public static partial class QelVfxPlayer
 
         var light = new Node("QelLevelUpLight", anchor) { LocalPosition = new(0, 11.5f, 0) }.Add<Light>();
         float peak = 5.2f * Math.Clamp(scale, 0.65f, 1.15f);
-        (light.Kind, light.Color, light.Range, light.Intensity) = (LightKind.Point, new(1, 0.9f, 0.48f), 52 * scale, peak);
+        light.Kind = LightKind.Point;
+        light.Color = new(1, 0.9f, 0.48f);
+        light.Range = 52 * scale;
+        light.Intensity = peak;
         light.Node.Add<QelLevelUpLightFade>().Init(light, 2.75f, peak);
     }
 }

@@ -33,7 +33,9 @@ public static partial class QelEfpRuntime
         var line = arc.Add<LineRenderer>();
         var texture = ResolveVfxTexture(vfxTex);
         line.Material = MakeEfpMaterial(texture ? texture : QelVfxPlayer.GetSoftGlowTexture(), col, additive: true, 1.65f);
-        (line.StartWidth, line.EndWidth, line.CastsShadow) = (2.6f, 1.4f, false);
+        line.StartWidth = 2.6f;
+        line.EndWidth = 1.4f;
+        line.CastsShadow = false;
         line.Colors = new(Color.Lerp(col, Color.White, 0.35f), col);
         Span<Vector3> way = stackalloc Vector3[ArcSteps + 1];
         for (int i = 0; i <= ArcSteps; i++)

@@ -32,7 +32,10 @@ public static partial class QelVfxPlayer
     {
         var tail = owner.Add<TrailRenderer>();
         tail.Material = MakeVfxMaterial(GetSoftGlowTexture(), head, additive: true);
-        (tail.Time, tail.StartWidth, tail.EndWidth, tail.Colors) = (seconds, headWidth, endWidth, new(head, end.WithAlpha(0)));
+        tail.Time = seconds;
+        tail.StartWidth = headWidth;
+        tail.EndWidth = endWidth;
+        tail.Colors = new(head, end.WithAlpha(0));
         tail.CastsShadow = false;
     }
 }

@@ -43,7 +43,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             new(0.04f, 0.04f, 0.05f), takesHits: false);
         var sprite = UiSp(PartyArt + "pt_progress.png");
         var fill = UiNode.Fill(bar, "ProgFill", 6, 5, 6, 5).Add<Image>();
-        (fill.Sprite, fill.Kind, fill.TakesHits) = (sprite, ImageKind.FilledFromLeft, false);
+        fill.Sprite = sprite;
+        fill.Kind = ImageKind.FilledFromLeft;
+        fill.TakesHits = false;
         if (sprite == null) fill.Color = new(0.96f, 0.72f, 0.16f);
         fill.Fill = _alchFusing ? Math.Clamp(_alchFuseElapsed / AlchFuseDuration, 0, 1) : _alchLastOutcome > 0 ? 1 : 0;
         _alchProgressFill = fill;

@@ -74,18 +74,26 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var slot = new AlchemySlot { IsLit = i == _alchSelectedSocketSlot, Pressed = () => Choose(() => _alchSelectedSocketSlot = i) };
         if (i >= holes)
-            (slot.IsClosed, slot.Label, slot.Title, slot.Hint) = (true, $"Lỗ {i + 1} (Chưa mở)", () => $"Lỗ Khảm {i + 1} — Chưa mở",
-                "Nhấn [Tạo lỗ] (cần 1 Đá Khắc Lỗ Trang Bị) để mở lỗ khảm này.");
+        {
+            slot.IsClosed = true;
+            slot.Label = $"Lỗ {i + 1} (Chưa mở)";
+            slot.Title = () => $"Lỗ Khảm {i + 1} — Chưa mở";
+            slot.Hint = "Nhấn [Tạo lỗ] (cần 1 Đá Khắc Lỗ Trang Bị) để mở lỗ khảm này.";
+        }
         else if (_alchEquip!.socketStones?.Find(stone => stone.slotIndex == i) is { } set)
         {
-            (slot.Item, slot.Count, slot.Label) = (QelWorldDatabase.Instance.GetItem(set.stoneItemId), $"Lv.{set.skillLevel}",
-                $"Lỗ {i + 1} (Lv.{set.skillLevel})");
+            slot.Item = QelWorldDatabase.Instance.GetItem(set.stoneItemId);
+            slot.Count = $"Lv.{set.skillLevel}";
+            slot.Label = $"Lỗ {i + 1} (Lv.{set.skillLevel})";
             slot.Title = () => $"Lỗ Khảm {i + 1}: {set.nameVi} (Cấp {set.skillLevel})";
             slot.Hint = set.effectVi + "\nNhấp để chọn lỗ này nếu muốn [Xóa bỏ lỗ] bằng Đơn Dược Phá Khảm.";
         }
         else
-            (slot.Label, slot.Title, slot.Hint) = ($"Lỗ {i + 1} (Trống)", () => $"Lỗ Khảm {i + 1} — Ô trống",
-                "Lỗ khảm đã mở! Chọn Đá Khảm ở góc trên phải rồi nhấn [Khảm đá].");
+        {
+            slot.Label = $"Lỗ {i + 1} (Trống)";
+            slot.Title = () => $"Lỗ Khảm {i + 1} — Ô trống";
+            slot.Hint = "Lỗ khảm đã mở! Chọn Đá Khảm ở góc trên phải rồi nhấn [Khảm đá].";
+        }
         return slot;
     }
 

@@ -78,8 +78,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             var bar = Framed(row, name, new(290, y), new(126, 8), new(0.02f, 0.025f, 0.035f), new(0.45f, 0.38f, 0.22f, 0.8f));
             var fill = UiNode.TopLeftUp(bar, "Fill", 1, -1, 124, 6).Add<Image>();
-            (fill.Sprite, fill.Kind, fill.Fill, fill.TakesHits) = (QelUiFactory.GetTargetWindowSprite(picture), ImageKind.FilledFromLeft,
-                Math.Clamp(share, 0, 1), false);
+            fill.Sprite = QelUiFactory.GetTargetWindowSprite(picture);
+            fill.Kind = ImageKind.FilledFromLeft;
+            fill.Fill = Math.Clamp(share, 0, 1);
+            fill.TakesHits = false;
             if (fill.Sprite == null) fill.Color = plain;
         }
 

@@ -51,7 +51,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         var bar = Framed(row, "Bar", new(312, -12), new(134, 16), new(0.02f, 0.025f, 0.035f), new(0.56f, 0.46f, 0.24f, 0.85f));
         var sprite = QelUiFactory.GetTargetWindowSprite(potion.Gauge);
         var fill = UiNode.TopLeftUp(bar, "Fl", 1.5f, -1.5f, 131, 13).Add<Image>();
-        (fill.Sprite, fill.Kind, fill.Fill, fill.TakesHits) = (sprite, ImageKind.FilledFromLeft, Math.Clamp(value / 100f, 0, 1), false);
+        fill.Sprite = sprite;
+        fill.Kind = ImageKind.FilledFromLeft;
+        fill.Fill = Math.Clamp(value / 100f, 0, 1);
+        fill.TakesHits = false;
         if (sprite == null) fill.Color = potion.Accent;
         for (int i = 1; i < 4; i++) Box(bar, "Tick" + i, new(1.5f + 131 * i / 4f, -2), new(1, 12), new(0, 0, 0, 0.35f))
             .Need<Image>().TakesHits = false;

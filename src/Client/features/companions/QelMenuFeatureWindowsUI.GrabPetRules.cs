@@ -9,7 +9,10 @@ record struct PickUpRules(bool IsOn, bool TakesAll, bool Gold, bool Equip, bool 
     public readonly void Store(QelSavedCharacter ch)
     {
         (ch.petAutoGrabEnabled, ch.petGrabAllScope) = (IsOn, TakesAll);
-        (ch.petLootGold, ch.petLootEquip, ch.petLootPotion, ch.petLootMisc) = (Gold, Equip, Potion, Misc);
+        ch.petLootGold = Gold;
+        ch.petLootEquip = Equip;
+        ch.petLootPotion = Potion;
+        ch.petLootMisc = Misc;
         ch.autoLootSyncPet = false;   // or the pet would go on by the rules of the Auto Bot
     }
 }

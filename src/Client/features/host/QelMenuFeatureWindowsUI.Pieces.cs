@@ -100,7 +100,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if ((tile ?? StoneTile) is not { } sprite) return;
         var image = UiNode.Fill(box, name, inset, inset, inset, inset).Add<Image>();
-        (image.Sprite, image.Kind, image.Color, image.TakesHits) = (sprite, ImageKind.Tiled, tint, false);
+        image.Sprite = sprite;
+        image.Kind = ImageKind.Tiled;
+        image.Color = tint;
+        image.TakesHits = false;
     }
 
     static Sprite? StoneTile => UiSp(Common + "bg_tile/com_bg_tile_b.png") ?? UiSp(Common + "bg_tile/com_bg_tile_d.png");

@@ -101,7 +101,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         else if (SelectedRoom is { } room && room.leader == ch.characterName)
         {
-            (room.title, room.purpose, room.minLv, room.maxLv, room.itemShare) = (title, _ptmRegPurpose, minLv, maxLv, _ptmCreateItemShare);
+            room.title = title;
+            room.purpose = _ptmRegPurpose;
+            room.minLv = minLv;
+            room.maxLv = maxLv;
+            room.itemShare = _ptmCreateItemShare;
             room.ShareExp(_ptmCreateExpShare);
             room.maxMembers = Math.Max(room.maxMembers, room.members.Count);
             Tell($"Đã cập nhật phòng Tổ đội [{PlayerText.Name(title)}]!");

@@ -49,7 +49,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         own.city = player.City;
         own.worldPos = own.patrolHomePos = player.Place;
-        (own.hasWorldPos, own.distanceToPlayer, own.isNear, own.farawayRatio) = (true, 0, true, 0);
+        own.hasWorldPos = true;
+        own.distanceToPlayer = 0;
+        own.isNear = true;
+        own.farawayRatio = 0;
     }
 
     /// <summary>Moves the others, and tells how far away they are.</summary>
@@ -89,7 +92,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (member.city != player.City)
         {
-            (member.isNear, member.distanceToPlayer, member.farawayRatio) = (false, ElsewhereDistance, 1);
+            member.isNear = false;
+            member.distanceToPlayer = ElsewhereDistance;
+            member.farawayRatio = 1;
             return;
         }
         float distance = FlatWay.Distance(member.worldPos, player.Place);

@@ -96,7 +96,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var dialog = Dialog(_partyContent, "PtSetupVeil", "GDR_SETPARTYMODE_WND", new(300, 200), GroundEdge, ClosePartySetup, 0.54f);
         var ground = dialog.Need<Image>();
-        if (UiSp(Common + "bg_tile/com_bg_tile_b.png") is { } tile) (ground.Sprite, ground.Kind, ground.Color) = (tile, ImageKind.Tiled, Color.White);
+        if (UiSp(Common + "bg_tile/com_bg_tile_b.png") is { } tile)
+        {
+            ground.Sprite = tile;
+            ground.Kind = ImageKind.Tiled;
+            ground.Color = Color.White;
+        }
         AddInnerFrame(dialog);
         var header = Band(dialog, "Header", -6, 26, picture: "interface/quest/qst_detailwindo.png");
         Words(header, "Title", new(0, 0), new(300, 26), "Thiết lập Tổ đội", PaleGold, 12, TextAlign.MiddleCentre, bold: true);

@@ -100,7 +100,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     void Begin(QelSavedCharacter ch, string name)
     {
         ch.gold -= FoundingPrice;
-        (ch.guildName, ch.guildLevel, ch.guildPoints) = (name, 1, 0);
+        ch.guildName = name;
+        ch.guildLevel = 1;
+        ch.guildPoints = 0;
         ch.guildNotice =
             PlayerText.Around(name, "Chào mừng anh em gia nhập Bang hội [{0}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
         GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");

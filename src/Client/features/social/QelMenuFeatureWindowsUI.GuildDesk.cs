@@ -93,7 +93,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     void Disband(QelSavedCharacter ch)
     {
         string name = PlayerText.Name(ch.guildName);
-        (ch.guildName, ch.guildLevel, ch.guildPoints) = ("", 1, 0);
+        ch.guildName = "";
+        ch.guildLevel = 1;
+        ch.guildPoints = 0;
         QelSaveProfileStore.Save();
         World.TellLooks();
         Tell($"Đã giải tán Bang hội [{name}].");

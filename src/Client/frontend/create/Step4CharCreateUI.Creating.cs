@@ -6,6 +6,7 @@ public sealed partial class Step4CharCreateUI
     UiNode _wCreateModal = null!;
     TextBlock _wCreateNameText = null!, _wCreateMsg = null!;
     Button _wCreateBtn = null!, _wCancelBtn = null!;
+    const float BelowTheFace = -150;
     bool _isWaiting;   // for the service's word about the name
 
     void BuildCreateModal(UiNode root)
@@ -13,6 +14,7 @@ public sealed partial class Step4CharCreateUI
         _wCreateModal = QelScreenScaler.CreateCenteredPanel(root, "WCreateModal", 248, 128);
         FrontEnd.Show(_wCreateModal, FrontEnd.Picture("interface/outer/warning_create.ddj"), new(0.12f, 0.08f, 0.07f, 0.95f));
         QelScreenScaler.ScaleHudWidget(_wCreateModal, 1.42f);
+        _wCreateModal.AnchoredPosition = new(0, BelowTheFace);
         _wCreateNameText = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WName", 4, 22, 240, 18, "", 13, TextAlign.MiddleCentre,
             new(1, 0.88f, 0.45f), bold: true);
         _wCreateNameText.Node.Add<QelSkipLocalizationTag>();

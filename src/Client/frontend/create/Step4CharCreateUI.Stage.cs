@@ -26,8 +26,12 @@ public sealed partial class Step4CharCreateUI
     {
         _previewRigRoot = new Node("Step4_CharPreviewStudio", Node);
         _previewCam = new Node("CharPreviewCamera", _previewRigRoot).Add<Camera>();
-        (_previewCam.Clear, _previewCam.LayerMask, _previewCam.HasPostProcess) = (CameraClear.Transparent, 1 << PreviewLayer, false);
-        (_previewCam.Near, _previewCam.Far, _previewCam.FieldOfView) = (0.35f, 120, FieldOfView);
+        _previewCam.Clear = CameraClear.Transparent;
+        _previewCam.LayerMask = 1 << PreviewLayer;
+        _previewCam.HasPostProcess = false;
+        _previewCam.Near = 0.35f;
+        _previewCam.Far = 120;
+        _previewCam.FieldOfView = FieldOfView;
         AddLamp("PreviewKeyLight", KeyLight, new(1, 0.97f, 0.92f), 1.38f);
         AddLamp("PreviewFillLight", new(-0.6066f, -0.1011f, 0.7886f), new(0.82f, 0.88f, 1), 0.68f);
         StandingShade.Add(_previewRigRoot, ModelPlace, KeyLight);

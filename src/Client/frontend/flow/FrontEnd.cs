@@ -17,7 +17,9 @@ static class FrontEnd
     {
         var image = node.GetOrAdd<Image>();
         image.Wear(picture);
-        (image.Color, image.KeepsAspect, image.TakesHits) = (picture != null ? Color.White : otherwise, keepsAspect, takesHits);
+        image.Color = picture != null ? Color.White : otherwise;
+        image.KeepsAspect = keepsAspect;
+        image.TakesHits = takesHits;
         return image;
     }
 

@@ -94,8 +94,13 @@ public sealed partial class QelGameFlowManager
     void SetEnvAtmosphere(SkyMood mood)
     {
         var air = Atmosphere.Current;
-        (air.HasFog, air.FogColor, air.FogStart, air.FogEnd) = (true, mood.FogColor, mood.FogStart, mood.FogEnd);
-        (air.SkyLight, air.SideLight, air.GroundLight) = (mood.AmbientSky, mood.AmbientSide, mood.AmbientGround);
+        air.HasFog = true;
+        air.FogColor = mood.FogColor;
+        air.FogStart = mood.FogStart;
+        air.FogEnd = mood.FogEnd;
+        air.SkyLight = mood.AmbientSky;
+        air.SideLight = mood.AmbientSide;
+        air.GroundLight = mood.AmbientGround;
         air.Night = mood.ShowMoon ? 1 : 0;
         var sky = air.Sky;
         if (sky)

@@ -55,7 +55,7 @@ public sealed partial class QelGameFlowManager : Component
     protected override void Started() => Routines.Start(this, BootWithAutoPatcherCoroutine());
 
     /// <summary>Seconds since the process began.</summary>
-    static double SinceStart => (DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalSeconds;
+    static double SinceStart => (Clock.LocalNow - System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalSeconds;
 
     /// <summary>Each is made when it is first asked for: now, not when the player waits for it.</summary>
     static void EnsureCoreSingletons()

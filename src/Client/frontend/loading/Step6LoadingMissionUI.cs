@@ -42,7 +42,9 @@ public sealed partial class Step6LoadingMissionUI : Component
         var emblem = QelScreenScaler.CreateCenteredPanel(canvas, "StartLoadingEmblem", 400, 148);
         emblem.AnchoredPosition = new(0, 40);
         _startAnimImg = emblem.Add<Image>();
-        (_startAnimImg.Sprite, _startAnimImg.KeepsAspect, _startAnimImg.TakesHits) = (_startFrames[0], true, false);
+        _startAnimImg.Sprite = _startFrames[0];
+        _startAnimImg.KeepsAspect = true;
+        _startAnimImg.TakesHits = false;
         emblem.SetActive(false);
 
         var frame = _gauge = QelScreenScaler.CreateCenteredPanel(canvas, "LoadingFrame", GaugeWidth, 64,
@@ -51,7 +53,9 @@ public sealed partial class Step6LoadingMissionUI : Component
         var fill = QelScreenScaler.CreatePanel(frame, "GaugeFill", 28, 14, 1064, 20);
         _gaugeFill = fill.Add<Image>();
         _gaugeFill.Sprite = catalog.GetUiSprite("interface/loading/gauge_loading.ddj");
-        (_gaugeFill.Kind, _gaugeFill.Fill, _gaugeFill.TakesHits) = (ImageKind.FilledFromLeft, 0, false);
+        _gaugeFill.Kind = ImageKind.FilledFromLeft;
+        _gaugeFill.Fill = 0;
+        _gaugeFill.TakesHits = false;
         var badge = QelScreenScaler.CreatePanel(frame, "NowLoadingBadge", 28, -32, 144, 20);
         QelScreenScaler.ScaleHudWidget(badge, 1.25f);
         badge.Add<CarvedHeading>().Show("interface/loading/nowloading", "Đang tải");

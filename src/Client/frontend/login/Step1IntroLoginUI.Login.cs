@@ -99,7 +99,9 @@ public sealed partial class Step1IntroLoginUI
 
     void EnterWith(string id, string password)
     {
-        (Account.lastLoginId, Account.lastPassword, Account.selectedServer) = (id, Secrets.Protect(password), _serverValueText.Text);
+        Account.lastLoginId = id;
+        Account.lastPassword = Secrets.Protect(password);
+        Account.selectedServer = _serverValueText.Text;
         QelSaveProfileStore.SaveLocalOnly();
         CleanupVfx();
         _flow.GoToCharSelect(playIntroSpline: true);

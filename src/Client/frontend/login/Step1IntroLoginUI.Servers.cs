@@ -22,7 +22,11 @@ public sealed partial class Step1IntroLoginUI
         content.SetAnchors(new(0, 1), Vector2.One);
         content.SetOffsets(Vector2.Zero, Vector2.Zero);
         var rows = content.Add<Column>();
-        (rows.Spacing, rows.Padding, rows.ControlsWidth, rows.ControlsHeight, rows.ExpandsWidth) = (5.52f, new(6), true, true, true);
+        rows.Spacing = 5.52f;
+        rows.Padding = new(6);
+        rows.ControlsWidth = true;
+        rows.ControlsHeight = true;
+        rows.ExpandsWidth = true;
         content.Add<Fitter>().FitsHeight = true;
         area.Add<ScrollView>().Content = content;
         foreach (string server in QelDatabase.Instance.Servers) AddServerRow(content, server);

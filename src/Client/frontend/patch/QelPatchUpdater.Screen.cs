@@ -117,8 +117,14 @@ public sealed partial class QelPatchUpdater
     static TextBlock Dress(UiNode node, string text, float fontSize, bool bold, Color color, TextAlign align)
     {
         var block = node.Add<TextBlock>();
-        (block.Font, block.Text, block.FontSize, block.IsBold) = (QelUiFactory.DefaultFont, text, fontSize, bold);
-        (block.Color, block.Align, block.RunsOver, block.TakesHits) = (color, align, true, false);
+        block.Font = QelUiFactory.DefaultFont;
+        block.Text = text;
+        block.FontSize = fontSize;
+        block.IsBold = bold;
+        block.Color = color;
+        block.Align = align;
+        block.RunsOver = true;
+        block.TakesHits = false;
         node.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(1.5f, -1.5f));
         return block;
     }

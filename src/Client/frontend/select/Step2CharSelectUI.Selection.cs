@@ -10,6 +10,9 @@ public sealed partial class Step2CharSelectUI
     static readonly Vector2 CardPlace = new(-61.32f, -212);
 
     int _selectedIndex = -1;
+
+    /// <summary>A hero has been chosen since the screen opened. Before that, Enter chooses one: hardly anybody comes to make another.</summary>
+    bool _hasLooked;
     UiNode _infoWindow = null!;
     Image _hpFill = null!, _mpFill = null!;
     TextBlock _infoNameText = null!, _expText = null!, _spText = null!, _levelText = null!;
@@ -71,6 +74,7 @@ public sealed partial class Step2CharSelectUI
             return;
         }
         int step = FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow);
+        if (!_hasLooked && _podiums.Count > 0 && Input.WasEnterPressed) step = 1;
         if (step == 0 || _podiums.Count == 0 || QelMessageBox.Instance.IsOpen)
             FrontEnd.PressByKeys(Selected == null ? _createBtn : _startBtn, _backBtn);
         else if (Math.Clamp(_selectedIndex + step, 0, _podiums.Count - 1) is var next && next != _selectedIndex)
@@ -83,6 +87,7 @@ public sealed partial class Step2CharSelectUI
     void SelectPodium(int index, bool zoomCamera)
     {
         _selectedIndex = index >= 0 && index < _podiums.Count ? index : -1;
+        _hasLooked |= _selectedIndex >= 0;
         RefreshPodiumLabels();
         if (Selected is { } podium)
         {

@@ -51,7 +51,7 @@ public sealed partial class Step2CharSelectUI : Component
     {
         Node.SetActive(true);
         EnsureUiBuilt();
-        _inRaceSelect = false;
+        _inRaceSelect = _hasLooked = false;
         _flow.ActivateMapCluster("outer_west", QelFlowState.CharSelect);
         QelAudioManager.Instance.PlayBgm("maintheme_cut.ogg", 0.8f);
         QelAudioManager.Instance.PlayAmbientProfile("sea_wave1.wav", 0.11f, ["day_bird02.wav", "day_bird03.wav"]);

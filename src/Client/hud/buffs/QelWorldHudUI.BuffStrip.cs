@@ -22,7 +22,9 @@ public sealed partial class QelWorldHudUI
         _buffStrip = CreateChildRect(_hudRoot, "BuffStrip", StripLeft, 10, MostColumns * CellStep, 64);
         _buffStrip.Add<Canvas>();
         _buffGrid = _buffStrip.Add<Grid>();
-        (_buffGrid.CellSize, _buffGrid.Spacing, _buffGrid.Columns) = (new(22, 27), new(CellStep - 22, 4), MostColumns);
+        _buffGrid.CellSize = new(22, 27);
+        _buffGrid.Spacing = new(CellStep - 22, 4);
+        _buffGrid.Columns = MostColumns;
     }
 
     /// <summary>Something that the strip shows has changed. It finds out by itself soon enough.</summary>

@@ -23,7 +23,10 @@ public sealed partial class QelWorldHudUI
         _chatLines.SetAnchors(new(0, 1), Vector2.One);
         _chatLines.Add<QelSkipLocalizationTag>();
         var column = _chatLines.Add<Column>();
-        (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth, column.Align) = (true, true, true, TextAlign.LowerLeft);
+        column.ControlsWidth = true;
+        column.ControlsHeight = true;
+        column.ExpandsWidth = true;
+        column.Align = TextAlign.LowerLeft;
         _chatLines.Add<Fitter>().FitsHeight = true;
         _chatLines.Add<LayoutHints>();
         var sample = NewChatLine();
@@ -49,8 +52,12 @@ public sealed partial class QelWorldHudUI
     TextBlock NewChatLine()
     {
         var text = new UiNode("Line", _chatLines).Add<TextBlock>();
-        (text.Font, text.FontSize, text.LineSpacing) = (QelUiFactory.DefaultFont, 11, ChatLineSpacing);
-        (text.Color, text.TakesHits, text.RunsOver) = (new(0.95f, 0.96f, 0.98f), false, true);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 11;
+        text.LineSpacing = ChatLineSpacing;
+        text.Color = new(0.95f, 0.96f, 0.98f);
+        text.TakesHits = false;
+        text.RunsOver = true;
         text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
         return text;
     }

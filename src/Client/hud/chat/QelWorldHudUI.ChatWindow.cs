@@ -39,7 +39,10 @@ public sealed partial class QelWorldHudUI
         _chatPanelBgImg = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
         var bar = _chatTopBar = Across(root, "ChatTopBar", 1, -4, 22, 6);
         var tabs = UiNode.Fill(bar, "ChatTabs", right: 90, bottom: 1, top: 1).Add<Row>();
-        (tabs.Spacing, tabs.ControlsWidth, tabs.ControlsHeight, tabs.ExpandsHeight) = (2, true, true, true);
+        tabs.Spacing = 2;
+        tabs.ControlsWidth = true;
+        tabs.ControlsHeight = true;
+        tabs.ExpandsHeight = true;
         for (int i = 0; i < ChatTabs.Length; i++) _chatTabs[i] = BuildChatTab(tabs.Rect, i);
         const string ThreeSizes = "Thu gọn / Vừa / Mở rộng.";
         ChatTool(bar, "BtnChatEye", 0, "chat_ic_eye", "Thu gọn / Mở rộng bảng Chat (3 mức)",
@@ -72,7 +75,9 @@ public sealed partial class QelWorldHudUI
         var look = ChatTabs[number];
         var tab = new UiNode($"ChatTab_{number}", row);
         var inside = tab.Add<Row>();
-        (inside.Padding, inside.ControlsWidth, inside.ControlsHeight) = (new(16, 5, 0, 0), true, true);
+        inside.Padding = new(16, 5, 0, 0);
+        inside.ControlsWidth = true;
+        inside.ControlsHeight = true;
         (inside.ExpandsWidth, inside.ExpandsHeight) = (true, true);
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectChatTab(number));
@@ -86,8 +91,15 @@ public sealed partial class QelWorldHudUI
     static TextBlock ChatText(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false)
     {
         var text = node.Add<TextBlock>();
-        (text.Font, text.Text, text.FontSize, text.BestFit, text.IsBold) = (QelUiFactory.DefaultFont, words, size, (6, size), bold);
-        (text.Align, text.Color, text.Wraps, text.TakesHits) = (align, color, false, false);
+        text.Font = QelUiFactory.DefaultFont;
+        text.Text = words;
+        text.FontSize = size;
+        text.BestFit = (6, size);
+        text.IsBold = bold;
+        text.Align = align;
+        text.Color = color;
+        text.Wraps = false;
+        text.TakesHits = false;
         node.AddEffect<Outline>(new(0, 0, 0, 0.7f), new(0.6f, -0.6f));
         return text;
     }

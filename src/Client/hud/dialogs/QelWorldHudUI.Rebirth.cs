@@ -16,7 +16,11 @@ public sealed partial class QelWorldHudUI
             new(0.08f, 0.085f, 0.095f, 0.98f), 0.5f);
         box.Add<Canvas>();
         if ((UiSp("interface/ifcommon/bg_tile/com_bg_tile_b.png") ?? UiSp("interface/ifcommon/bg_tile/com_bg_tile_a.png")) is { } tile)
-            (box.Need<Image>().Sprite, box.Need<Image>().Kind, box.Need<Image>().Color) = (tile, ImageKind.Tiled, Color.White);
+        {
+            box.Need<Image>().Sprite = tile;
+            box.Need<Image>().Kind = ImageKind.Tiled;
+            box.Need<Image>().Color = Color.White;
+        }
         AddFrame(box, 12, "interface/messagebox/msgbox_window", "interface/frame/mframe_wnd");
 
         Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";
@@ -52,7 +56,8 @@ public sealed partial class QelWorldHudUI
     {
         string by = World ? World.StruckDownBy : "";
         _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        _deathAdviceText.Text = by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
+        _deathAdviceText.Text = HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
+            : by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
         string? town = World ? World.GetRevivalCity()?.name : null;
         if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;
         _deathCityHintText.Text = "Điểm chỉ định: " + (string.IsNullOrEmpty(town) ? "Trường An" : town);
@@ -61,6 +66,10 @@ public sealed partial class QelWorldHudUI
         _deathModal.MoveToFront();
         QelLocalization.MarkUiDirty();
     }
+
+    /// <summary>He might still stand if he drank by himself.</summary>
+    bool HasUndrunkPotions => Controller && !Controller.IsAutoPotionActive && CharData is { } character
+        && Supplies.Find(character.inventory, Supplies.Health, 0, static _ => true) >= 0;
 
     public void HideDeathReviveModal()
     {

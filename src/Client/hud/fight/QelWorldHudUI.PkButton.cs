@@ -53,9 +53,14 @@ public sealed partial class QelWorldHudUI
         AddQelSprite(disc, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), new(1, 1, 1, 0.92f), false);
         AddQelSprite(Centred(disc, "Ic", new(18)), _pkIcons[(int)mode], look.Icon, false);
         var label = UiNode.Hang(option, "Lbl", new(0, 0.5f), new(27, 0), new(57, 24)).Add<TextBlock>();
-        (label.Font, label.Text, label.IsBold, label.BestFit, label.Align) = (QelUiFactory.DefaultFont, look.Label, true, (7, 10),
-            TextAlign.MiddleLeft);
-        (label.Wraps, label.TakesHits, label.Color) = (false, false, look.Text);
+        label.Font = QelUiFactory.DefaultFont;
+        label.Text = look.Label;
+        label.IsBold = true;
+        label.BestFit = (7, 10);
+        label.Align = TextAlign.MiddleLeft;
+        label.Wraps = false;
+        label.TakesHits = false;
+        label.Color = look.Text;
         label.Rect.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1, -1));
         return ground;
     }

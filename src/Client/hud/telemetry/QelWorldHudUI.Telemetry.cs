@@ -31,7 +31,9 @@ public sealed partial class QelWorldHudUI
         var ground = row.Add<Image>();
         (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.055f, 0.8f), false);   // names that pass behind leave its words alone
         var inside = row.Add<Row>();
-        (inside.Padding, inside.Spacing, inside.Align) = (new(6, 6, 1, 1), 10, TextAlign.MiddleLeft);
+        inside.Padding = new(6, 6, 1, 1);
+        inside.Spacing = 10;
+        inside.Align = TextAlign.MiddleLeft;
         _telExp = Cell("TelExp", 104, TelemetryIcons.Exp(), new(1, 0.96f, 0.68f));
         _telPing = Cell("TelPing", 44, TelemetryIcons.Ping(), new(0.5f, 1, 0.65f));
         _telFps = Cell("TelFps", 48, TelemetryIcons.Fps(), new(0.62f, 0.92f, 1));
@@ -43,8 +45,14 @@ public sealed partial class QelWorldHudUI
             var icon = AddQelSprite(UiNode.Hang(cell, "Ic", new(0, 0.5f), default, new(15)), icons[0], Color.White, false);
             var text = UiNode.Hang(cell, "Txt", new(0, 0.5f), new(18, 0), new(width * 2, 28)).Add<TextBlock>();
             text.Rect.Scale = new(0.5f);
-            (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, 20, true, TextAlign.MiddleLeft, color);
-            (text.Wraps, text.BestFit, text.TakesHits) = (false, (13, 20), false);
+            text.Font = QelUiFactory.DefaultFont;
+            text.FontSize = 20;
+            text.IsBold = true;
+            text.Align = TextAlign.MiddleLeft;
+            text.Color = color;
+            text.Wraps = false;
+            text.BestFit = (13, 20);
+            text.TakesHits = false;
             text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
             return new(icon, text, icons);
         }

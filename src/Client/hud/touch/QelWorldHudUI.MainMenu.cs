@@ -62,7 +62,9 @@ public sealed partial class QelWorldHudUI
         list.SetAnchors(new(0, 1), Vector2.One);
         var column = list.Add<Column>();
         (column.Padding, column.Spacing) = (new(3, 3, 2, 6), 1);
-        (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth) = (true, true, true);
+        column.ControlsWidth = true;
+        column.ControlsHeight = true;
+        column.ExpandsWidth = true;
         list.Add<Fitter>().FitsHeight = true;
         var head = Line("Sec_Chức năng", 24).Add<TextBlock>();
         Dress(head, "  Chức năng", 12, new(0.92f, 0.8f, 0.46f), bold: true);
@@ -99,8 +101,14 @@ public sealed partial class QelWorldHudUI
 
     static void Dress(TextBlock text, string words, float size, Color color, bool bold)
     {
-        (text.Font, text.Text, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, words, size, bold);
-        (text.Align, text.Color, text.TakesHits, text.Wraps) = (TextAlign.MiddleLeft, color, false, false);
+        text.Font = QelUiFactory.DefaultFont;
+        text.Text = words;
+        text.FontSize = size;
+        text.IsBold = bold;
+        text.Align = TextAlign.MiddleLeft;
+        text.Color = color;
+        text.TakesHits = false;
+        text.Wraps = false;
     }
 
     /// <summary>A thin scroll bar along the right edge.</summary>

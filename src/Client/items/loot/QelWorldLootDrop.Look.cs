@@ -8,7 +8,9 @@ public sealed partial class QelWorldLootDrop
     void Appear(string model, string effect, Color tint, bool isRare, float reach)
     {
         var body = Node.Add<Collider>();
-        (body.Shape, body.Size, body.Centre) = (ColliderShape.Sphere, new(reach, 0, 0), new(0, GoldAmount > 0 ? 2 : 2.5f, 0));
+        body.Shape = ColliderShape.Sphere;
+        body.Size = new(reach, 0, 0);
+        body.Centre = new(0, GoldAmount > 0 ? 2 : 2.5f, 0);
         var visual = new Node("Visual", Node);
         if (!AddModel(visual, model)) AddStandIn(visual, tint);
         QelEfpRuntime.SpawnPhaseEfp(effect, Node.Position + new Vector3(0, 0.4f, 0), Quaternion.Identity, tint, isRare ? 95 : 3.2f, Node,

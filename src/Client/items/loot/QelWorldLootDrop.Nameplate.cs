@@ -39,7 +39,9 @@ public sealed partial class QelWorldLootDrop
         _labelBg = _labelRt.Add<Image>();
         (_labelBg.Color, _labelBg.TakesHits) = (default, false);
         var row = _labelRt.Add<Row>();
-        (row.Padding, row.ControlsWidth, row.ControlsHeight) = (new(8, 8, 2, 2), true, true);
+        row.Padding = new(8, 8, 2, 2);
+        row.ControlsWidth = true;
+        row.ControlsHeight = true;
         var fitter = _labelRt.Add<Fitter>();
         (fitter.FitsWidth, fitter.FitsHeight) = (true, true);
         var words = new UiNode("Txt", _labelRt);

@@ -71,7 +71,9 @@ public sealed partial class QelWorldLootDrop : Component
     {
         if (def == null || qty < 1) return null;
         var drop = Create(parent, $"LootDrop_TradePack_{def.code}_{qty}", pos, popFrom, CargoSeconds);
-        (drop.ItemEntry, drop.ItemDef, drop.IsTradeCargoPack) = (new() { itemId = def.id, count = qty }, def, true);
+        drop.ItemEntry = new() { itemId = def.id, count = qty };
+        drop.ItemDef = def;
+        drop.IsTradeCargoPack = true;
         (drop.TradeOriginCityId, drop.TradeIsStolen) = (originCityId, isStolen);
         drop.TradeUnitPrice = unitPrice > 0 ? unitPrice : def.price > 0 ? def.price : QelJobTradeSystem.UsualPrice;
         drop.Appear(LootLook.Bag, "system/item_drop_trade.efp", isStolen ? new(1, 0.56f, 0.36f) : new(1, 0.9f, 0.42f), isRare: true, reach: 7);

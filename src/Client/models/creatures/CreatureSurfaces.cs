@@ -39,7 +39,12 @@ static class CreatureSurfaces
     }
 
     /// <summary>Coats stay sharp from near and at flat angles.</summary>
-    public static void EnhanceMobModelClarity(Texture coat) => (coat.Anisotropy, coat.MipBias, coat.Filter) = (16, -0.65f, TextureFilter.Trilinear);
+    public static void EnhanceMobModelClarity(Texture coat)
+    {
+        coat.Anisotropy = 16;
+        coat.MipBias = -0.65f;
+        coat.Filter = TextureFilter.Trilinear;
+    }
 
     static Material Make(Material source, string species, Coat coat, bool isUnique, bool isCard)
     {
@@ -49,7 +54,9 @@ static class CreatureSurfaces
         var fine = look ? new Material(look) : new Material("QEL/MobRealism");
         fine.Name = source.Name + "_MobRealism";
         var hero = coat == Coat.Fur ? Extra("MobHeroCoats", picture) : null;
-        (fine.MainTexture, fine.Color, fine.TextureTransform) = (hero ? hero : source.MainTexture, source.Color, source.TextureTransform);
+        fine.MainTexture = hero ? hero : source.MainTexture;
+        fine.Color = source.Color;
+        fine.TextureTransform = source.TextureTransform;
         bool isCutOut = isCard || coat != Coat.Fur && (source.IsOn("_ALPHATEST_ON") || source.GetNumber(AlphaClip) > 0.5f);
         fine.Set(AlphaClip, isCutOut ? 1 : 0);
         fine.Set(Prop.Cutoff, source.GetNumber(Prop.Cutoff));

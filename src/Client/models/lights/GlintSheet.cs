@@ -19,6 +19,9 @@ static class GlintSheet
     public static void Add(EffectQuads sheet, Vector3 place, float size, Color color, float roll = 0)
     {
         ref var quad = ref sheet.Add();
-        (quad.Centre, quad.Size, quad.Color, quad.Roll) = (place, new(size), color, roll);
+        quad.Centre = place;
+        quad.Size = new(size);
+        quad.Color = color;
+        quad.Roll = roll;
     }
 }

@@ -102,8 +102,13 @@ public sealed partial class QelEquipmentPreviewStage : Component
         _stageRoot = new Node($"QelEquipPreviewStudio_{slot}") { Position = new(-5200 - 420 * slot, -250, -5200) };
         _rt = new RenderTexture($"QelEquipPreviewRT_{slot}", (int)_size.X, (int)_size.Y);
         _cam = new Node("EquipPreviewCam", _stageRoot).Add<Camera>();
-        (_cam.Clear, _cam.LayerMask, _cam.HasPostProcess, _cam.Target) = (CameraClear.Transparent, 1 << PreviewLayer, false, _rt);
-        (_cam.Near, _cam.Far, _cam.Depth) = (0.5f, 180, -22);
+        _cam.Clear = CameraClear.Transparent;
+        _cam.LayerMask = 1 << PreviewLayer;
+        _cam.HasPostProcess = false;
+        _cam.Target = _rt;
+        _cam.Near = 0.5f;
+        _cam.Far = 180;
+        _cam.Depth = -22;
         StageLamp.Add(_stageRoot, "EquipKeyLight", Angles.Euler(26, 22, 0), new(1, 0.96f, 0.9f), 1.42f, PreviewLayer);
         StageLamp.Add(_stageRoot, "EquipRimLight", Angles.Euler(14, 195, 0), new(0.72f, 0.84f, 1), 0.72f, PreviewLayer);
         _turntableRoot = new Node("PreviewTurntable", _stageRoot);

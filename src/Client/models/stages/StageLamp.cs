@@ -6,6 +6,8 @@ static class StageLamp
     public static void Add(Node stage, string name, Quaternion facing, Color color, float intensity, int layer)
     {
         var lamp = new Node(name, stage) { LocalRotation = facing }.Add<Light>();
-        (lamp.Color, lamp.Intensity, lamp.LayerMask) = (color, intensity, 1 << layer);
+        lamp.Color = color;
+        lamp.Intensity = intensity;
+        lamp.LayerMask = 1 << layer;
     }
 }

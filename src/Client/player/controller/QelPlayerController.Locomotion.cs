@@ -178,8 +178,11 @@ public sealed partial class QelPlayerController
     void KeepPlace()
     {
         var (character, place) = (CharData, Node.Position);
-        (character.posX, character.posY, character.posZ, character.yawDeg, character.hasWorldPos) = (place.X, place.Y, place.Z,
-            Node.WorldAngles.Y, true);
+        character.posX = place.X;
+        character.posY = place.Y;
+        character.posZ = place.Z;
+        character.yawDeg = Node.WorldAngles.Y;
+        character.hasWorldPos = true;
     }
 
     void Stand(QelWorldManager world)

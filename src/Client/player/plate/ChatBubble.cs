@@ -25,7 +25,10 @@ sealed class ChatBubble
         _right = AddPiece("CapRight", new(1, 0), new(1, 1), -Cap, 0);
         _right.Rect.Scale = new(-1, 1);
         _words = new UiNode("BubbleTxt", _bubble) { Scale = new(0.5f), AnchoredPosition = new(0, 0.5f) }.Add<TextBlock>();
-        (_words.Font, _words.FontSize, _words.BestFit, _words.Align) = (QelUiFactory.DefaultFont, 20, (13, 20), TextAlign.MiddleCentre);
+        _words.Font = QelUiFactory.DefaultFont;
+        _words.FontSize = 20;
+        _words.BestFit = (13, 20);
+        _words.Align = TextAlign.MiddleCentre;
         _words.TakesHits = false;
         _words.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.9f), new(1, -1));
         _bubble.SetActive(false);

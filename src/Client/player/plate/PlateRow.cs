@@ -15,7 +15,9 @@ sealed class PlateRow
         _widest = widest;
         _row = UiNode.Hang(plate, name, new(0.5f, 0), new(0, y), new(360, height));
         var layout = _row.Add<Row>();
-        (layout.Align, layout.Spacing, layout.ControlsWidth) = (TextAlign.MiddleCentre, Gap, true);
+        layout.Align = TextAlign.MiddleCentre;
+        layout.Spacing = Gap;
+        layout.ControlsWidth = true;
         foreach (string badge in badges) AddBadge(badge);
         _wrap = new(textName + "Wrap", _row) { Size = new(24, height) };
         _room = _wrap.Add<LayoutHints>();

@@ -21,7 +21,10 @@ sealed class StallSign
         var icon = AddPiece("StallIc", Art + "titleicon.png", new(0, 0.5f), new(0, 0.5f), new(20, 20));
         if (icon) (icon.KeepsAspect, icon.Rect.AnchoredPosition) = (true, new(5, 0));
         _title = new UiNode("StallTitle", _sign) { Size = new(396, 40), Scale = new(0.5f), AnchoredPosition = new(11, 0) }.Add<TextBlock>();
-        (_title.Font, _title.FontSize, _title.BestFit, _title.IsBold) = (QelUiFactory.DefaultFont, 21, (13, 21), true);
+        _title.Font = QelUiFactory.DefaultFont;
+        _title.FontSize = 21;
+        _title.BestFit = (13, 21);
+        _title.IsBold = true;
         (_title.Align, _title.TakesHits) = (TextAlign.MiddleCentre, false);
         _title.Rect.AddEffect<Outline>(new(0, 0, 0, 0.94f), new(1, -1));
         _title.Node.Add<QelSkipLocalizationTag>();

@@ -40,7 +40,9 @@ public sealed class QelStepSlider : UiComponent, IPointerDown, IDragHandler
         {
             _thumb = new UiNode("Thumb", _track) { Size = new(ThumbWidth, MathF.Min(h, TallestThumb)) };
             var image = _thumb.Add<Image>();
-            (image.Sprite, image.KeepsAspect, image.TakesHits) = (thumbSprite, true, false);
+            image.Sprite = thumbSprite;
+            image.KeepsAspect = true;
+            image.TakesHits = false;
         }
         float y = MathF.Round((h - ArrowSize) / 2);
         _prevBtn = AddArrow("Prev", 0, y, "arrow_left", "<", -1);

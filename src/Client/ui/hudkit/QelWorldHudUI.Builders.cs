@@ -43,7 +43,9 @@ public sealed partial class QelWorldHudUI
                 node.SetAnchors(new(fromX, fromY), new(toX, toY));
                 node.SetOffsets(new(left, bottom), new(right, top));
                 var image = node.Add<Image>();
-                (image.Sprite, image.Kind, image.TakesHits) = (sprite, x == 0 || y == 0 ? ImageKind.Tiled : ImageKind.Simple, false);
+                image.Sprite = sprite;
+                image.Kind = x == 0 || y == 0 ? ImageKind.Tiled : ImageKind.Simple;
+                image.TakesHits = false;
             }
         }
 
@@ -86,7 +88,11 @@ public sealed partial class QelWorldHudUI
         bool shadow = true)
     {
         var text = UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y).Add<TextBlock>();
-        (text.Font, text.FontSize, text.Align, text.Color, text.TakesHits) = (QelUiFactory.DefaultFont, fontSize, align, col, false);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = fontSize;
+        text.Align = align;
+        text.Color = col;
+        text.TakesHits = false;
         if (shadow) text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1, -1));
         QelLocalization.MarkUiDirty();
         return text;
@@ -136,8 +142,14 @@ public sealed partial class QelWorldHudUI
     internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline)
     {
         var text = Centred(parent, name, size, at).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, fontSize, true, TextAlign.MiddleCentre, color);
-        (text.Wraps, text.RunsOver, text.TakesHits) = (false, true, false);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = fontSize;
+        text.IsBold = true;
+        text.Align = TextAlign.MiddleCentre;
+        text.Color = color;
+        text.Wraps = false;
+        text.RunsOver = true;
+        text.TakesHits = false;
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(outline, -outline));
         return text;
     }

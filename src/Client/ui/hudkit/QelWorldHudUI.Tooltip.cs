@@ -24,7 +24,9 @@ public sealed partial class QelWorldHudUI
         (ground.Color, ground.TakesHits) = (new(0.031f, 0.063f, 0.192f, 0.87f), false);
         var column = tip.Add<Column>();
         (column.Padding, column.Spacing) = (new(11, 11, 9, 10), 4);
-        (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth) = (true, true, true);
+        column.ControlsWidth = true;
+        column.ControlsHeight = true;
+        column.ExpandsWidth = true;
         tip.Add<Fitter>().FitsHeight = true;
         var frame = UiNode.Fill(tip, "TooltipFrame");
         frame.Add<LayoutHints>().IsIgnored = true;
@@ -52,7 +54,10 @@ public sealed partial class QelWorldHudUI
         static TextBlock Text(string name, UiNode parent, float size, Color color, Color edge, float edgeWidth)
         {
             var text = new UiNode(name, parent).Add<TextBlock>();
-            (text.Font, text.FontSize, text.Color, text.TakesHits) = (QelUiFactory.DefaultFont, size, color, false);
+            text.Font = QelUiFactory.DefaultFont;
+            text.FontSize = size;
+            text.Color = color;
+            text.TakesHits = false;
             text.Rect.AddEffect<Outline>(edge, new(edgeWidth, -edgeWidth));
             return text;
         }

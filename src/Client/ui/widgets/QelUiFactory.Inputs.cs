@@ -33,7 +33,10 @@ public static partial class QelUiFactory
         var hint = AddText(UiNode.Fill(view, "Placeholder", half, 0, half), placeholder, hintSize, TextAlign.MiddleLeft, hintColor, bold: false);
         (hint.IsItalic, hint.Wraps) = (true, false);
         var input = node.Add<InputField>();
-        (input.Text, input.Placeholder, input.IsPassword, input.Limit) = (text, hint, password, charLimit);
+        input.Text = text;
+        input.Placeholder = hint;
+        input.IsPassword = password;
+        input.Limit = charLimit;
         return input;
     }
 }

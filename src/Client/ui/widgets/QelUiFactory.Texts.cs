@@ -55,8 +55,12 @@ public static partial class QelUiFactory
     {
         if (!t) return;
         (t.Font, t.IsBold) = (DefaultFont, false);
-        (t.FontSize, t.Align, t.Color) = (fontSize2x, TextAlign.MiddleCentre, col);
-        (t.Wraps, t.RunsOver, t.TakesHits) = (false, true, false);
+        t.FontSize = fontSize2x;
+        t.Align = TextAlign.MiddleCentre;
+        t.Color = col;
+        t.Wraps = false;
+        t.RunsOver = true;
+        t.TakesHits = false;
         var outline = t.Node.GetOrAdd<Outline>();
         (outline.Color, outline.Distance) = (new(0, 0, 0, 0.94f), new(1.05f, -1.05f));
         EngineObject.Destroy(t.Node.Get<Shadow>());
@@ -76,7 +80,10 @@ public static partial class QelUiFactory
     {
         var text = node.Add<TextBlock>();
         (text.Font, text.IsBold) = (DefaultFont, bold);
-        (text.Text, text.FontSize, text.Align, text.Color) = (txt, fontSize, align, col);
+        text.Text = txt;
+        text.FontSize = fontSize;
+        text.Align = align;
+        text.Color = col;
         (text.RunsOver, text.TakesHits) = (true, false);
         QelLocalization.MarkUiDirty();
         return text;

@@ -79,7 +79,10 @@ static class WindowWidgets
         var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre,
             active ? new(1, 0.95f, 0.72f) : new(0.76f, 0.78f, 0.8f));
         text.Rect.FillParent(4, 0, 4);
-        (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, active, false, (6, fontSize));
+        text.Text = label;
+        text.IsBold = active;
+        text.Wraps = false;
+        text.BestFit = (6, fontSize);
         var button = box.Add<Button>();
         OnPress(button, onClick);
         return button;
@@ -94,7 +97,10 @@ static class WindowWidgets
         var box = Box(parent, name, pos, size, tint ?? (sprite != null ? Color.White : new(0.24f, 0.18f, 0.1f)));
         var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f));
         text.Rect.FillParent(4, 0, 4);
-        (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, true, false, (6, fontSize));
+        text.Text = label;
+        text.IsBold = true;
+        text.Wraps = false;
+        text.BestFit = (6, fontSize);
         var button = box.Add<Button>();
         button.Label = text;
         if (sprite != null)

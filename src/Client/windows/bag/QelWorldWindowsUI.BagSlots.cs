@@ -88,14 +88,19 @@ public sealed partial class QelWorldWindowsUI
     CooldownShown AddCooldown(UiNode slot, QelGameItemDef item)
     {
         var mask = UiNode.Fill(slot, "Cd", 4, 4, 4, 4).Add<Image>();
-        (mask.Sprite, mask.Kind, mask.Fill) = (QelWorldHudUI.GetPureCircleMaskSprite(), ImageKind.FilledRound, 0);
+        mask.Sprite = QelWorldHudUI.GetPureCircleMaskSprite();
+        mask.Kind = ImageKind.FilledRound;
+        mask.Fill = 0;
         (mask.Color, mask.TakesHits) = (new(0, 0, 0, 0.72f), false);
         var hand = new UiNode("CdHand", slot) { Pivot = new(0.5f, 0), Size = new(1.5f, 18) };
         var line = hand.Add<Image>();
         (line.Color, line.TakesHits) = (new(1, 0.94f, 0.62f, 0.92f), false);
         hand.SetActive(false);
         var seconds = new UiNode("CdTxt", slot) { Size = new(40, 16) }.Add<TextBlock>();
-        (seconds.Font, seconds.FontSize, seconds.Align, seconds.TakesHits) = (QelUiFactory.DefaultFont, 11, TextAlign.MiddleCentre, false);
+        seconds.Font = QelUiFactory.DefaultFont;
+        seconds.FontSize = 11;
+        seconds.Align = TextAlign.MiddleCentre;
+        seconds.TakesHits = false;
         _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
         return new(item, mask, hand, seconds);
     }

@@ -38,7 +38,9 @@ public sealed partial class QelWorldWindowsUI
         AddLatticeOutline(lattice);
         _invGridParent = UiNode.Fill(lattice, "BagLatticeGrid", 4, 4, 4, 4);
         var grid = _invGridParent.Add<Grid>();
-        (grid.Columns, grid.CellSize, grid.Align) = (BagColumns, new(46), TextAlign.UpperCentre);
+        grid.Columns = BagColumns;
+        grid.CellSize = new(46);
+        grid.Align = TextAlign.UpperCentre;
 
         var gold = UiNode.Hang(panel, "GoldBar", new(0.5f, 0), new(0, 3), new(232, 36));
         QelWorldHudUI.AddQelSprite(gold, UiSp(Inventory + "int_window_downbox.png"), Color.White, raycast: true);

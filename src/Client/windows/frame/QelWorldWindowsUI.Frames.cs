@@ -37,7 +37,10 @@ public sealed partial class QelWorldWindowsUI
         }
         var text = QelWorldHudUI.MakeSharpText(header, "Title", new(8, -2), new(size.X - BesideTitle, 22), 13, TextAlign.MiddleCentre,
             new(1, 0.93f, 0.64f), bold: true);
-        (text.Text, text.BestFit, text.Wraps, text.RunsOver) = (title, (18, 26), true, false);
+        text.Text = title;
+        text.BestFit = (18, 26);
+        text.Wraps = true;
+        text.RunsOver = false;
         AddCloseButton(header, 26, new(44, 36), () =>
         {
             _hud.HideHoverTooltip();
@@ -55,8 +58,13 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddFrame(box, 16, "interface/messagebox/msgbox_window");
         var header = Header(box, new(0.08f, 0.08f, 0.09f, 0.55f), 12, 32, 6);
         titleText = UiNode.Fill(header, "Title", 22, 0, 22).Add<TextBlock>();
-        (titleText.Text, titleText.Font, titleText.FontSize, titleText.IsBold) = (title, QelUiFactory.DefaultFont, 12, true);
-        (titleText.Align, titleText.Color, titleText.TakesHits) = (TextAlign.MiddleCentre, Color.FromBytes(239, 218, 164), false);
+        titleText.Text = title;
+        titleText.Font = QelUiFactory.DefaultFont;
+        titleText.FontSize = 12;
+        titleText.IsBold = true;
+        titleText.Align = TextAlign.MiddleCentre;
+        titleText.Color = Color.FromBytes(239, 218, 164);
+        titleText.TakesHits = false;
         titleText.Rect.AddEffect<Outline>(new(0, 0, 0, 0.92f), new(0.8f, -0.8f));
         AddCloseButton(header, 24, new(42, 34), () => box.SetActive(false));
         body = UiNode.Fill(box, "Body", 12, 10, 12, 34);
@@ -68,7 +76,9 @@ public sealed partial class QelWorldWindowsUI
     {
         if (tile == null) return;
         var ground = box.Need<Image>();
-        (ground.Sprite, ground.Kind, ground.Color) = (tile, ImageKind.Tiled, tint);
+        ground.Sprite = tile;
+        ground.Kind = ImageKind.Tiled;
+        ground.Color = tint;
     }
 
     /// <param name="box">The window.</param>

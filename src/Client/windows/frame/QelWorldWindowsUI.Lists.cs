@@ -19,7 +19,9 @@ public sealed partial class QelWorldWindowsUI
         list.Add<Image>().Color = new(0.05f, 0.04f, 0.03f, 0.85f);
         list.Add<Mask>();
         view = list.Add<ScrollView>();
-        (view.WheelStep, view.SpeedLeftAfterSecond, view.HidesBar) = (36, 0.08f, false);
+        view.WheelStep = 36;
+        view.SpeedLeftAfterSecond = 0.08f;
+        view.HidesBar = false;
 
         content = new UiNode("Content", list) { Pivot = new(0.5f, 1) };
         content.SetAnchors(new(0, 1), Vector2.One);
@@ -28,12 +30,18 @@ public sealed partial class QelWorldWindowsUI
         if (cell is { } cellSize)
         {
             var grid = content.Add<Grid>();
-            (grid.CellSize, grid.Spacing, grid.Padding) = (cellSize, new(5), new(6));
+            grid.CellSize = cellSize;
+            grid.Spacing = new(5);
+            grid.Padding = new(6);
         }
         else
         {
             var column = content.Add<Column>();
-            (column.Spacing, column.Padding, column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth) = (2, new(4), true, true, true);
+            column.Spacing = 2;
+            column.Padding = new(4);
+            column.ControlsWidth = true;
+            column.ControlsHeight = true;
+            column.ExpandsWidth = true;
         }
         view.Content = content;
         if (addScrollbar) AddScrollBar(parent, new(position.X + size.X - 12, position.Y), size.Y, view);
@@ -100,8 +108,13 @@ public sealed partial class QelWorldWindowsUI
         button.Add<Image>().Wear(UiSp("interface/ifcommon/com_button.png"));
         Press(button, action);
         var text = UiNode.Fill(button, "Text").Add<TextBlock>();
-        (text.Text, text.Font, text.FontSize, text.IsBold) = (label, QelUiFactory.DefaultFont, 10, true);
-        (text.Align, text.Color, text.TakesHits) = (TextAlign.MiddleCentre, new(1, 0.96f, 0.8f), false);
+        text.Text = label;
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 10;
+        text.IsBold = true;
+        text.Align = TextAlign.MiddleCentre;
+        text.Color = new(1, 0.96f, 0.8f);
+        text.TakesHits = false;
         return row;
 
         UiNode Beside(string name, float side, Vector2 size, float at) => UiNode.Hang(row, name, new(side, 0.5f), new(at, 0), size);

@@ -4,27 +4,8 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     /// <summary>The common button of the windows.</summary>
-    internal static Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize)
-    {
-        var node = UiNode.TopLeftUp(parent, name, position.X, position.Y, size.X, size.Y);
-        var image = node.Add<Image>();
-        image.Wear(MakeSlicedSprite(UiSp("interface/ifcommon/com_button.png"), 6));
-        if (image.Sprite == null)
-        {
-            image.Color = new(0.24f, 0.2f, 0.13f, 0.98f);
-            QelWorldHudUI.AddGoldBorder(node, new(0.72f, 0.62f, 0.34f, 0.92f));
-        }
-        var button = node.Add<Button>();
-        var shape = image.Sprite;
-        QelUiFactory.ApplyButtonSpriteState(button, "interface/ifcommon/com_button.ddj");
-        if (shape != null) image.Wear(shape);
-        OnPress(button, action);
-        var text = QelWorldHudUI.MakeText(node, "Txt", default, default, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.82f));
-        text.Rect.FillParent(4, 0, 4);
-        (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, true, false, (6, fontSize));
-        button.Label = text;
-        return button;
-    }
+    internal static Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize) =>
+        MakeTz4Btn(parent, name, position, size, label, action, fontSize: fontSize);
 
     /// <summary>A strip over the whole width.</summary>
     static UiNode Across(UiNode parent, string name, float top, float height)

@@ -28,8 +28,13 @@ public sealed partial class QelWorldWindowsUI
     static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
     {
         var text = UiNode.Fill(slot, name, 4, 2, 4, 2).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, corner);
-        (text.Color, text.TakesHits, text.Text) = (color, false, words);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 10;
+        text.IsBold = true;
+        text.Align = corner;
+        text.Color = color;
+        text.TakesHits = false;
+        text.Text = words;
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
     }
 

@@ -69,8 +69,13 @@ public sealed partial class QelWorldWindowsUI
         if (label.text.Length == 0) return;
         var text = UiNode.Hang(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
             new(180, 18), pivot: new(0.5f)).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, Math.Clamp(label.fontSize, 8, 12), label.kind is "city" or "region");
-        (text.Align, text.RunsOver, text.TakesHits, text.Text) = (TextAlign.MiddleCentre, true, false, label.text);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = Math.Clamp(label.fontSize, 8, 12);
+        text.IsBold = label.kind is "city" or "region";
+        text.Align = TextAlign.MiddleCentre;
+        text.RunsOver = true;
+        text.TakesHits = false;
+        text.Text = label.text;
         text.Color = Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250);
         text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
     }

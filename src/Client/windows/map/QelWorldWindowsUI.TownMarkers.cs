@@ -105,7 +105,9 @@ public sealed partial class QelWorldWindowsUI
         plate.Add<Image>().Color = new(0.03f, 0.04f, 0.06f, 0.66f);
         var text = QelWorldHudUI.MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
         text.Rect.FillParent(-4, 0, -4);
-        (text.RunsOver, text.IsBold, text.Text) = (true, isBold, name);
+        text.RunsOver = true;
+        text.IsBold = isBold;
+        text.Text = name;
         float width = Math.Clamp(text.PreferredWidth + 10, 48, 148);
         var places = Array.ConvertAll(NamePlaces, place => new Vector2(place.Side * (width + PinSize) / 2, place.Up));
         UiRect Cover(Vector2 place) => Around(uv * _mapBaseSize + place, width, NameHeight);

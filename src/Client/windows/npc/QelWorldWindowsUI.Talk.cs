@@ -112,7 +112,10 @@ public sealed partial class QelWorldWindowsUI
     TextBlock Say(string words, Color color)
     {
         var text = new UiNode("Prose", _talkList).Add<TextBlock>();
-        (text.Font, text.FontSize, text.LineSpacing, text.Color) = (QelUiFactory.DefaultFont, 11, 1.24f, color);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 11;
+        text.LineSpacing = 1.24f;
+        text.Color = color;
         (text.TakesHits, text.Text) = (false, words);
         return text;
     }

@@ -35,8 +35,13 @@ public sealed partial class QelWorldWindowsUI
     static void ApplySound(VantorraOptionState state)
     {
         var audio = QelAudioManager.Instance;
-        (audio.BgmVolume, audio.SfxVolume, audio.AmbVolume) = (state.bgmStep / 10f, state.sfxStep / 10f, state.ambStep / 10f);
-        (audio.BgmMuted, audio.SfxMuted, audio.AmbMuted, audio.VoiceEnabled) = (state.bgmMute, state.sfxMute, state.ambMute, state.otherVoice);
+        audio.BgmVolume = state.bgmStep / 10f;
+        audio.SfxVolume = state.sfxStep / 10f;
+        audio.AmbVolume = state.ambStep / 10f;
+        audio.BgmMuted = state.bgmMute;
+        audio.SfxMuted = state.sfxMute;
+        audio.AmbMuted = state.ambMute;
+        audio.VoiceEnabled = state.otherVoice;
     }
 
     void ApplyPicture(VantorraOptionState state)

@@ -28,7 +28,9 @@ public sealed partial class QelWorldWindowsUI
             if (flow) flow.SyncSkyRigToFarClip(far);
         }
         var air = Atmosphere.Current;
-        (air.HasFog, air.FogStart, air.FogEnd) = (true, fogStart, fogEnd);
+        air.HasFog = true;
+        air.FogStart = fogStart;
+        air.FogEnd = fogEnd;
         var world = QelWorldManager.Instance;
         if (world) world.RefreshRegionStreamingForSightChange();
     }

@@ -25,7 +25,10 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(lore, new(0.42f, 0.36f, 0.22f, 0.72f));
         MakeScrollList(lore, new(10, -4), new(448, 150), out var list, null, addScrollbar: true, out _).Name = "Story_" + quest.id;
         var story = new UiNode("LoreTxt", list).Add<TextBlock>();
-        (story.Font, story.FontSize, story.LineSpacing, story.Color) = (QelUiFactory.DefaultFont, 11, 1.22f, new(0.94f, 0.92f, 0.86f));
+        story.Font = QelUiFactory.DefaultFont;
+        story.FontSize = 11;
+        story.LineSpacing = 1.22f;
+        story.Color = new(0.94f, 0.92f, 0.86f);
         story.Text = $"<color=#ffd870><b>NPC Giao:</b></color> {ResolveNpcDisplayName(quest.giverNpcCode)}\n" +
             $"<color=#88e8ff><b>NPC Trả:</b></color> {ResolveNpcDisplayName(quest.deliverNpcCode)}\n\n" +
             (quest.offerDialogue.Length > 0 ? quest.offerDialogue : quest.objectiveText) +

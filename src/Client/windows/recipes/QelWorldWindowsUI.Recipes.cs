@@ -142,7 +142,9 @@ public sealed partial class QelWorldWindowsUI
         Color color = isChosen ? new(1, 0.96f, 0.66f) : isLearned ? new(0.56f, 0.94f, 0.64f) : ch.level < recipe.reqLevel ? new(0.86f, 0.56f, 0.52f)
             : new(0.92f, 0.91f, 0.86f);
         var text = QelWorldHudUI.MakeText(row, "Lbl", new(28, -1), new(154, 20), 10, TextAlign.MiddleLeft, color, shadow: isChosen);
-        (text.IsBold, text.BestFit, text.Text) = (isChosen, (8, 10), (isLearned ? "✓ " : "• ") + recipe.name);
+        text.IsBold = isChosen;
+        text.BestFit = (8, 10);
+        text.Text = (isLearned ? "✓ " : "• ") + recipe.name;
         string costs = string.Join(" • ",
             ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{QelLocalization.TranslateUiText(ElementPrice.Elements[i].Name)} {need}"));
         row.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name,

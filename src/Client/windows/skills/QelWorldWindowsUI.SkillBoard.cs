@@ -118,8 +118,13 @@ public sealed partial class QelWorldWindowsUI
         if (UiSp(SkillPictures + "skl_level_tab.png") is { } tab)
             QelWorldHudUI.AddQelSprite(UiNode.Hang(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
         var text = UiNode.Hang(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
-        (text.Color, text.TakesHits, text.Text) = (new(1, 0.97f, 0.68f), false, $"{level}");
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 10;
+        text.IsBold = true;
+        text.Align = TextAlign.LowerRight;
+        text.Color = new(1, 0.97f, 0.68f);
+        text.TakesHits = false;
+        text.Text = $"{level}";
         text.Node.Add<Outline>().Color = new(0, 0, 0, 0.9f);
     }
 

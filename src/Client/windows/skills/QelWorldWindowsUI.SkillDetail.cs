@@ -37,7 +37,9 @@ public sealed partial class QelWorldWindowsUI
         content.Need<Column>().Padding = new(6, 6, 5, 12);
         _skillDetailSubText = new UiNode("SelSub", content).Add<TextBlock>();
         const float Spacing = 1.1f;   // eight whole lines
-        (_skillDetailSubText.Font, _skillDetailSubText.FontSize, _skillDetailSubText.LineSpacing) = (QelUiFactory.DefaultFont, 12, Spacing);
+        _skillDetailSubText.Font = QelUiFactory.DefaultFont;
+        _skillDetailSubText.FontSize = 12;
+        _skillDetailSubText.LineSpacing = Spacing;
         _skillDetailScrollRect.WheelStep = 2 * Spacing * _skillDetailSubText.PreferredHeight;
         (_skillDetailSubText.Color, _skillDetailSubText.TakesHits) = (new(0.95f, 0.94f, 0.9f), false);
     }

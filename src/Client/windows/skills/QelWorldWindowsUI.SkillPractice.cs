@@ -84,7 +84,11 @@ public sealed partial class QelWorldWindowsUI
         AddEdgeFrame(square, Inventory + "int_window", 11);
         MakeScrollList(square, new(6, -6), new(Width - 16, 110), out var list, null, addScrollbar: true, out _);
         var text = new UiNode("GDR_SKLPB_DESCRIPTION", list).Add<TextBlock>();
-        (text.Font, text.FontSize, text.LineSpacing, text.Color, text.Text) = (QelUiFactory.DefaultFont, 10, 1.18f, new(0.94f, 0.94f, 0.92f), about);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 10;
+        text.LineSpacing = 1.18f;
+        text.Color = new(0.94f, 0.94f, 0.92f);
+        text.Text = about;
 
         label = BoldText(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(Width - 4, 22), 11, TextAlign.MiddleCentre, Paper);
         (label.BestFit, label.Text) = ((9, 11), prompt);

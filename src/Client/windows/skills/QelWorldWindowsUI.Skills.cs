@@ -47,7 +47,11 @@ public sealed partial class QelWorldWindowsUI
     static UiNode TabRow(UiNode node, float spacing)
     {
         var row = node.Add<Row>();
-        (row.Spacing, row.ControlsWidth, row.ControlsHeight, row.ExpandsWidth, row.ExpandsHeight) = (spacing, true, true, true, true);
+        row.Spacing = spacing;
+        row.ControlsWidth = true;
+        row.ControlsHeight = true;
+        row.ExpandsWidth = true;
+        row.ExpandsHeight = true;
         return node;
     }
 
@@ -55,7 +59,9 @@ public sealed partial class QelWorldWindowsUI
     static Outline Glow(UiNode node)
     {
         var glow = node.Add<Outline>();
-        (glow.Color, glow.Distance, glow.IsEnabled) = (new(1, 0.88f, 0.32f, 0.95f), new(1.5f, -1.5f), false);
+        glow.Color = new(1, 0.88f, 0.32f, 0.95f);
+        glow.Distance = new(1.5f, -1.5f);
+        glow.IsEnabled = false;
         return glow;
     }
 

@@ -96,7 +96,12 @@ public sealed partial class QelWorldCamera : Component
 
     protected override void Destroyed()
     {
-        if (_cam) (_cam.Subject, _cam.Opponent, _cam.Opening) = (null, default, 0);
+        if (_cam)
+        {
+            _cam.Subject = null;
+            _cam.Opponent = default;
+            _cam.Opening = 0;
+        }
         foreach (var house in _opened) house.Opened = 0;
     }
 
@@ -121,7 +126,9 @@ public sealed partial class QelWorldCamera : Component
         float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
         var gaze = Vector3.Transform(pivot + new Vector3(0, OverHead * pressed, 0) - place, Angles.Yaw(-_swing));
         _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
-        (_cam.FieldOfView, _cam.Subject, _cam.FloorBelow) = (FieldOfView, pivot, PivotHeight);
+        _cam.FieldOfView = FieldOfView;
+        _cam.Subject = pivot;
+        _cam.FloorBelow = PivotHeight;
         ShowOpponent(immediate);
 
         // On its shortest boom, or still on the way in, it may stand in a wall or behind it: that opens before him.

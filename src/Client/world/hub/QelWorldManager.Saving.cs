@@ -16,7 +16,11 @@ public sealed partial class QelWorldManager
         Stats.SyncBuffsToCharData();
         if (CurrentCity != null) character.cityId = CurrentCity.id;
         var (place, yaw) = _pendingLanding ?? (_playerGo.Position, _playerGo.WorldAngles.Y);
-        (character.posX, character.posY, character.posZ, character.yawDeg, character.hasWorldPos) = (place.X, place.Y, place.Z, yaw, true);
+        character.posX = place.X;
+        character.posY = place.Y;
+        character.posZ = place.Z;
+        character.yawDeg = yaw;
+        character.hasWorldPos = true;
     }
 
     protected override void Destroyed()

@@ -43,7 +43,10 @@ sealed class GroundCloth
         if (material.MainTexture is var picture && picture) picture.Wrap = TextureWrap.Clamp;
         Node = new Node(name, parent);
         var renderer = Node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.OwnsMesh, renderer.Material, renderer.CastsShadow) = (_mesh, true, material, false);
+        renderer.Mesh = _mesh;
+        renderer.OwnsMesh = true;
+        renderer.Material = material;
+        renderer.CastsShadow = false;
     }
 
     /// <summary>So fine that lines stay round, also under a giant.</summary>

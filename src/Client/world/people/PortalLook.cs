@@ -27,7 +27,9 @@ static class PortalLook
     {
         var look = Resources.Load<Material>("QEL/QelVfxAddBase");
         var material = look ? new Material(look) : new Material("QEL/VfxAdditive");
-        (material.MainTexture, material.Color, material.Order) = (picture, color, 3100);
+        material.MainTexture = picture;
+        material.Color = color;
+        material.Order = 3100;
         material.Set(Boost, 1.65f);
         var node = LightQuad.Make(name, gate, new(size, size, 1), material);
         node.SetLocalPose(new(0, height, 0), turn);

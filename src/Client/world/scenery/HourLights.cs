@@ -14,8 +14,12 @@ public static class HourLights
         air.SkyLight = Lit(hour.SkyLight, hour.AmbientStrength);
         air.SideLight = Lit(hour.SideLight, hour.AmbientStrength);
         air.GroundLight = Lit(hour.GroundLight, hour.AmbientStrength);
-        (air.FogColor, air.FogStart, air.FogEnd) = (ToColor(hour.FogColor), hour.FogStart, hour.FogEnd);
-        (air.Exposure, air.Contrast, air.Night) = (hour.Exposure, hour.Contrast * 100, hour.Night);
+        air.FogColor = ToColor(hour.FogColor);
+        air.FogStart = hour.FogStart;
+        air.FogEnd = hour.FogEnd;
+        air.Exposure = hour.Exposure;
+        air.Contrast = hour.Contrast * 100;
+        air.Night = hour.Night;
         air.LampsOnBodies = 1;
         if (!air.Sky) air.Sky = new Material("QEL/SkyDome");
         air.Sky.Set(SkyColor, ToColor(hour.Zenith));

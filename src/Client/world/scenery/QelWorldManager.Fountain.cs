@@ -29,7 +29,11 @@ public sealed partial class QelWorldManager
         void SpawnWaterMistEmitter(string name, Vector3 at, float radius, (float, float) size, float rate, float upward, float alpha)
         {
             var spray = Emitter(name, at, mist, new(0.81f, 0.96f, 1, alpha), 96);
-            (spray.Shape, spray.Extent, spray.Rate, spray.Life, spray.Size) = (EmitterShape.Hemisphere, new(radius), rate, (0.75f, 1.35f), size);
+            spray.Shape = EmitterShape.Hemisphere;
+            spray.Extent = new(radius);
+            spray.Rate = rate;
+            spray.Life = (0.75f, 1.35f);
+            spray.Size = size;
             (spray.StartSpeed, spray.Gravity) = ((upward / 2, upward), 0.65f * 9.81f);
             spray.Colors = new([new(Color.White, 0), new(new(0.8f, 0.95f, 1), 1)], [new(0, 0), new(0.72f, 0.28f), new(0, 1)]);
         }
@@ -37,7 +41,11 @@ public sealed partial class QelWorldManager
         void SpawnRipples(string name, Vector3 at)
         {
             var rings = Emitter(name, at, ripples ? ripples : mist, new(0.66f, 0.9f, 1, 0.25f), 24);
-            (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(3.5f), 4.2f, (1.1f, 1.6f), (16, 25));
+            rings.Shape = EmitterShape.Circle;
+            rings.Extent = new(3.5f);
+            rings.Rate = 4.2f;
+            rings.Life = (1.1f, 1.6f);
+            rings.Size = (16, 25);
             (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.25f, 1.25f));
             rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.42f, 0.55f), new(0, 1)]);
         }
@@ -85,7 +93,10 @@ public sealed partial class QelWorldManager
             material.Set(Prop.Cull, 0);
             material.Order = foams ? 3004 : 3000;
             var sheet = new Node(mesh.Name, group).Add<MeshRenderer>();
-            (sheet.Mesh, sheet.OwnsMesh, sheet.Material, sheet.CastsShadow) = (mesh, true, material, false);
+            sheet.Mesh = mesh;
+            sheet.OwnsMesh = true;
+            sheet.Material = material;
+            sheet.CastsShadow = false;
             var scroller = sheet.Node.Add<QelWaterfallUvScroller>();
             (scroller.targetMat, scroller.scrollSpeed) = (material, entry.scrollSpeed > 0.1f ? entry.scrollSpeed : 1.45f);
         }

@@ -25,7 +25,10 @@ sealed class SheetCloud
         for (int i = 0; i < most; i++)
             for (int k = 0; k < 6; k++) _mesh.Indices[i * 6 + k] = i * 4 + k switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 };
         var renderer = node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.OwnsMesh, renderer.Material, renderer.CastsShadow) = (_mesh, true, material, false);
+        renderer.Mesh = _mesh;
+        renderer.OwnsMesh = true;
+        renderer.Material = material;
+        renderer.CastsShadow = false;
     }
 
     /// <summary>Takes all of them along, as they are.</summary>

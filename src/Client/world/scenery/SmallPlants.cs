@@ -3,14 +3,16 @@ using System.Runtime.CompilerServices;
 namespace Client;
 
 /// <summary>
-/// Grass, corn and flowers around the eye, on the two best steps of quality. Fields are filled as the eye comes near, the nearest first, and
+/// Grass, corn and flowers around the eye; on the lower steps of quality a thin sowing right around it. Fields are filled as the eye comes near, the nearest first, and
 /// used again when it has left; their plants sink into the ground towards the limit, so none appears all at once.
 /// </summary>
 sealed class SmallPlants
 {
     const float Reach = 360, Tallest = 255 / 12f, Stride = 0.05f;
     const float Upper = 0.6f;   // share of a plant that looks out of the ground: rabbits, loot and the ring of a chosen monster must be seen
-    const int Layer = 8, FromLevel = 3, FillsASecond = 100;
+    const int Layer = 8, FillsASecond = 100;
+    const int AllFromLevel = 3, OneInFew = 3;
+    const float NearReach = 170;   // of the thin sowing
 
     static readonly Prop Growth = Prop.Named("_Growth"), Trodden = Prop.Named("_Trodden");
     static readonly ShaderInfo Look = Register();
@@ -30,6 +32,7 @@ sealed class SmallPlants
     readonly int _most;   // corners of the fullest field
     int[] _indices = [];
     Vector3 _filledFor = new(float.NaN);   // the eye's place among the fields and its reach
+    int _oneIn = 1;   // of so many plants one is shown
 
     public SmallPlants(Node node, PlantData data, Texture? picture)
     {
@@ -56,12 +59,15 @@ sealed class SmallPlants
 
     public void Show(Camera camera)
     {
-        bool isShown = Quality.Current.Level >= FromLevel;
-        if (_node.IsActiveSelf != isShown) _node.SetActive(isShown);
-        if (!isShown) return;
+        int oneIn = Quality.Current.Level >= AllFromLevel ? 1 : OneInFew;
+        if (oneIn != _oneIn)
+        {
+            foreach (var field in _shown.Values.ToArray()) Leave(field);
+            (_oneIn, _filledFor) = (oneIn, new(float.NaN));
+        }
         var world = QelWorldManager.Instance;
         _material.Set(Trodden, world && world.PlayerCtrl ? world.PlayerCtrl.RingOnGround : default);
-        float limit = camera.LayerDistances[Layer], reach = limit > 0 ? MathF.Min(limit, Reach) : Reach;
+        float limit = camera.LayerDistances[Layer], most = oneIn == 1 ? Reach : NearReach, reach = limit > 0 ? MathF.Min(limit, most) : most;
         var eye = (new Vector2(camera.Node.Position.X, camera.Node.Position.Z) - _data.From) / _data.Side;
         reach /= _data.Side;
         if (Vector3.Distance(new(eye, reach), _filledFor) < Stride) return;
@@ -107,7 +113,9 @@ sealed class SmallPlants
         if (!_free.TryPop(out var field))
         {
             var renderer = new Node("grass", _node) { Layer = Layer }.Add<MeshRenderer>();
-            (renderer.Material, renderer.CastsShadow, renderer.OwnsMesh) = (_material, false, true);
+            renderer.Material = _material;
+            renderer.CastsShadow = false;
+            renderer.OwnsMesh = true;
             field = new(renderer, renderer.Mesh = new("grass")
             {
                 Positions = new Vector3[_most], Normals = new Vector3[_most], Uvs = new Vector2[_most], Colors = new uint[_most],
@@ -132,8 +140,9 @@ sealed class SmallPlants
     {
         var mesh = field.Mesh;
         int corner = 0;
-        foreach (ref readonly var plant in plants)
+        for (int i = 0; i < plants.Length; i += _oneIn)
         {
+            ref readonly var plant = ref plants[i];
             var at = new Vector3(plant.X * _data.Side / 256, plant.Y / 16f, plant.Z * _data.Side / 256);
             var (sin, cos) = MathF.SinCos(plant.Turn * MathF.Tau / 256);
             float size = plant.Size / 12f;

@@ -19,7 +19,10 @@ public sealed partial class QelWorldManager
         CancelReturnCast("");
         Combat.BreakOff();
         var here = _playerGo.Position;
-        (character.lastDeathCityId, character.lastDeathX, character.lastDeathY, character.lastDeathZ) = (CurrentCity.id, here.X, here.Y, here.Z);
+        character.lastDeathCityId = CurrentCity.id;
+        character.lastDeathX = here.X;
+        character.lastDeathY = here.Y;
+        character.lastDeathZ = here.Z;
         if (Stats.TryTakeBuff(ItemBuffs.ResurrectionCharm))
         {
             Stats.ReviveFull();

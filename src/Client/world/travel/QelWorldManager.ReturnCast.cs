@@ -74,8 +74,10 @@ public sealed partial class QelWorldManager
         if (!isReverse)
         {
             var here = _playerGo.Position;
-            (character.lastReturnCityId, character.lastReturnX, character.lastReturnY, character.lastReturnZ) = (CurrentCity.id,
-                here.X, here.Y, here.Z);
+            character.lastReturnCityId = CurrentCity.id;
+            character.lastReturnX = here.X;
+            character.lastReturnY = here.Y;
+            character.lastReturnZ = here.Z;
         }
         int scroll = FindScroll(character.inventory, _returnInvIdx, _returnItemId);
         if (scroll >= 0 && --character.inventory[scroll].count <= 0) character.inventory.RemoveAt(scroll);

@@ -186,7 +186,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
         foreach (var (x, z, k) in new[]
             { (168f, 640f, 0), (174, 644, 1), (164, 633, 1), (172, 634, 0), (-44, 640, 0), (-50, 634, 1), (-38, 634, 0), (146, 632, 1) })
             Put(k == 0 ? barrel : crate, x, z, Random.Next(0, 3f), k == 0 ? 0.85f : 1, 0.4f);
-        Put(Landmarks.Anchor(), 143, 640, 0.6f, 0.55f, 1.5f);
+        Put(Landmarks.Anchor(), 143, 640, 0.6f, 0.55f, 0.3f);
         Part[] palms = [Plants.Palm(1), Plants.Palm(2), Plants.Palm(3)],
             rocks = [.. Enumerable.Range(0, 5).Select(i => Rocks.Stone(i, Colour.Of(0x9E9280)))];
         foreach (var (x, z, s) in new[] { (214f, 622f, 1.05f), (236, 640, 0.9f), (228, 606, 1.15f), (262, 628, 1), (-96, 628, 1.05f),

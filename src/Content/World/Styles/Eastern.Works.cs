@@ -57,17 +57,9 @@ public static partial class Eastern
         // plaque over the arch
         m.Block(Stuff.Wood, new(0, 64, -d - 3), Colour.Of(0x2C3E55), 0, new(17, 0, 1), new(17, 11, 1));
         m.Block(Stuff.Gold, new(0, 63, -d - 2.6f), Gold, 0, new(18.4f, 0, 1), new(18.4f, 13, 1));
-        (float X, float Y, float Wide, float High)[][] signs =   // strokes of three invented signs
-        [
-            [(0, 5.5f, 3.0f, 0.5f), (0, 2.6f, 2.2f, 0.5f), (0, 8.2f, 2.2f, 0.5f), (-1, 5.5f, 0.45f, 3.4f), (1.3f, 4.5f, 0.45f, 2.4f)],
-            [
-                (0, 8.6f, 3.2f, 0.5f), (-1.7f, 5, 0.45f, 3.2f), (1.7f, 5, 0.45f, 3.2f), (0, 5.4f, 1.7f, 0.5f),
-                (0, 2.2f, 3.2f, 0.5f), (0, 7, 0.45f, 1.6f)
-            ],
-            [(0, 5.6f, 0.5f, 3.8f), (0, 7.4f, 2.4f, 0.5f), (0, 5, 3.2f, 0.5f), (-1.9f, 2.8f, 0.9f, 0.45f), (1.9f, 2.8f, 0.9f, 0.45f)]
-        ];
-        for (int i = 0; i < 3; i++) foreach (var (x, y, wide, high) in signs[i])
-            m.Flat(Stuff.Gold, new((i - 1) * 10 + x - wide, 64 + y - high, -d - 4.3f), new(wide * 2, 0, 0), new(0, high * 2, 0), Gold);
+        // "Gate of Great Peace", read from the right as on all old gates
+        foreach (var (i, sign) in new[] { ShopSign.Gate, ShopSign.Peace, ShopSign.Great }.Index())
+            ShopSign.Brush(m, sign, (x, y) => new((i - 1) * 10.4f + x * 4.3f, 69.5f + y * 4.6f, -d - 4.3f), Stuff.Gold, Gold);
         return m;
     }
 

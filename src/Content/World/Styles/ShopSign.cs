@@ -32,6 +32,29 @@ public static class ShopSign
         [new(0.56f, -0.56f, 0.08f), new(0.34f, -0.46f, 0.02f)],
         [new(0.05f, 0.44f, 0.08f), new(0.05f, -0.2f, 0.08f), new(0.05f, -0.98f, 0.06f)]
     ],
+    Great =
+    [
+        [new(-0.86f, 0.28f, 0.08f), new(0, 0.32f, 0.07f), new(0.88f, 0.36f, 0.10f)],
+        [new(0.02f, 0.96f, 0.10f), new(-0.10f, 0.24f, 0.09f), new(-0.40f, -0.44f, 0.08f), new(-0.92f, -0.90f, 0.03f)],
+        [new(0.04f, 0.26f, 0.05f), new(0.40f, -0.42f, 0.10f), new(0.94f, -0.86f, 0.13f)],
+        [new(-0.14f, -0.52f, 0.05f), new(0.08f, -0.84f, 0.12f)]
+    ],
+    Peace =
+    [
+        [new(-0.70f, 0.74f, 0.08f), new(0, 0.77f, 0.07f), new(0.70f, 0.80f, 0.09f)],
+        [new(-0.48f, 0.52f, 0.05f), new(-0.26f, 0.16f, 0.11f)], [new(0.50f, 0.54f, 0.11f), new(0.24f, 0.16f, 0.04f)],
+        [new(-0.94f, -0.10f, 0.09f), new(0, -0.06f, 0.07f), new(0.94f, -0.02f, 0.11f)],
+        [new(0, 0.78f, 0.08f), new(0, -0.2f, 0.09f), new(0, -0.98f, 0.06f)]
+    ],
+    Gate =
+    [
+        [new(-0.80f, 0.90f, 0.09f), new(-0.80f, 0, 0.08f), new(-0.80f, -0.96f, 0.07f)],
+        [new(-0.78f, 0.88f, 0.06f), new(-0.16f, 0.90f, 0.07f)], [new(-0.76f, 0.54f, 0.05f), new(-0.18f, 0.55f, 0.05f)],
+        [new(-0.78f, 0.20f, 0.06f), new(-0.16f, 0.21f, 0.06f)], [new(-0.17f, 0.94f, 0.08f), new(-0.17f, 0.16f, 0.07f)],
+        [new(0.17f, 0.94f, 0.08f), new(0.17f, 0.16f, 0.07f)], [new(0.16f, 0.90f, 0.06f), new(0.80f, 0.92f, 0.07f)],
+        [new(0.18f, 0.55f, 0.05f), new(0.76f, 0.56f, 0.05f)], [new(0.16f, 0.21f, 0.06f), new(0.78f, 0.22f, 0.06f)],
+        [new(0.80f, 0.94f, 0.09f), new(0.80f, 0, 0.08f), new(0.80f, -0.90f, 0.08f)], [new(0.80f, -0.88f, 0.09f), new(0.56f, -0.76f, 0.02f)]
+    ],
     Jug =   // an inn's
     [
         [
@@ -52,13 +75,19 @@ public static class ShopSign
                 return on(x * rim * (1 - v), y * rim * (1 - v)) + towards * lift;
             }, colour), 80);
         const float size = 0.74f;   // as much of the disc as a square fills
+        Brush(m, strokes, (x, y) => on(x * size, y * size) + towards * 0.44f, Stuff.Cloth, Ink);
+    }
+
+    /// <summary>The strokes alone.</summary>
+    public static void Brush(Part m, Vector3[][] strokes, Func<float, float, Vector3> on, Stuff stuff, Vector3 ink)
+    {
         foreach (var stroke in strokes)
-            m.Add(Stuff.Cloth, Shapes.Sheet(stroke.Length - 1, 1, (u, v) =>
+            m.Add(stuff, Shapes.Sheet(stroke.Length - 1, 1, (u, v) =>
             {
                 int i = (int)MathF.Round(u * (stroke.Length - 1));
                 Vector3 at = stroke[i], along = stroke[Math.Min(i + 1, stroke.Length - 1)] - stroke[Math.Max(i - 1, 0)];
                 var side = Vector2.Normalize(new(-along.Y, along.X)) * (v * 2 - 1) * at.Z;
-                return on((at.X + side.X) * size, (at.Y + side.Y) * size) + towards * 0.44f;
-            }, Ink), 80);
+                return on(at.X + side.X, at.Y + side.Y);
+            }, ink), 80);
     }
 }

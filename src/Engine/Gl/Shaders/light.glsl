@@ -99,6 +99,9 @@ vec3 lightOn(Surface s, vec3 at) {
     return c + ((fresnel + .2) * s.rim + fresnel * .3 * moon) * moonlit(skyLight.rgb, moon) * s.open + s.emission;
 }
 
+// How much what stands behind wet ground is seen in it.
+float wetGlance(vec3 v) { return .08 + .92 * pow(1. - max(v.y, 0.), 3.); }
+
 // Snow lies on what looks up to the open sky, first in patches. Rain darkens it, and puddles mirror the sky.
 void weathered(inout Surface s, vec3 at, float grain, float most) {
     if (weather.x + weather.y <= 0.) return;
@@ -108,4 +111,8 @@ void weathered(inout Surface s, vec3 at, float grain, float most) {
     float wet = weather.y * smoothstep(.1, .8, s.normal.y) * open;
     s.base *= 1. - .38 * wet * (1. - snow);
     s.smoothness = mix(max(s.smoothness, wet * mix(.5, .9, smoothstep(.55, .8, patches - grain * .25))), .2, snow);
+    // Lamps and bright windows stand in it upside down: streaks that point at the eye.
+    vec3 v = normalize(eye.xyz - at);
+    float aside = dot(at.xz, normalize(vec2(v.z, -v.x))), streak = .5 + .5 * sin(aside * .31 + 2. * sin(aside * .12));
+    s.emission += lampColour.rgb * min(s.lamp, 1.) * wet * (1. - snow) * (.4 + 1.6 * streak * streak) * wetGlance(v) * (1. - .6 * grain);
 }

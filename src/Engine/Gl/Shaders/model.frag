@@ -145,7 +145,8 @@ void main() {
     #ifdef _EMISSION
     vec3 own = _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
     #ifdef SKINNED
-    c = heated(c, own);
+    own *= mix(1., .55, _EmissionEdge);   // no edges are known here
+    c = mix(heated(c, own), c, _EmissionEdge);
     #endif
     c = sqrt(c * c + own * own);   // light adds up, colours as the screen has them do not
     #endif
@@ -254,7 +255,9 @@ void main() {
     }
     #ifdef _EMISSION
     vec3 own = linear(_EmissionColor.rgb) * linear(texture(_EmissionMap, p).rgb) * mix(1., fog.z, _EmissionColor.a);
-    #ifndef SKINNED
+    #ifdef SKINNED
+    own *= mix(1., .3 + 3. * edge, _EmissionEdge);
+    #else
     s.emission += own;
     #endif
     #endif
@@ -272,7 +275,7 @@ void main() {
     if (_Metallic > .45) c = mirrored(c, t.rgb * pow(paint.rgb, vec3(1. / 2.2)), mirroredAt(s.normal, v));
     #endif
     #if defined(_EMISSION) && defined(SKINNED)
-    c = heated(c, sqrt(own)) + own;
+    c = mix(heated(c, sqrt(own)), c, _EmissionEdge) + own;
     #endif
     c = statusOn(c, edge) * _ExposureTrim;
     #ifdef HDR

@@ -199,6 +199,21 @@ void main() {
     dark = steps(soft) * c;
     sunAt = onMap(sunNear, w, n, shadow.x);
     #endif
+    #if !defined(SKINNED) && !defined(BLENDED)
+    // Rain darkens what looks up, and sky and lamps stand in it.
+    float wet = weather.y * smoothstep(.1, .8, n.y) * smoothstep(.5, .85, open);
+    #ifdef _ALPHATEST_ON
+    wet *= .3;
+    #endif
+    if (wet > 0.) {
+        float glance = .08 + .92 * pow(1. - max(normalize(eye.xyz - w).y, 0.), 3.);
+        lit *= 1. - .24 * wet;
+        #if LIGHT == 1 && defined(SHADOWS)
+        dark *= 1. - .24 * wet;
+        #endif
+        emitted += wet * glance * (.35 * steps(skyLight.rgb * .3) + .6 * steps(lampColour.rgb * min(lamps, 1.) * .4));
+    }
+    #endif
     mist = mistAt(w);
     cover = cut;
     #ifdef MIRRORS

@@ -44,7 +44,12 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
         set
         {
             _text = value;
-            if (_text is not null) (_text.HasTags, _text.Wraps, _text.RunsOver) = (false, IsMultiLine, true);
+            if (_text is not null)
+            {
+                _text.HasTags = false;
+                _text.Wraps = IsMultiLine;
+                _text.RunsOver = true;
+            }
             Show();
         }
     }

@@ -30,7 +30,9 @@ public sealed partial class QelWorldManager
         var figure = node.Add<QelCharacterAssembler>();
         int weapon = Dress(figure, kind);
         var monster = node.Add<QelMonsterAI>();
-        (monster.IsBossSummon, monster.JobNpcRole, monster.JobStarTier) = (true, role, starTier);
+        monster.IsBossSummon = true;
+        monster.JobNpcRole = role;
+        monster.JobStarTier = starTier;
         monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? JobTrade.EscortSecondsLeft : 140);
         monster.Init(def, node.Position, 68, WorldNameplateLayer, grade, 10, "", null);
         if (def.aggressive) monster.NotifyAggroOnly(_playerGo);

@@ -18,11 +18,19 @@ public sealed partial class QelSkillPreviewStage
         }
     }
 
-    void BeginSpawnScope() =>
-        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (PreviewLayer, _cam, _activeVfx);
+    void BeginSpawnScope()
+    {
+        QelEfpRuntime.CurrentSpawnLayer = PreviewLayer;
+        QelEfpRuntime.CurrentSpawnCamera = _cam;
+        QelEfpRuntime.CurrentSpawnTracker = _activeVfx;
+    }
 
-    static void EndSpawnScope() =>
-        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (-1, null, null);
+    static void EndSpawnScope()
+    {
+        QelEfpRuntime.CurrentSpawnLayer = -1;
+        QelEfpRuntime.CurrentSpawnCamera = null;
+        QelEfpRuntime.CurrentSpawnTracker = null;
+    }
 
     /// <param name="dur">Seconds; 0 = as long as the effect is.</param>
     /// <param name="loops">Needs a duration.</param>

@@ -22,8 +22,13 @@ public sealed partial class QelSkillPreviewStage
         for (int i = 0; i < _labels.Length; i++)
         {
             var text = new UiNode($"PreviewFloat_{i}", overlayRt) { Size = new(104, 16) }.Add<TextBlock>();
-            (text.Font, text.FontSize, text.IsBold, text.Align) = (font ? font : QelUiFactory.DefaultFont, 9, true, TextAlign.MiddleCentre);
-            (text.Wraps, text.RunsOver, text.TakesHits) = (false, true, false);
+            text.Font = font ? font : QelUiFactory.DefaultFont;
+            text.FontSize = 9;
+            text.IsBold = true;
+            text.Align = TextAlign.MiddleCentre;
+            text.Wraps = false;
+            text.RunsOver = true;
+            text.TakesHits = false;
             text.Rect.AddEffect<Shadow>(Color.Black.WithAlpha(0.94f), new(0.9f, -0.9f));
             text.Node.SetActive(false);
             _labels[i].Text = text;

@@ -23,8 +23,15 @@ public sealed partial class QelSkillPreviewStage
         _stageRoot = new Node("QelSkillPreviewStudio") { Position = new(-4500, -250, -4500) };
         _rt = new("SkillPreviewRT", 640, 280);
         _cam = new Node("SkillPreviewCamera", _stageRoot).Add<Camera>();
-        (_cam.Clear, _cam.Background, _cam.LayerMask) = (CameraClear.Color, new(0.042f, 0.046f, 0.066f), 1 << PreviewLayer);
-        (_cam.Near, _cam.Far, _cam.FieldOfView, _cam.HasPostProcess, _cam.Target, _cam.Depth) = (0.5f, 540, 28, false, _rt, -22);
+        _cam.Clear = CameraClear.Color;
+        _cam.Background = new(0.042f, 0.046f, 0.066f);
+        _cam.LayerMask = 1 << PreviewLayer;
+        _cam.Near = 0.5f;
+        _cam.Far = 540;
+        _cam.FieldOfView = 28;
+        _cam.HasPostProcess = false;
+        _cam.Target = _rt;
+        _cam.Depth = -22;
         foreach (var (name, direction, color, intensity) in Lamps)
             StageLamp.Add(_stageRoot, name, Angles.LookRotation(direction), color, intensity, PreviewLayer);
         BuildFloor();
@@ -55,7 +62,10 @@ public sealed partial class QelSkillPreviewStage
         surface.Set(Prop.Named("_Smoothness"), 0.24f);
         surface.Set(Prop.Named("_ExposureTrim"), 0.9f);
         var floor = new Node("ArenaFloor", _stageRoot).Add<MeshRenderer>();
-        (floor.Mesh, floor.OwnsMesh, floor.Material, floor.CastsShadow) = (Disc(), true, surface, false);
+        floor.Mesh = Disc();
+        floor.OwnsMesh = true;
+        floor.Material = surface;
+        floor.CastsShadow = false;
     }
 
     /// <summary>A round floor with square tiles.</summary>

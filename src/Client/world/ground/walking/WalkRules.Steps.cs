@@ -62,7 +62,10 @@ partial class WalkRules
                 return footing with { Height = y, IsBridge = true };
             }
             if (footing.IsFound || met.Normal.Y < 0.48f) continue;
-            (footing.Height, footing.Slope, footing.IsFound, footing.IsLand) = (y, met.Normal.Y, true, (met.Kind & SolidKind.Terrain) != 0);
+            footing.Height = y;
+            footing.Slope = met.Normal.Y;
+            footing.IsFound = true;
+            footing.IsLand = (met.Kind & SolidKind.Terrain) != 0;
         }
         return footing;
     }
