@@ -98,7 +98,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             castEfp = "skill/own_cast_fire.efp",
             handEfp = "skill/own_hand_fire.efp",
             projEfp = "skill/china/fire_gigongsul_fire_d.efp",
-            hitEfp = "hiteffect/hit_4_fire_hit_d.efp",
+            hitEfp = "hiteffect/hit_4_fire_hit_a.efp",
             sfxCast = "csk_fire_gigong_hand.wav",
             sfxHit = "usk_wizard_fire_hit_a.wav",
             effectEvents = [new()

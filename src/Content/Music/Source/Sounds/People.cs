@@ -11,8 +11,8 @@ sealed record Throat(int Seed, double Pitch, double Size, double Breath, double 
 
     /// <summary>Of those who look like it: pressed and rough, or soft and thoughtful; deep as a barrel, or clear and daring.</summary>
     public static readonly Throat
-        Fighter = new(2000, 0.88, 0.95, 0.8, 2), Scholar = new(2500, 1.9, 1.2, 1.7, -3),
-        Warrior = new(3000, 0.74, 0.87, 0.9, 1.5), Adventurer = new(3500, 1.42, 1.07, 0.9, 1);
+        Fighter = new(2000, 0.82, 0.91, 0.8, 2), Scholar = new(2500, 2, 1.25, 1.7, -3),
+        Warrior = new(3000, 0.7, 0.85, 0.9, 1.5), Adventurer = new(3500, 1.35, 1.03, 0.9, 1);
 }
 
 /// <summary>What players call out: never words, short enough to be heard a thousand times.</summary>
