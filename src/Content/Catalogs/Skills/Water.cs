@@ -147,7 +147,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             "A flower of water opens around you, and its rain heals every wound.", (s, l, n) => After(s, 0, 2) with
         {
             skillType = "heal",
-            healAmount = (int)(0.14f * Curve.Health(l)),
+            healAmount = (int)(0.07f * Curve.Health(l)),
             buffDurationSec = 20,
             dotIntervalMs = 2500,
             buffFamily = "water_lily",
