@@ -18,10 +18,14 @@ public sealed partial class QelPlayerController
         {
             if (buff.remainingSec <= RenewedBefore) continue;
             if (buff.skillId == skill.id || skill.overlapSlot > 1 && buff.overlapSlot == skill.overlapSlot
-                || buff.isImbue && skill.skillType == "imbue" || buff.isWallShield && isWall) return true;
+                || buff.isImbue && skill.skillType == "imbue" || buff.isWallShield && isWall || IsBetterOfItsFamily(buff, skill)) return true;
         }
         return false;
     }
+
+    /// <summary>Two hawks would drive each other away for ever: the later form stays.</summary>
+    internal static bool IsBetterOfItsFamily(QelActiveBuff buff, QelSkillDef skill) =>
+        SkillBuffs.Supersedes(skill, buff) && buff.skillId >= skill.id;
 
     bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
         && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
