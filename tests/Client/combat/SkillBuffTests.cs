@@ -41,4 +41,13 @@ public sealed class SkillBuffTests
         Assert.Equal(goes, SkillBuffs.Supersedes(sk, new() { skillId = 8, overlapSlot = oldSlot, buffFamily = oldFamily }));
         Assert.True(SkillBuffs.Supersedes(sk, new() { skillId = 7 }));
     }
+
+    /// <summary>The bot knows several hawks, of which only one can be there.</summary>
+    [Theory]
+    [InlineData(8, "hawk", true)]
+    [InlineData(6, "hawk", false)]   // the later form takes its place, once
+    [InlineData(8, "wind", false)]
+    public void TheBotLeavesTheLaterFormOfAFamilyAlone(int there, string family, bool stays) =>
+        Assert.Equal(stays, QelPlayerController.IsBetterOfItsFamily(new() { skillId = there, buffFamily = family },
+            new() { id = 7, skillType = "buff", buffFamily = "hawk" }));
 }
