@@ -1,17 +1,21 @@
 namespace Client;
 
-/// <summary>The sign on the ground where a great blow will fall. It fills up until then.</summary>
+/// <summary>The sign on the ground where a great blow will fall. It fills up until then; one that spares its middle flares up instead.</summary>
 sealed class DangerSign : Component
 {
     const int Side = 256;
     const float Margin = 1.42f;   // the cloth is round: a lane lies within it
     const float Edge = 0.035f, Fill = 0.30f;
+    const int Flares = 6;
     const float Above = 0.35f;   // of the light that fills it, over the edge
 
     /// <summary>Pictures by what is spared in the middle; −1 for a lane.</summary>
     sealed class Pictures : Dictionary<float, Texture>;
 
+    static readonly Color Glow = new(1, 0.62f, 0.2f, 0.75f);
+
     BossWarning _warning = null!;
+    Material _light = null!;
     GroundCloth _edge = null!, _fill = null!;
     Vector3 _middle;
     Quaternion _turn;
@@ -26,8 +30,8 @@ sealed class DangerSign : Component
         float spared = isLane ? -1 : warning.Spared / warning.Reach;
         sign._edge = GroundCloth.Ring("Edge", sign.Node,
             QelEfpRuntime.MakeEfpMaterial(PictureOf(spared), new(1, 0.20f, 0.08f, 0.9f), additive: false, 1.3f));
-        sign._fill = GroundCloth.Ring("Fill", sign.Node,
-            QelEfpRuntime.MakeEfpMaterial(PictureOf(spared), new(1, 0.62f, 0.2f, 0.75f), additive: true, 1.2f));
+        sign._light = QelEfpRuntime.MakeEfpMaterial(PictureOf(spared), Glow, additive: true, 1.2f);
+        sign._fill = GroundCloth.Ring("Fill", sign.Node, sign._light);
         return sign;
     }
 
@@ -35,6 +39,7 @@ sealed class DangerSign : Component
     {
         float done = Math.Clamp((float)(Clock.Now - _from) / _warning.Seconds, 0.02f, 1);
         var size = _warning.Wide > 0 ? new Vector2(_warning.Wide, _warning.Reach) * Margin : new(2 * _warning.Reach);
+        if (_warning.Spared > 0) _light.Color = Glow.WithAlpha(Glow.A * done * (0.75f + 0.25f * MathF.Cos(done * done * Flares * MathF.Tau)));
         _edge.Lay(_middle, _turn, size);
         _fill.Lay(_middle + new Vector3(0, Above, 0), _turn, size, swell: _warning.Spared > 0 ? 1 : done);
     }

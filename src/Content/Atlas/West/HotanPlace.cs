@@ -144,8 +144,9 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         float ribs = Layers(x / 110 + 20, z / 110 + 20, 3, 0, 132), wall = Step(0.80f, 1.30f, slope + 1.5f * (ribs - 0.5f)),
             white = snow * Step(0.50f, 0.66f, broad * 0.62f + n * 0.24f + Step(60, 420, y) * 0.34f)
                 * (1 - MathF.Max(bare * Step(420, 200, y), 0.9f * wall));
-        white = MathF.Max(white, Step(250, 150, Vector2.Distance(new(x, z), Winter) + 90 * (n - 0.5f)));
-        c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Colour.Of(0xE4ECF6), white);
+        float winter = Step(250, 150, Vector2.Distance(new(x, z), Winter) + 90 * (n - 0.5f));
+        white = MathF.Max(white, winter);
+        c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Vector3.Lerp(Colour.Of(0xE4ECF6), Colour.Of(0xCCE2FF), winter), white);
         c = Vector3.Lerp(c, Colour.Of(0xCFC8B8), wet);
         if (y < Stream) c *= Vector3.Lerp(Vector3.One, new(0.45f, 0.72f, 0.74f), Step(0, 12, Stream - y));
         float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white),
