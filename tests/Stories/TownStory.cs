@@ -40,9 +40,10 @@ public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Advent
 
     void ComeBack(string who, string label)
     {
-        var home = World.CurrentCity;
+        const float farther = 300;   // than any bridge: a boat may land in the same country
+        var (home, from) = (World.CurrentCity, World.PlayerGo.Position);
         Arrive();
-        Ask(World.CurrentCity != home, $"{who}: \"{label}\" leads nowhere");
+        Ask(World.CurrentCity != home || Vector3.Distance(World.PlayerGo.Position, from) > farther, $"{who}: \"{label}\" leads nowhere");
         World.TeleportToCity(home.id);
         Arrive();
     }

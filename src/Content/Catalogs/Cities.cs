@@ -108,26 +108,34 @@ public static class Cities
     static (int X, int Y) Shown(City c, float x, float z) =>
         ((int)MathF.Round((c.originRx + x / Region - 135) * 192), (int)MathF.Round((c.originRy + z / Region - 92) * 192));
 
-    /// <summary>Who arrives by ship stands beside the ferryman, on the town's side.</summary>
-    static Dock Harbour(int city, string name, Ground ground)
+    /// <summary>Who arrives by ship stands beside its keeper, on the town's side.</summary>
+    static Dock Harbour(int id, int city, string post, string name, string kind, Ground ground)
     {
         var c = Get(city);
-        var keeper = People.All(ground).First(p => p.cityId == city && p.role == "ferry");
+        var keeper = People.All(ground).First(p => p.cityId == city && p.code.EndsWith($"_{post}", StringComparison.Ordinal));
         float x = keeper.pos[0] + (keeper.pos[0] < Middle ? Ashore : -Ashore), z = keeper.pos[2];
         var (sx, sy) = Shown(c, x, z);
         return new()
         {
-            tpId = 900 + city, code = $"DOCK_{c.code}", npcObjId = keeper.objId, npcCode = keeper.code, name = name, kind = "harbor",
+            tpId = id, code = $"DOCK_{c.code}{(id == 900 + city ? "" : $"_{id}")}", npcObjId = keeper.objId, npcCode = keeper.code, name = name,
+            kind = kind,
             primaryCityId = city, rx = c.originRx, ry = c.originRy, primaryPos = [x, ground.Height(city, x, z), z],
             qelX = sx, qelY = sy
         };
     }
 
-    public static Dock[] Docks(Ground ground) => [Harbour(1, "Bến Đò Trường An", ground), Harbour(20, "Bến Tàu Đông Âu", ground)];
-
-    public static readonly FerryLink[] FerryLinks =
+    public static Dock[] Docks(Ground ground) =>
     [
-        new() { srcTpId = 901, dstTpId = 920, fee = 100, minLevel = 1 }, new() { srcTpId = 920, dstTpId = 901, fee = 100, minLevel = 1 }
+        Harbour(901, 1, "WATERMAN", "Bến Đò Trường An", "harbor", ground), Harbour(920, 20, "WATERMAN", "Bến Tàu Đông Âu", "harbor", ground),
+        Harbour(902, 2, "AIRMAN", "Bến Phi Thuyền Đôn Hoàng", "flyship", ground), Harbour(925, 25, "AIRMAN", "Bến Phi Thuyền Samarkand", "flyship", ground),
+        Harbour(905, 5, "BOATMAN", "Bến Đò Hòa Điền", "river", ground), Harbour(906, 5, "BOATMAN_SO", "Bến Đò Nam Hòa Điền", "river", ground),
+    ];
+
+    public static readonly FerryLink[] FerryLinks = [.. Lines(901, 920, 100, 1), .. Lines(902, 925, 5000, 40), .. Lines(905, 906, 200, 20)];
+
+    static IEnumerable<FerryLink> Lines(int a, int b, int fee, int level) =>
+    [
+        new() { srcTpId = a, dstTpId = b, fee = fee, minLevel = level }, new() { srcTpId = b, dstTpId = a, fee = fee, minLevel = level }
     ];
 
     /// <summary>A place to which a scroll leads back, with a pin on the map.</summary>

@@ -32,6 +32,9 @@ public static class People
         new("SOLDIER_WE", "Vệ Binh Cổng Tây", "", "", 320, 900, "guard", "Bên ngoài cổng, hãy để mắt đến bụi cỏ."),
         new("SOLDIER_EM", "Vệ Binh Cổng Bắc", "", "", 900, 1600, "guard", "Bên ngoài cổng, hãy để mắt đến bụi cỏ."),
         new("SOLDIER_SO", "Vệ Binh Cổng Nam", "", "", 900, 320, "guard", "Bên ngoài cổng, hãy để mắt đến bụi cỏ."),
+        new("AIRMAN", "Bến Phi Thuyền", "flyship", "", 1010, 540, "citizen_06", "Mây là đường, gió là lạc đà. Đừng nhìn xuống là được."),
+        new("BOATMAN", "Bến Thuyền", "ferry", "", 300, 840, "ferryman", "Sông này chở ngọc xuống, chở người lên. Ngọc không bao giờ say sóng."),
+        new("BOATMAN_SO", "Bến Thuyền", "ferry", "", 300, 700, "ferryman", "Đi về phía đông là gặp bộ xương. Nó hiền. Lũ chim trên nó thì không."),
     ];
 
     static Post Known(string code) => Posts.First(p => p.Code == code);
@@ -75,7 +78,10 @@ public static class People
     ];
 
     static IEnumerable<Post> Of(City c) => (c.id == 75 ? Den
-        : Array.Find(Land.All, land => land.City == c) is { } land ? land.Trades.Select(Known) : Posts.Where(p => p.Role != "ferry" || c.id is 1 or 20)
+        : Array.Find(Land.All, land => land.City == c) is { } land ? land.Trades.Select(Known) : Posts.Where(p => p.Code switch
+        {
+            "WATERMAN" => c.id is 1 or 20, "AIRMAN" => c.id is 2 or 25, "BOATMAN" or "BOATMAN_SO" => c.id == 5, _ => true
+        })
         .Select(p => Own.FirstOrDefault(own => own.City == c.id && own.Post.Code == p.Code).Post ?? p)).Select(p => Named(c.id, p));
 
     static Post Named(int city, Post post) => Townspeople.Of(city, post.Code) is not { } person ? post

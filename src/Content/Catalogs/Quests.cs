@@ -190,5 +190,6 @@ public static class Quests
 
         .. MeadowQuests.All,
         .. SongQuests.All, .. RoadQuests.All, .. WishQuests.All, .. BossQuests.All,
+        .. LandQuests.All,
     ];
 }

@@ -108,6 +108,8 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     protected override void Furnish()
     {
         Town();
+        Put(Airship.Moored(Colour.Of(0x3F946F), Colour.Of(0xF6F3E6)), 84, -590, 0, 1, 0);
+        Take(100, -590, 9);
         Backdrops.Add(new World.Range([.. World.Range.Wreath(5, 17, 5700, 900, 2300, -0.6f)])
         {
             Near = 4500, Far = 7300, Snowline = 1100, Snow = Colour.Of(0xB8C6DE)

@@ -60,6 +60,7 @@ public sealed partial class HotanPlace
     {
         Arenas.Build(this, 5);
         Rivers();
+        Ferry();
         Sands();
         Heights();
         BeforeGates();
@@ -67,6 +68,18 @@ public sealed partial class HotanPlace
         Palms();
         Groups();
         Roadside(Kinds.Lamp[0], 60);
+    }
+
+    /// <summary>The ferry between the bridge and the street of bones.</summary>
+    void Ferry()
+    {
+        var boat = Eastern.Sampan(58).Named("ferry_hull", Class.Obstacle);
+        foreach (float z in new[] { 840f, -980 })
+        {
+            Set(boat, new(White(z) + 66, Stream + 1, z), MathF.PI / 2 + 0.1f);
+            Put(Kinds.Lamp[0], White(z) + 112, z - 22, 0, 1, 0);
+            Keep(White(z) + 120, z, 40);
+        }
     }
 
     void Rivers()

@@ -3,8 +3,7 @@ namespace GameData;
 /// <summary>Round the inn one hunts alone; in the sunken city and at the throne with friends.</summary>
 public sealed class SandLife() : Wildlife(30)
 {
-    static readonly int Hyena = Kind(1330, 1303), Vulture = Kind(1331, 1304), Mummy = Kind(1332, 1304), Scarab = Kind(1333, 1305),
-        Bones = Kind(1334, 1306);
+    const int Hyena = 1330, Vulture = 1331, Mummy = 1332, Scarab = 1333, Bones = 1334;
 
     public override IEnumerable<Spawn> Packs(Ground ground)
     {

@@ -3,7 +3,7 @@ namespace GameData;
 /// <summary>The deeper the hall, the older its guards.</summary>
 public sealed class TombLife() : Wildlife(60)
 {
-    static readonly int Soldier = Kind(1320, 1301), Bat = Kind(1321, 1302), Corpse = Kind(1322, 1301), General = Kind(1323, 1302);
+    const int Soldier = 1320, Bat = 1321, Corpse = 1322, General = 1323;
 
     public override IEnumerable<Spawn> Packs(Ground ground)
     {

@@ -17,9 +17,6 @@ public abstract class Wildlife(int land)
     /// <summary>Pins on the map to which a scroll leads. One that opens a list has `mapPoint` 1, its floors the same `regionGroup` and 0.</summary>
     public virtual IEnumerable<ReturnPoint> Returns(Ground ground) => [];
 
-    /// <summary>A kind, or who stands in for it until it has come.</summary>
-    protected static int Kind(int mob, int until) => Monsters.Find(mob) == null ? until : mob;
-
     /// <param name="elsewhere">Where it comes back after its death, in turn: for great bosses.</param>
     protected Spawn Pack(Ground ground, int mob, float x, float z, int count = 3, int grade = 0, float radius = 46,
         params (float X, float Z)[] elsewhere)
