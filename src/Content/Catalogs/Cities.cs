@@ -127,7 +127,8 @@ public static class Cities
     public static Dock[] Docks(Ground ground) =>
     [
         Harbour(901, 1, "WATERMAN", "Bến Đò Trường An", "harbor", ground), Harbour(920, 20, "WATERMAN", "Bến Tàu Đông Âu", "harbor", ground),
-        Harbour(902, 2, "AIRMAN", "Bến Phi Thuyền Đôn Hoàng", "flyship", ground), Harbour(925, 25, "AIRMAN", "Bến Phi Thuyền Samarkand", "flyship", ground),
+        Harbour(902, 2, "AIRMAN", "Bến Phi Thuyền Đôn Hoàng", "flyship", ground),
+        Harbour(925, 25, "AIRMAN", "Bến Phi Thuyền Samarkand", "flyship", ground),
         Harbour(905, 5, "BOATMAN", "Bến Đò Hòa Điền", "river", ground), Harbour(906, 5, "BOATMAN_SO", "Bến Đò Nam Hòa Điền", "river", ground),
     ];
 

@@ -65,7 +65,8 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
                 y = float.Lerp(y, Deepest - 30, MathF.Min(Step(Island, Island + 26, lake), Step(Shores, Shores - 26, lake)));
         }
         float wall = Step(-6, 74, into);
-        return y + wall * (Tall + 130 * (Layers(x / 260 + 60, z / 260 + 60, 3, 0, 92) - 0.5f) + 26 * (Layers(x / 34 + 60, z / 34 + 60, 2, 0, 93) - 0.5f));
+        return y + wall * (Tall + 130 * (Layers(x / 260 + 60, z / 260 + 60, 3, 0, 92) - 0.5f) + 26
+            * (Layers(x / 34 + 60, z / 34 + 60, 2, 0, 93) - 0.5f));
     }
 
     protected override void Lead()
@@ -164,9 +165,11 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
     /// <summary>Towns and holy mountains of an empire that its owner can walk round.</summary>
     void Provinces()
     {
-        Part[] towns = [.. Enumerable.Range(1, 3).Select(i => Tomb.ModelTown(i))], peaks = [.. Enumerable.Range(1, 3).Select(i => Tomb.Peak(i, 100 + 30 * i))],
+        Part[] towns = [.. Enumerable.Range(1, 3).Select(i => Tomb.ModelTown(i))],
+            peaks = [.. Enumerable.Range(1, 3).Select(i => Tomb.Peak(i, 100 + 30 * i))],
             cranes = [Tomb.Crane(1), Tomb.Crane(2)];
-        foreach (var (x, z, kind) in new[] { (-240f, 1490f, 0), (230, 1500, 5), (-1010, 1480, 4), (1010, 1470, 1), (250, 1010, 2), (-235, 985, 3), (-1000, 1010, 1),
+        foreach (var (x, z, kind) in new[] { (-240f, 1490f, 0), (230, 1500, 5), (-1010, 1480, 4), (1010, 1470, 1), (250, 1010, 2), (-235, 985, 3),
+            (-1000, 1010, 1),
             (1030, 1000, 4), (-250, 520, 1), (240, 500, 4), (-1000, 500, 5), (1000, 520, 0) })
         {
             Put(kind < 3 ? towns[kind] : peaks[kind - 3], Middle.X + x, z, kind < 3 ? 0.12f * x / 100 : x, 1, 2);
@@ -174,8 +177,10 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
         }
         for (int i = 0; i < 34; i++)
         {
-            float x = -200 + i * 71 + 30 * Hash(i, 1, 97), z = (i % 2 == 0 ? FirstRiver(x) : SecondRiver(x)) + (i % 4 < 2 ? -1 : 1) * (River + 8 + 12 * Hash(i, 2, 97));
-            if (Free(x, z, 6, 12) && Into(x, z) < -30) Put(cranes[i % 3 / 2], x, z, i % 4 < 2 ? North + Hash(i, 3, 97) - 0.5f : Hash(i, 3, 97) - 0.5f, 0.85f, 0);
+            float x = -200 + i * 71 + 30 * Hash(i, 1, 97), z = (i % 2 == 0 ? FirstRiver(x) : SecondRiver(x)) + (i % 4 < 2 ? -1 : 1)
+                * (River + 8 + 12 * Hash(i, 2, 97));
+            if (Free(x, z, 6, 12) && Into(x, z) < -30) Put(cranes[i % 3 / 2], x, z,
+                i % 4 < 2 ? North + Hash(i, 3, 97) - 0.5f : Hash(i, 3, 97) - 0.5f, 0.85f, 0);
         }
     }
 
@@ -184,7 +189,8 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
     {
         var house = new Hall(7, 4)
         {
-            Bay = 27, Wall = 40, Floors = 3, Eaves = 19, Lift = 10, Seed = 4, Tiles = Tomb.Patina, Pillars = Colour.Of(0x9C4434), Panels = Colour.Of(0x6E4434)
+            Bay = 27, Wall = 40, Floors = 3, Eaves = 19, Lift = 10, Seed = 4, Tiles = Tomb.Patina, Pillars = Colour.Of(0x9C4434),
+            Panels = Colour.Of(0x6E4434)
         }.Build().Named("emperor_hall_bldg", Class.Solid);
         Set(house, new(Lake.X, Deepest, Lake.Y - 190), North);
         Taken.Add(new(Lake.X - 130, Lake.Y - 290, Lake.X + 130, Lake.Y - 90));
@@ -211,7 +217,8 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
         foreach (float z in new[] { 3560f, 3400, 3290, 2990, 2880, 2760, 2640, 2400, 2280, 2160, 2050, 1560, 1430, 1110, 900, 560, 430, -130, -230 })
             foreach (int x in new[] { -1, 1 }) Tree(Middle.X + x * (z > 3200 ? 150 : 62), z);
         foreach (float x in new[] { 400f, 640, 880, 1235 }) foreach (int side in new[] { -1, 1 })
-            foreach (float z in new[] { 3030f, 2830, 2630, 2430, 2230, 2050, 1580, 1400, 1120, 880, 600, 410 }) Tree(Middle.X + side * x, z + 26 * MathF.Sin(x + z));
+            foreach (float z in new[] { 3030f, 2830, 2630, 2430, 2230, 2050, 1580, 1400, 1120, 880, 600, 410 }) Tree(Middle.X + side * x,
+                z + 26 * MathF.Sin(x + z));
         for (int i = 0; i < 16; i++)
         {
             float a = (i + 0.5f) * MathF.Tau / 16;

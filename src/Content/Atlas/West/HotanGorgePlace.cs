@@ -10,27 +10,30 @@ namespace Atlas;
 /// </summary>
 public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
 {
-    public static readonly Vector2 Mouth = new(960, -1420), Field = new(1230, -560), Mirror = new(760, 560), Elephants = new(2180, 760), Convent = new(-640, 900),
+    public static readonly Vector2 Mouth = new(960, -1420), Field = new(1230, -560), Mirror = new(760, 560), Elephants = new(2180, 760),
+        Convent = new(-640, 900),
         Arch = new(1060, 1640), Court = new(960, 2950), Howl = new(-620, 2330), Stars = new(2520, 2330);
 
-    static readonly (Vector2 At, float R, float High)[] Bowls =
+    static readonly Hollows Rock = new(
     [
-        (Mouth, 350, Square), (Field, 470, 4), (Mirror, 600, 30), (Elephants, 470, 58), (Convent, 450, 70), (Arch, 350, 92), (Court, 610, 130), (Howl, 430, 118),
+        (Mouth, 350, Square), (Field, 470, 4), (Mirror, 600, 30), (Elephants, 470, 58), (Convent, 450, 70), (Arch, 350, 92), (Court, 610, 130),
+        (Howl, 430, 118),
         (Stars, 450, 112)
-    ];
-
-    static readonly (Vector2 From, Vector2 To, float Half)[] Passes =
+    ],
     [
-        (Mouth, Field, 120), (Field, Mirror, 130), (Mirror, Elephants, 105), (Mirror, Convent, 110), (Mirror, Arch, 120), (Arch, Court, 125), (Convent, Howl, 95),
+        (Mouth, Field, 120), (Field, Mirror, 130), (Mirror, Elephants, 105), (Mirror, Convent, 110), (Mirror, Arch, 120), (Arch, Court, 125),
+        (Convent, Howl, 95),
         (Howl, Court, 95), (Elephants, Stars, 95), (Stars, Court, 95), (Field, Elephants, 90)
-    ];
+    ]);
 
     const float Tall = 330;
 
     public static readonly Air Frost = Moods.Crisp.Air with
     {
-        SunDirection = Vector3.Normalize(new(-0.52f, 0.62f, -0.58f)), SunColour = new(1, 0.94f, 0.84f), SunStrength = 2.2f, SkyLight = new(0.58f, 0.76f, 1),
-        SideLight = new(0.66f, 0.76f, 0.92f), GroundLight = new(0.62f, 0.72f, 0.84f), FogColour = new(0.70f, 0.84f, 0.97f), FogStart = 420, FogEnd = 6400
+        SunDirection = Vector3.Normalize(new(-0.52f, 0.62f, -0.58f)), SunColour = new(1, 0.94f, 0.84f), SunStrength = 2.2f,
+        SkyLight = new(0.58f, 0.76f, 1),
+        SideLight = new(0.66f, 0.76f, 0.92f), GroundLight = new(0.62f, 0.72f, 0.84f), FogColour = new(0.70f, 0.84f, 0.97f), FogStart = 420,
+        FogEnd = 6400
     };
 
     /// <summary>Snow keeps some light through the night.</summary>
@@ -48,42 +51,17 @@ public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
 
     readonly Kind _fir = new("fir_tree", Class.Tree, i => Spire.Fir.Build(i), 2, i => Spire.Fir.Build(i, true)),
         _ice = new("ice_rock", Class.Obstacle, Ice.Cluster, 4) { Shade = 26, Near = 700 },
-        _stone = new("snow_rock", Class.Obstacle, i => Rocks.Hewn(i + 40, new Vector3(17, 13, 14), Colour.Of(0x8C9CAE), 0, 12, 8, 11), 4) { Shade = 22 },
+        _stone = new("snow_rock", Class.Obstacle, i => Rocks.Hewn(i + 40, new Vector3(17, 13, 14), Colour.Of(0x8C9CAE), 0, 12, 8, 11),
+            4) { Shade = 22 },
         _snag = new("dead_tree", Class.Tree, i => Trees.Dead(i, beards: false, bark: Colour.Of(0xA8B0BA)), 3) { Shade = 30 };
-
-    /// <summary>How far into the rock.</summary>
-    static float Into(float x, float z)
-    {
-        var p = new Vector2(x, z);
-        float away = float.MaxValue;
-        foreach (var (at, r, _) in Bowls) away = MathF.Min(away, Vector2.Distance(p, at) - r);
-        foreach (var (from, to, half) in Passes)
-        {
-            Vector2 d = to - from, side = new Vector2(-d.Y, d.X) / d.Length();
-            float t = Math.Clamp(Vector2.Dot(p - from, d) / d.LengthSquared(), 0, 1);
-            away = MathF.Min(away, Vector2.Distance(p, from + d * t + side * (70 * MathF.Sin(t * MathF.Tau))) - half);
-        }
-        return away + 90 * (Layers(x / 170 + 60, z / 170 + 60, 3, 0, 91) - 0.5f);
-    }
-
-    static float Level(float x, float z)
-    {
-        float sum = 0, all = 0;
-        foreach (var (at, r, high) in Bowls)
-        {
-            float w = MathF.Pow(1 / (MathF.Max(0, To(x, z, at) - r * 0.75f) + 50), 2.6f);
-            sum += w * high;
-            all += w;
-        }
-        return sum / all;
-    }
 
     /// <summary>Below 0 on the lake.</summary>
     static float Shore(float x, float z) => (ToShore(x, z, Mirror, 330, 46, 20, 1) - 1) * 330;
 
     protected override float Wild(float x, float z)
     {
-        float into = Into(x, z), small = Layers(x / 120 + 60, z / 120 + 60, 3, 0, 92) - 0.5f, y = Level(x, z) + 26 * small * Step(20, 120, -into + 60);
+        float into = Rock.Into(x, z), small = Layers(x / 120 + 60, z / 120 + 60, 3, 0, 92) - 0.5f,
+            y = Rock.Level(x, z) + 26 * small * Step(20, 120, -into + 60);
         if (To(x, z, Mouth) < 330) y = float.Lerp(y, Square, Step(330, 250, To(x, z, Mouth)));
         if (To(x, z, Mirror) < 560) y = float.Lerp(y, 30 - 9 * Step(30, -16, Shore(x, z)), Step(90, 20, Shore(x, z)));
         if (To(x, z, Court) < 520) y = float.Lerp(y, 130, Step(520, 380, To(x, z, Court)));
@@ -135,11 +113,11 @@ public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
     {
         float top = 21.4f + 0.9f;
         const int cells = 36;
-        Floor.Add(Stuff.Jade, Shapes.Sheet(cells, cells, (u, v) => new(Mirror.X + (u - 0.5f) * cells * Cell, top, Mirror.Y + (v - 0.5f) * cells * Cell),
+        Floor.Add(Stuff.Jade, Shapes.Sheet(cells, cells, (u, v) => new(Mirror.X + (u - 0.5f) * cells * Cell, top,
+            Mirror.Y + (v - 0.5f) * cells * Cell),
             Ice.Clear, (u, v) => new Vector2(u, v) * cells * Cell * 0.55f, (u, v) =>
             Vector3.Lerp(Ice.Deep, Ice.Pale, 0.3f + 0.6f * Layers(u * 9 + 20, v * 9 + 20, 3, 0, 99))), 0);
-        Vector2 way = new(-0.42f, 0.907f), wall = Mirror + way * 400;
-        while (Into(wall.X, wall.Y) < 34) wall += way * 10;
+        Vector2 way = new(-0.42f, 0.907f), wall = Rock.Wall(Mirror + way * 400, way, 34);
         Put(Ice.Fall(330, 310, 3), wall.X, wall.Y, MathF.Atan2(way.X, way.Y), 1, Land.On(wall.X, wall.Y) - 24);
         wall -= way * 60;
         Keep(wall.X, wall.Y, 180);
@@ -229,12 +207,15 @@ public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
 
     void Between()
     {
-        bool Open(float x, float z, float from = -400, float to = -16) => Into(x, z) > from && Into(x, z) < to && Shore(x, z) > 20 && To(x, z, Court) > 470
+        bool Open(float x, float z, float from = -400, float to = -16) => Rock.Into(x, z) is var into && into > from && into < to
+            && Shore(x, z) > 20 && To(x, z, Court) > 470
             && To(x, z, Mouth) > 260;
-        Grow(All, 74, (x, z) => Open(x, z, -70, 12) ? 0.62f : 0, (_, chance) => (chance < 0.45f ? _ice : _stone, 0.7f + 1.3f * chance), 10, 22, 1.6f, -3, 41);
+        Grow(All, 74, (x, z) => Open(x, z, -70, 12) ? 0.62f : 0, (_, chance) => (chance < 0.45f ? _ice : _stone, 0.7f + 1.3f * chance), 10, 22,
+            1.6f, -3, 41);
         Grow(All, 110, (x, z) => Open(x, z, -170, -10) && z < 1500 ? 0.7f * Step(0.45f, 0.55f, Layers(x / 260 + 5, z / 260 + 5, 2, 0, 66)) : 0,
             (_, chance) => (chance < 0.8f ? _fir : _snag, 1.0f + 0.3f * chance), 12, 22, 0.9f, -3, 42);
-        Grow(All, 190, (x, z) => Open(x, z) ? 0.34f : 0, (_, chance) => (chance < 0.5f ? _ice : chance < 0.8f ? _stone : _snag, 0.6f + 0.9f * chance), 14, 34, 0.6f, -3, 43);
+        Grow(All, 190, (x, z) => Open(x, z) ? 0.34f : 0, (_, chance) => (chance < 0.5f ? _ice : chance < 0.8f ? _stone : _snag,
+            0.6f + 0.9f * chance), 14, 34, 0.6f, -3, 43);
         (Kind, float)[][] groups =
         [
             [(_ice, 1.1f), (_ice, 0.7f), (_stone, 0.8f), (_ice, 0.5f)], [(_stone, 1.7f), (_stone, 0.9f), (_ice, 0.6f), (_stone, 0.5f)],

@@ -14,7 +14,7 @@ public sealed class Samarkand() : Cluster("samarkand_world", 25, default)
         ["STABLE"] = new(1082, 808),
         ["SPECIAL"] = new(838, 880), ["GUILD"] = new(1082, 880), ["JOB_HUNTER"] = new(850, 560), ["JOB_DESIGNER"] = new(1070, 560),
         ["SOLDIER_EA"] = new(1610, 924), ["SOLDIER_WE"] = new(310, 924), ["SOLDIER_EM"] = new(925, 1612), ["SOLDIER_SO"] = new(925, 310),
-        ["AIRMAN"] = new(1012, 530)
+        ["AIRMAN"] = new(1030, 985)
     };
 
     static readonly Hour Rose = Moods.Rose, Clear = Rose with { Air = Rose.Air with { FogStart = 1800, FogEnd = 13000 } };

@@ -135,8 +135,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
 
     protected override void Furnish()
     {
-        Set(Airship.Moored(Colour.Of(0x2C6FB0), Colour.Of(0xF6EBD4)), new(1028, Square, 516));
-        Take(1044, 516, 9);
+        Set(Airship.Moored(Colour.Of(0x2C6FB0), Colour.Of(0xF6EBD4)), new(1040, Square, 990));   // seen from the gate
+        Take(1056, 990, 9);
         Court();
         Portals();
         Walls();

@@ -19,9 +19,11 @@ public sealed class Taklamakan() : Cluster("taklamakan_world", 30, default)
 
     public override View[] Views =>
     [
-        Walk("arrival", 500, 1190, 180, 5), Walk("night", 500, 1190, 180, 5, Moods.Starlit), Walk("inn", 560, 1050, 350), Walk("bones", 300, 60, 175, 4),
+        Walk("arrival", 500, 1190, 180, 5), Walk("night", 500, 1190, 180, 5, Moods.Starlit), Walk("inn", 560, 1050, 350),
+        Walk("bones", 300, 60, 175, 4),
         Walk("below", -60, -560, 95, 3), Walk("city", 1730, 640, 80, 5), Walk("street", 2200, 700, 85), Walk("dunes", 1300, 1700, 60),
-        Walk("heart", 2560, 2330, 15, 4), Walk("lord", 2640, 2700, 20, 3), Walk("road", -700, 1000, 265), Walk("west", -1150, 2300, 330), new("sand-edge", new(3200, 300, -1100), new(3600, 40, -500), 60, Clear, 900),
+        Walk("heart", 2560, 2330, 15, 4), Walk("lord", 2640, 2700, 20, 3), Walk("road", -700, 1000, 265), Walk("west", -1150, 2300, 330),
+        new("sand-edge", new(3200, 300, -1100), new(3600, 40, -500), 60, Clear, 900),
         new("sand-above", new(960, 2600, -3100), new(960, 0, 700), 60, Clear, 2500)
     ];
 }

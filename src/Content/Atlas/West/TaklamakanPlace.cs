@@ -10,13 +10,15 @@ namespace Atlas;
 /// </summary>
 public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
 {
-    public static readonly Vector2 Gate = new(500, 1300), Moon = new(500, 820), City = new(2340, 700), Bones = new(560, -660), Throne = new(2700, 2900),
+    public static readonly Vector2 Gate = new(500, 1300), Moon = new(500, 820), City = new(2340, 700), Bones = new(560, -660),
+        Throne = new(2700, 2900),
         Windows = new(-1180, 2560), Robbers = new(1500, 2300), Shafts = new(2500, -1100);
     const float Shallow = Square - 8, Radius = 250;
 
     public static readonly Air Heat = Moods.Dust.Air with
     {
-        SunDirection = Vector3.Normalize(new(-0.74f, 0.44f, 0.40f)), SunColour = new(1, 0.80f, 0.52f), SunStrength = 3, Zenith = new(0.08f, 0.38f, 0.74f),
+        SunDirection = Vector3.Normalize(new(-0.74f, 0.44f, 0.40f)), SunColour = new(1, 0.80f, 0.52f), SunStrength = 3,
+        Zenith = new(0.08f, 0.38f, 0.74f),
         Horizon = new(0.70f, 0.84f, 0.90f), FogColour = new(0.96f, 0.80f, 0.62f), FogStart = 700, FogEnd = 7600
     };
 
@@ -26,7 +28,8 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
     readonly Kind _palm = new("palm", Class.Tree, Plants.Palm, 4), _thorn = Wastes.Thorns(Colour.Of(0xCDBE80), Colour.Of(0x8E8054)),
         _snag = Wastes.Snags(), _poplar = new("poplar", Class.Tree, i => Spire.Poplar.Build(i), 2, i => Spire.Poplar.Build(i, true)),
         _grit = new("fx_grit", Class.Soft, i => Desert.Gravel(i, Colour.Of(0xC8A480)), 3) { Seen = 700, Shade = 0 },
-        _worn = new("wind_rock", Class.Obstacle, i => Wastes.Blasted(i, new(34 + 9 * i, 52 + 12 * i, 26 + 5 * i), Colour.Of(0xDDA878), Colour.Of(0xF4CE98)), 4)
+        _worn = new("wind_rock", Class.Obstacle, i => Wastes.Blasted(i, new(34 + 9 * i, 52 + 12 * i, 26 + 5 * i), Colour.Of(0xDDA878),
+            Colour.Of(0xF4CE98)), 4)
         { Shade = 60, Near = 900 };
 
     /// <summary>Places where the wind has left the ground nearly level: how wide, and how high they lie.</summary>
@@ -144,7 +147,8 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         World.Caravan.Wait(this, Random, Gate + new Vector2(250, -20), Vector2.UnitX, hues);
         World.Caravan.Wait(this, Random, Gate - new Vector2(250, 20), -Vector2.UnitX, hues);
         var cloth = Lay("fx_cloth", Class.Soft);
-        cloth.FlagLine(new(352, Square + 56, 1310), new(648, Square + 60, 1310), 18, [Colour.Of(0xC6422E), Colour.Of(0xF3D27E), Colour.Of(0x2A8C90)], 6, 3, 2, true);
+        cloth.FlagLine(new(352, Square + 56, 1310), new(648, Square + 60, 1310), 18,
+            [Colour.Of(0xC6422E), Colour.Of(0xF3D27E), Colour.Of(0x2A8C90)], 6, 3, 2, true);
     }
 
     /// <summary>Roofs that were three storeys up. The street still leads from gate to gate.</summary>
@@ -154,14 +158,17 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         {
             Seed = i, Dome = i == 4, Walls = i % 2 == 0 ? Oasis.Rose : Oasis.Earth
         }).Build().Named("buried_roofed_house", Class.Obstacle).SimpleFrom(500))];
-        Part tower = Oasis.WindTower(14, 126, 3).Named("buried_pillar_tower", Class.Obstacle).SimpleFrom(600), bastion = Oasis.Bastion(30, 92).SimpleFrom(600);
+        Part tower = Oasis.WindTower(14, 126, 3).Named("buried_pillar_tower", Class.Obstacle).SimpleFrom(600),
+            bastion = Oasis.Bastion(30, 92).SimpleFrom(600);
         int k = 0;
         foreach (int side in new[] { -1, 1 }) for (int row = 0; row < 3; row++) for (int i = 0; i < 7; i++)
         {
-            float x = City.X - 420 + i * 140 + 50 * (Hash(i, row, 5) - 0.5f) + row * 20, z = City.Y + side * (110 + row * 128 + 30 * (Hash(i, row, 6) - 0.5f)),
+            float x = City.X - 420 + i * 140 + 50 * (Hash(i, row, 5) - 0.5f) + row * 20,
+                z = City.Y + side * (110 + row * 128 + 30 * (Hash(i, row, 6) - 0.5f)),
                 deep = 14 + 34 * Hash(i, row * 2 + side, 7);
             if (Hash(i, row * 3 + side, 8) < 0.24f || !Free(x, z, 34, 12)) continue;
-            var sunk = Matrix4x4.CreateFromYawPitchRoll((side < 0 ? North : South) + 0.16f * (Hash(i, row, 9) - 0.5f), 0.10f * (Hash(i, row, 10) - 0.5f),
+            var sunk = Matrix4x4.CreateFromYawPitchRoll((side < 0 ? North : South) + 0.16f * (Hash(i, row, 9) - 0.5f),
+                0.10f * (Hash(i, row, 10) - 0.5f),
                 0.12f * (Hash(i, row, 11) - 0.5f));
             Pose(homes[k++ % 6], sunk * Matrix4x4.CreateTranslation(x, Land.On(x, z) - deep, z));
             Take(x, z, 36);
@@ -169,7 +176,8 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         foreach (var (x, z, deep) in new[] { (-330f, -300f, 40f), (150, 330, 24), (370, -250, 52), (-120, 420, 60) })
         {
             if (!Free(City.X + x, City.Y + z, 10)) continue;
-            Pose(tower, Matrix4x4.CreateFromYawPitchRoll(x, 0.06f, -0.08f) * Matrix4x4.CreateTranslation(City.X + x, Land.On(City.X + x, City.Y + z) - deep, City.Y + z));
+            Pose(tower, Matrix4x4.CreateFromYawPitchRoll(x, 0.06f, -0.08f) * Matrix4x4.CreateTranslation(City.X + x,
+                Land.On(City.X + x, City.Y + z) - deep, City.Y + z));
             Take(City.X + x, City.Y + z, 20);
         }
         // two gates, and what is left of the wall between them
@@ -189,7 +197,8 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         // the dome of a temple, to which the doves still come
         var dome = new Part("temple_dome_roof", Class.Obstacle) { Near = 1500, Shade = 110 };
         dome.Place(Turquoise.Dome(86, 40), Vector3.Zero);
-        Pose(dome, Matrix4x4.CreateFromYawPitchRoll(0, 0.12f, 0.07f) * Matrix4x4.CreateTranslation(City.X + 60, Land.On(City.X + 60, City.Y - 470) - 34, City.Y - 470));
+        Pose(dome, Matrix4x4.CreateFromYawPitchRoll(0, 0.12f, 0.07f) * Matrix4x4.CreateTranslation(City.X + 60,
+            Land.On(City.X + 60, City.Y - 470) - 34, City.Y - 470));
         Take(City.X + 60, City.Y - 470, 100);
     }
 
@@ -236,7 +245,8 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
     {
         Put(Desert.Window(300, 230), Windows.X, Windows.Y, 0.5f, 1, 14);
         Keep(Windows.X, Windows.Y, 260);
-        foreach (var (x, z, r, high) in new[] { (-1560f, 1700f, 110f, 150f), (-1480, 3330, 130, 190), (-350, 3200, 120, 170), (3480, -500, 120, 180), (-1500, -600, 130, 160) })
+        foreach (var (x, z, r, high) in new[] { (-1560f, 1700f, 110f, 150f), (-1480, 3330, 130, 190), (-350, 3200, 120, 170),
+            (3480, -500, 120, 180), (-1500, -600, 130, 160) })
         {
             if (Ways.Near(x, z).Away < r * 1.4f) continue;
             Put(Desert.Mesa((int)r, r, high), x, z, 0, 1, 6);
@@ -297,9 +307,12 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
     {
         float Dry(float x, float z) => To(x, z, Gate) < 420 || To(x, z, Moon) < 420 || To(x, z, Throne) < 440 ? 0 : 1;
         Strew(120, Wastes.Fins(Colour.Of(0xF0C690)), 0.5f, (x, z) => Dry(x, z) > 0.5f && To(x, z, City) > 600 && To(x, z, Bones) > 760);
-        Grow(All, 96, (x, z) => 0.7f * Dry(x, z) * Step(0.42f, 0.56f, Layers(x / 210 + 40, z / 210 + 40, 2, 0, 71)), (_, _) => (_grit, 1), 12, 10, 0.4f, -3, 46);
-        Grow(All, 84, (x, z) => Dry(x, z) * (0.14f + 0.6f * Wastes.Hollow(Dune(x, z))), (_, chance) => (_thorn, 0.9f + 0.9f * chance), 8, 14, 0.6f, -3, 47);
-        Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)), Colour.Of(0xDCC884));
+        Grow(All, 96, (x, z) => 0.7f * Dry(x, z) * Step(0.42f, 0.56f, Layers(x / 210 + 40, z / 210 + 40, 2, 0, 71)), (_, _) => (_grit, 1), 12, 10,
+            0.4f, -3, 46);
+        Grow(All, 84, (x, z) => Dry(x, z) * (0.14f + 0.6f * Wastes.Hollow(Dune(x, z))), (_, chance) => (_thorn, 0.9f + 0.9f * chance), 8, 14, 0.6f,
+            -3, 47);
+        Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)),
+            Colour.Of(0xDCC884));
         var k = Kinds;
         (Kind, float)[][] groups =
         [

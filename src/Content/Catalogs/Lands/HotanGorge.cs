@@ -11,7 +11,8 @@ public sealed class HotanGorge : Land
 
     public override string[] Names =>
     [
-        "Hẻm Gió Hú", "Băng Cung", "Vách Sao Băng", "Tu Viện Tuyết", "Hồ Gương Băng", "Nghĩa Địa Voi Cổ", "Cửa Hẻm Băng", "Cửa Hẻm Băng", "Cửa Hẻm Băng"
+        "Hẻm Gió Hú", "Băng Cung", "Vách Sao Băng", "Tu Viện Tuyết", "Hồ Gương Băng", "Nghĩa Địa Voi Cổ", "Cửa Hẻm Băng", "Cửa Hẻm Băng",
+        "Cửa Hẻm Băng"
     ];
 
     public override (int Town, int Fee, int Level)[] Gates => [(5, 4000, 58)];

@@ -1,13 +1,13 @@
 namespace GameData;
 
 /// <summary>
-/// A land without a town: where it lies, which gates lead there, and what its regions are called. A new class here is found by itself. What the
-/// land looks like stands in Atlas, in a cluster whose class has the same name; who lives there, in Wildlife.
+/// A land without a town: where it lies, which gates lead there, and what its regions are called. What it looks like stands in Atlas, in a cluster
+/// whose class has the same name; who lives there, in Wildlife.
 /// </summary>
 public abstract class Land
 {
-    public static readonly Land[] All = [.. typeof(Land).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Land)))
-        .Select(type => (Land)Activator.CreateInstance(type)!).OrderBy(land => land.City.id)];
+    /// <summary>Each by its name: the builder makes tables anew when code changes that it can see.</summary>
+    public static readonly Land[] All = [new Taklamakan(), new Valley(), new JanganTomb(), new DonwhangCave(), new HotanGorge()];
 
     /// <summary>Made by <see cref="Wild"/>.</summary>
     public abstract City City { get; }

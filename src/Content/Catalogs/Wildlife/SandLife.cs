@@ -15,7 +15,8 @@ public sealed class SandLife() : Wildlife(30)
             yield return Pack(ground, Mummy, x, z, 4, x > 2600 ? 1 : 0);
         foreach (var (x, z) in new[] { (2280f, -780f), (2900, -760), (3330, -1250), (2020, -1420), (3350, 1750), (1760, 1700), (-900, 3100) })
             yield return Pack(ground, Scarab, x, z, 4);
-        foreach (var (x, z) in new[] { (2240f, 2300f), (3160, 2420), (2120, 3180), (3340, 3300) }) yield return Pack(ground, Bones, x, z, 4, x > 3200 ? 1 : 0);
+        foreach (var (x, z) in new[] { (2240f, 2300f), (3160, 2420), (2120, 3180), (3340, 3300) })
+            yield return Pack(ground, Bones, x, z, 4, x > 3200 ? 1 : 0);
     }
 
     public override IEnumerable<ReturnPoint> Returns(Ground ground) =>

@@ -1,13 +1,12 @@
 namespace GameData;
 
 /// <summary>
-/// Who lives where in a land without a town, and where its scrolls lead. It is laid out by hand, so that each fight has room. A new class here is
-/// found by itself.
+/// Who lives where in a land without a town, and where its scrolls lead. It is laid out by hand, so that each fight has room.
 /// </summary>
 public abstract class Wildlife(int land)
 {
-    public static readonly Wildlife[] All = [.. typeof(Wildlife).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Wildlife)))
-        .Select(type => (Wildlife)Activator.CreateInstance(type)!).OrderBy(life => life.City)];
+    /// <summary>Each by its name, as <see cref="Land.All"/>.</summary>
+    public static readonly Wildlife[] All = [new SandLife(), new PillarLife(), new TombLife(), new CaveLife(), new IceLife()];
 
     public int City => land;
 

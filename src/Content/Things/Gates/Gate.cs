@@ -8,7 +8,7 @@ static class Gate
 {
     public const float High = 92, Way = 18;   // Way: half the width of the opening
     public static readonly string[] Cities = ["jangan", "donwhang", "hotan", "samarkand", "constantinople", "thiefden", "jangantomb", "taklamakan",
-        "hotangorge"];
+        "hotangorge", "valley", "donwhangcave"];
 
     public static Thing Of(string city)
     {
@@ -21,6 +21,8 @@ static class Gate
             "constantinople" => (TriumphalArch.Build(), Colour.Of(0xF0E4CC), Colour.Of(0x9A4A44)),
             "thiefden" => (ShipRibs.Build(), Colour.Of(0x9C8A78), Colour.Of(0x5A4A44)),
             "taklamakan" => (RibArch.Build(), Colour.Of(0xE8CFA4), Colour.Of(0x2A8C90)),
+            "donwhangcave" => (CaveGate.Build(), Colour.Of(0xD8BE9C), Colour.Of(0x4E9C94)),
+            "valley" => (PillarGate.Build(), Colour.Of(0xE4D8BC), Colour.Of(0x6E9A5C)),
             "hotangorge" => (IceGate.Build(), Colour.Of(0xD4E4EE), Colour.Of(0x3E86BC)),
             "jangantomb" => (TombGate.Build(), Colour.Of(0xA79C8E), Colour.Of(0x6FA08C)),
             _ => throw new ArgumentException($"There is no city called {city}: take one of {string.Join(", ", Cities)}."),

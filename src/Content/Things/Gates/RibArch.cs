@@ -12,12 +12,15 @@ static class RibArch
             -5 + (76 + out1 * 0.7f) * MathF.Sin(t * MathF.PI / 2), 0);
         foreach (int x in new[] { -1, 1 })
         {
-            m.Sweep(Stuff.Plaster, Bone, 9, [.. Enumerable.Range(0, 15).Select(i => At(i / 14f, x))], k => new Vector2(5.2f - 2.2f * k, 6.6f - 3 * k), 60,
+            m.Sweep(Stuff.Plaster, Bone, 9, [.. Enumerable.Range(0, 15).Select(i => At(i / 14f, x))],
+                k => new Vector2(5.2f - 2.2f * k, 6.6f - 3 * k), 60,
                 Vector3.UnitZ, (_, k) => Vector3.Lerp(Old, Bone, Step(0, 0.4f, k)));
             foreach (var (t, dye) in new[] { (0.2f, Red), (0.36f, Teal), (0.52f, Red), (0.70f, Teal) })   // cloth wound round it
-                m.Sweep(Stuff.Cloth, dye, 9, [At(t - 0.016f, x), At(t + 0.016f, x)], _ => new Vector2(6.0f - 2.2f * t, 7.5f - 3 * t), 70, Vector3.UnitZ);
+                m.Sweep(Stuff.Cloth, dye, 9, [At(t - 0.016f, x), At(t + 0.016f, x)], _ => new Vector2(6.0f - 2.2f * t, 7.5f - 3 * t), 70,
+                    Vector3.UnitZ);
             for (int i = 0; i < 6; i++)
-                m.Add(Stuff.Rock, Shapes.Lump(new(x * (31 + 7 * MathF.Cos(i)), 0, 9 * MathF.Sin(i * 1.05f)), new Vector3(6, 5, 5.4f) * (0.8f + 0.07f * i), 8, 5, 0.4f,
+                m.Add(Stuff.Rock, Shapes.Lump(new(x * (31 + 7 * MathF.Cos(i)), 0, 9 * MathF.Sin(i * 1.05f)),
+                    new Vector3(6, 5, 5.4f) * (0.8f + 0.07f * i), 8, 5, 0.4f,
                     i + x + 2, Colour.Of(0xD8B48C)), 45);
             m.Place(Den.Brazier(0.95f, x + 2), new(x * 26, 0, -19));
             for (int i = 0; i < 3; i++) m.Place(Eastern.Ware(i + x + 1), new(x * (43 + i % 2 * 6), 0, -9 + i * 8), i, 1.5f);

@@ -17,7 +17,8 @@ static class TombGate
                 for (int i = 0; i < 3; i++)   // bands of bronze
                     m.Block(Stuff.Gold, new(x * 29, 20 + i * 14, 0), Tomb.Bronze * 1.15f, 0.8f, new(9.4f - 0.3f * i, 0, 11.3f - 0.3f * i),
                         new(9.4f - 0.3f * i, 2, 11.3f - 0.3f * i));
-                m.Lathe(Stuff.Jade, new(x * 29, 44, z * 10.6f), Colour.Of(0x86BFA2), 12, 50, new(0, -4), new(3.4f, -2.6f), new(4.4f, 0), new(3.4f, 2.6f), new(0, 4));
+                m.Lathe(Stuff.Jade, new(x * 29, 44, z * 10.6f), Colour.Of(0x86BFA2), 12, 50, new(0, -4), new(3.4f, -2.6f), new(4.4f, 0),
+                    new(3.4f, 2.6f), new(0, 4));
             }
             m.Place(Tomb.General(1.28f), new(x * 48, 0, -3), x * -0.1f);
             m.Place(Den.Brazier(0.9f, x + 2), new(x * 26, 0, -20));
@@ -41,7 +42,8 @@ static class TombGate
                 k => new(1.3f - 0.7f * k), 60);
             face.Add(Stuff.Pane, Shapes.Lump(new(x * 6, 60.4f, -14.5f), new(1.9f, 1.5f, 1), 8, 5, 0, 1, Forms.Glow), 70);
             for (int i = 0; i < 4; i++)
-                face.Sweep(Stuff.Gold, Eastern.Gold, 4, [new(x * (1.3f + i * 2.5f), 58, -14.7f), new(x * (1.3f + i * 2.5f), i == 2 ? 53.4f : 55.6f, -14.9f)],
+                face.Sweep(Stuff.Gold, Eastern.Gold, 4, [new(x * (1.3f + i * 2.5f), 58, -14.7f),
+                    new(x * (1.3f + i * 2.5f), i == 2 ? 53.4f : 55.6f, -14.9f)],
                     k => new(1 * (1.02f - k)), 40);
         }
         face.Block(Stuff.Gold, new(0, 57.4f, -14.4f), bronze, 0.4f, new(1.6f, 0, 1), new(1.1f, 6, 1.4f));

@@ -12,7 +12,8 @@ public static class Airship
         const int gores = 16;
         Vector3 Skin(float u, float v)
         {
-            float a = u * MathF.Tau, t = v * 2 - 1, r = MathF.Pow(MathF.Max(0, 1 - t * t), 0.62f) * (1 + 0.035f * MathF.Abs(MathF.Sin(u * gores * MathF.PI)));
+            float a = u * MathF.Tau, t = v * 2 - 1, r = MathF.Pow(MathF.Max(0, 1 - t * t),
+                0.62f) * (1 + 0.035f * MathF.Abs(MathF.Sin(u * gores * MathF.PI)));
             return new(MathF.Sin(a) * r * 31, High + MathF.Cos(a) * r * 29, -t * Long);
         }
         m.Add(Stuff.Cloth, Shapes.Sheet(gores * 2, 14, Skin, hue, (u, v) => new(u * 190, v * 170), (u, v) =>

@@ -34,10 +34,13 @@ public static class BoneThrone
             {
                 float a = 0.24f + i * 0.27f, length = 150 - i * 14;
                 Vector3 foot = new(x * (8 + i * 7), 44, 66), way = new(x * MathF.Sin(a), MathF.Cos(a), 0.12f);
-                m.Sweep(Stuff.Plaster, Bone, 6, [foot, foot + way * length * 0.4f + new Vector3(x * 5, 0, 9), foot + way * length * 0.75f + new Vector3(x * 3, 0, 7),
+                m.Sweep(Stuff.Plaster, Bone, 6, [foot, foot + way * length * 0.4f + new Vector3(x * 5, 0, 9),
+                    foot + way * length * 0.75f + new Vector3(x * 3, 0, 7),
                     foot + way * length], k => new Vector2(6.5f, 5) * (1.03f - k * 0.96f), 60);
             }
-            m.Sweep(Stuff.Plaster, Bone, 7, [new(x * 30, 60, 50), new(x * 36, 72, 26), new(x * 34, 70, 6), new(x * 30, 62, -6)], k => new(7 - 3.4f * k), 60);   // arms
+            // arms
+            m.Sweep(Stuff.Plaster, Bone, 7, [new(x * 30, 60, 50), new(x * 36, 72, 26), new(x * 34, 70, 6), new(x * 30, 62, -6)],
+                k => new(7 - 3.4f * k), 60);
             Skull(m, new(x * 60, 22, -30), 13, x * -0.3f);
             Skull(m, new(x * 46, 58, -8), 9, x * -0.2f);
         }
@@ -55,8 +58,10 @@ public static class BoneThrone
         s.Add(Stuff.Plaster, Shapes.Lump(new Vector3(0, -0.62f, -0.56f) * r, new Vector3(0.52f, 0.46f, 0.5f) * r, 8, 5, 0.05f, 4, Bone * 0.96f), 60);
         foreach (int x in new[] { -1, 1 })
         {
-            s.Add(Stuff.Plain, Shapes.Lump(new Vector3(x * 0.34f, -0.10f, -0.84f) * r, new Vector3(0.25f, 0.25f, 0.2f) * r, 7, 5, 0, 1, Dark * 0.4f), 80);
-            s.Sweep(Stuff.Plaster, Old, 6, [new Vector3(x * 0.6f, 0.4f, 0) * r, new Vector3(x * 1.2f, 0.72f, 0.1f) * r, new Vector3(x * 1.36f, 1.3f, -0.2f) * r],
+            s.Add(Stuff.Plain, Shapes.Lump(new Vector3(x * 0.34f, -0.10f, -0.84f) * r, new Vector3(0.25f, 0.25f, 0.2f) * r, 7, 5, 0, 1,
+                Dark * 0.4f), 80);
+            s.Sweep(Stuff.Plaster, Old, 6, [new Vector3(x * 0.6f, 0.4f, 0) * r, new Vector3(x * 1.2f, 0.72f, 0.1f) * r,
+                new Vector3(x * 1.36f, 1.3f, -0.2f) * r],
                 k => new(0.22f * r * (1.04f - k)), 60);
         }
         s.Add(Stuff.Plain, Shapes.Lump(new Vector3(0, -0.44f, -1.0f) * r, new Vector3(0.1f, 0.16f, 0.1f) * r, 5, 4, 0, 1, Dark * 0.4f), 80);

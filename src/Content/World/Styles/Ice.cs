@@ -7,7 +7,8 @@ public static class Ice
     public static readonly Vector3 Pale = new(1.02f, 0.98f, 1.28f), Clear = new(0.62f, 0.76f, 1.22f), Deep = new(0.26f, 0.42f, 0.92f),
         Snow = Colour.Of(0xE6F0FA);
 
-    static void Spike(Part m, Vector3 foot, Vector3 way, float r) => m.Sweep(Stuff.Jade, Clear, 6, [foot, foot + way * 0.36f, foot + way * 0.72f, foot + way],
+    static void Spike(Part m, Vector3 foot, Vector3 way, float r) => m.Sweep(Stuff.Jade, Clear, 6,
+        [foot, foot + way * 0.36f, foot + way * 0.72f, foot + way],
         k => new(r * (k > 0.9f ? 0.03f : 1 - 0.24f * k)), 20, MathF.Abs(way.X) > way.Y ? Vector3.UnitY : Vector3.UnitX,
         (_, k) => Vector3.Lerp(Deep, Pale, Step(0, 0.9f, k)));
 
@@ -20,7 +21,8 @@ public static class Ice
         var m = new Part("ice_rock", Class.Obstacle) { Shade = 26, Near = 700 };
         for (int i = 0; i < 7; i++)
         {
-            float a = i * 2.4f + seed, lean = i == 0 ? 0.08f : 0.30f + 0.34f * Noise.Hash(i, seed, 2), high = (i == 0 ? 62 : 26 + 24 * Noise.Hash(i, seed, 3));
+            float a = i * 2.4f + seed, lean = i == 0 ? 0.08f : 0.30f + 0.34f * Noise.Hash(i, seed, 2),
+                high = (i == 0 ? 62 : 26 + 24 * Noise.Hash(i, seed, 3));
             Vector3 side = new(MathF.Cos(a), 0, MathF.Sin(a));
             Spike(m, side * (i == 0 ? 0 : 7) - new Vector3(0, 8, 0), Vector3.Normalize(Vector3.UnitY + side * lean) * (high + 8), 4 + high * 0.085f);
         }
@@ -57,8 +59,10 @@ public static class Ice
                 aside = wide * 0.09f * MathF.Sin(tier * 2.3f + seed);
             m.Add(Stuff.Jade, Shapes.Sheet(44, 9, (u, v) =>
             {
-                float pipe = MathF.Abs(MathF.Sin((u * 15 + 0.6f * Noise.Hash((int)(u * 15), seed, tier)) * MathF.PI)), x = (u * 2 - 1) * half * (0.94f + 0.22f * Noise.Layers(u * 3 + 20, v * 2 + tier + 20, 2, 0, seed)),
-                    drip = 0.34f * high / tiers * Noise.Hash((int)(u * 15), seed + 3, tier), round = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(u * 2 - 1, 2)));
+                float pipe = MathF.Abs(MathF.Sin((u * 15 + 0.6f * Noise.Hash((int)(u * 15), seed, tier)) * MathF.PI)),
+                    x = (u * 2 - 1) * half * (0.94f + 0.22f * Noise.Layers(u * 3 + 20, v * 2 + tier + 20, 2, 0, seed)),
+                    drip = 0.34f * high / tiers * Noise.Hash((int)(u * 15), seed + 3, tier),
+                        round = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(u * 2 - 1, 2)));
                 float y = float.Lerp(tier == tiers - 1 ? -16 : top - high / tiers - drip, top, v);
                 float bulge = (16 + 12 * (1 - v)) * MathF.Sqrt(pipe) * Step(1, 0.8f, v) + 40 * round * (1 - 0.4f * v);
                 return new(x + aside, y, -out1 - bulge);
@@ -75,7 +79,8 @@ public static class Ice
     {
         var m = new Part("ice_throne_statue", Class.Obstacle) { Near = 2400, Shade = 120 };
         for (int i = 0; i < 5; i++)
-            m.Block(Stuff.Jade, new(0, i * 11 - 10, i * 8), Vector3.Lerp(Deep, Clear, 0.3f + 0.15f * i), 2, new(88 - i * 13, i == 0 ? -14 : 0, 58 - i * 7),
+            m.Block(Stuff.Jade, new(0, i * 11 - 10, i * 8), Vector3.Lerp(Deep, Clear, 0.3f + 0.15f * i), 2,
+                new(88 - i * 13, i == 0 ? -14 : 0, 58 - i * 7),
                 new(87 - i * 13, 11, 57 - i * 7));
         m.Block(Stuff.Jade, new(0, 45, 38), Clear, 2, new(24, 0, 18), new(23, 17, 17));
         m.Block(Stuff.Jade, new(0, 45, 57), Pale, 2, new(27, 0, 6), new(22, 70, 5), new(6, 104, 3));

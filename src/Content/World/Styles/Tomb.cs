@@ -3,7 +3,9 @@ using static Bestiary.Shorthand;
 
 namespace World;
 
-/// <summary>What an emperor took along below the earth: an army of clay, lamps that never go out, and the empire itself, small enough to own.</summary>
+/// <summary>
+/// What an emperor took along below the earth: an army of clay, lamps that never go out, and the empire itself, small enough to own.
+/// </summary>
 public static partial class Tomb
 {
     public static readonly Vector3 Clay = Colour.Of(0xB98F6B), Bronze = Colour.Of(0x7C8A66), Patina = Colour.Of(0x6FA08C),
@@ -13,7 +15,9 @@ public static partial class Tomb
     enum Rank { Armoured, Robed, General }
     static readonly Lazy<Part>[] Men = [.. Enum.GetValues<Rank>().Select(rank => new Lazy<Part>(() => Soldier(rank)))];
 
-    /// <summary>Three by three of them, as they have stood for two thousand years. They look to -z; seen from afar they are only men of clay.</summary>
+    /// <summary>
+    /// Three by three of them, as they have stood for two thousand years. They look to -z; seen from afar they are only men of clay.
+    /// </summary>
     public static Part Ranks(int seed, bool far = false)
     {
         var m = new Part("clay_statue", Class.Obstacle) { Near = 430, Shade = 30, Dark = 0.35f, Far = far ? null : () => Ranks(seed, true) };
@@ -134,7 +138,8 @@ public static partial class Tomb
         Vector3[] neck = fishes ? [new(0, 15, -3), new(0, 19, -8), new(0, 15, -13), new(0, 8, -14), new(0, 4.4f, -13.4f)]
             : [new(0, 15, -3), new(0, 19, -7), new(0, 25, -6), new(0, 29, -7), new(0, 29.4f, -10)];
         m.Sweep(Stuff.Gold, Patina, 6, neck, k => new(1.7f - 0.8f * k), 60);
-        m.Sweep(Stuff.Gold, Bronze * 1.3f, 4, [neck[^1], neck[^1] + (fishes ? new Vector3(0, -5, 0.6f) : new(0, -0.8f, -5))], k => new(0.8f * (1.02f - k)), 60);
+        m.Sweep(Stuff.Gold, Bronze * 1.3f, 4, [neck[^1], neck[^1] + (fishes ? new Vector3(0, -5, 0.6f) : new(0, -0.8f, -5))],
+            k => new(0.8f * (1.02f - k)), 60);
         foreach (int x in new[] { -1, 1 }) m.Peg(Stuff.Gold, Bronze, new(x * 1.3f, -3, 1.5f + x), new(x * 1.2f, 12.4f, 1.5f), 0.55f, 4);
         return m;
     }
@@ -186,7 +191,8 @@ public static partial class Tomb
             float a = i * 2.4f + seed, r = i == 0 ? 0 : 20 + 6 * i, tall = high * (i == 0 ? 1 : 0.78f - 0.1f * i + 0.14f * Noise.Hash(i, seed, 5));
             var stone = Rocks.Hewn(seed * 17 + i, new Vector3(21 - i, tall * 0.62f, 19 - i), Patina * (1.02f - 0.05f * i), 0, 12, 9, 10, 0, 3);
             foreach (ref var v in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(stone[Stuff.Rock].Vertices))
-                v.Colour = new(Vector3.Lerp(new(v.Colour.X, v.Colour.Y, v.Colour.Z), Eastern.Gold * 1.15f, Step(0.36f, 0.6f, v.Position.Y / tall)), 1);
+                v.Colour = new(Vector3.Lerp(new(v.Colour.X, v.Colour.Y, v.Colour.Z), Eastern.Gold * 1.15f, Step(0.36f, 0.6f, v.Position.Y / tall)),
+                    1);
             m.Place(stone, new(MathF.Cos(a) * r, tall * 0.34f, MathF.Sin(a) * r), a);
         }
         return m;
@@ -206,7 +212,8 @@ public static partial class Tomb
             {
                 m.Block(Stuff.Stone, new(x * 58, -8, z * (thick / 2 + 3)), Slab * 0.96f, 0.8f, new(8, 0, 4), new(8, 26, 4), new(6, 28, 3),
                     new(6, high * 0.86f + 8, 3));
-                m.Lathe(Stuff.Gold, new(x * 58, 62, z * (thick / 2 + 8)), Bronze * 1.2f, 12, 40, new(0, -7), new(5, -3), new(7, 2), new(6, 2.6f), new(0, 1));
+                m.Lathe(Stuff.Gold, new(x * 58, 62, z * (thick / 2 + 8)), Bronze * 1.2f, 12, 40, new(0, -7), new(5, -3), new(7, 2), new(6, 2.6f),
+                    new(0, 1));
                 Den.Flames(m, new(x * 58, 64, z * (thick / 2 + 8)), 4.6f, x + z + 2);
                 m.Lamps.Add(new(x * 58, 74, z * (thick / 2 + 14)));
                 m.Lanterns.Add(new(x * 58, 68, z * (thick / 2 + 8)));
@@ -217,7 +224,8 @@ public static partial class Tomb
             var leaf = new Part();
             leaf.Block(Stuff.Jade, Vector3.Zero, Colour.Of(0x86BFA2), 0.6f, new(opening * 0.48f, -4, 2.4f), new(opening * 0.48f, 104, 2.4f));
             foreach (int z in new[] { -1, 1 }) for (int i = 0; i < 12; i++)   // rows of bosses
-                leaf.Add(Stuff.Gold, Shapes.Lump(new((i % 3 - 1) * 11, 16 + i / 3 * 22, z * 2.6f), new(2.2f, 2.2f, 1.4f), 6, 4, 0, 1, Eastern.Gold), 80);
+                leaf.Add(Stuff.Gold, Shapes.Lump(new((i % 3 - 1) * 11, 16 + i / 3 * 22, z * 2.6f), new(2.2f, 2.2f, 1.4f), 6, 4, 0, 1, Eastern.Gold),
+                    80);
             m.Join(leaf, Matrix4x4.CreateTranslation(-x * opening * 0.48f, 0, 0) * Matrix4x4.CreateRotationY(x * 1.28f)
                 * Matrix4x4.CreateTranslation(x * (opening - 1), 0, -8));
         }
