@@ -2,7 +2,7 @@ using Client;
 
 namespace Gallery;
 
-/// <summary>One monster in each of its ranks, and how it walks up to somebody and bites.</summary>
+/// <summary>One monster in each of its ranks, and how it walks up to somebody and bites. KIND=1322 in the environment names another.</summary>
 sealed class MonsterRanks : FigureStage
 {
     readonly List<QelMonsterAI> _monsters = [];
@@ -21,6 +21,8 @@ sealed class MonsterRanks : FigureStage
         Step("spiders", () => Put(1110, QelMonsterGrade.Normal, QelMonsterGrade.Champion, QelMonsterGrade.Giant));
         Step("bandits", () => Put(1107, QelMonsterGrade.Normal, QelMonsterGrade.Champion, QelMonsterGrade.Giant));
         Step("tiger", () => Put(1954, QelMonsterGrade.UniqueBoss));
+        if (int.TryParse(Environment.GetEnvironmentVariable("KIND"), out int kind))
+            Step("that kind", () => Put(kind, QelMonsterGrade.Normal, QelMonsterGrade.Champion, QelMonsterGrade.Normal));
         Step("attack", () => _monsters.ForEach(monster => monster.NotifyAggroOnly(Figures[0].Node)));
         Step("hurt", () => _monsters.ForEach(monster => monster.TakeDamage(10, false, Figures[0].Node)));
         Step("knockdown", () => _monsters.ForEach(monster => monster.ApplyStatusEffect("knockdown", 3, null)));

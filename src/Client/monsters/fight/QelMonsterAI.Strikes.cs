@@ -32,6 +32,9 @@ public sealed partial class QelMonsterAI
     Strike _strike;
     double? _strikesAt;
 
+    /// <summary>Whoever stands beyond this has got away from its claws.</summary>
+    float SafeFrom => _reach + Evaded;
+
     /// <param name="strike">What it does.</param>
     /// <param name="windup">Seconds of its movement until it hits.</param>
     void Throw(in Strike strike, float windup) => (_strike, _strikesAt) = (strike, Clock.Now + MathF.Max(windup, ShortestWindup));
@@ -45,7 +48,7 @@ public sealed partial class QelMonsterAI
         var place = strike.Target.Position;
         if (strike.Misses) QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);
         else if (strike.FlightSeconds > 0) Shoot(strike);
-        else if (FlatWay.Distance(place, Node.Position) <= _reach + Evaded) Land(strike);
+        else if (FlatWay.Distance(place, Node.Position) <= SafeFrom) Land(strike);
     }
 
     void Shoot(Strike strike)

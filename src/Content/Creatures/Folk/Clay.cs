@@ -66,6 +66,7 @@ public static partial class Fighters
             FullFace(b, C(0xBE9072), C(0x8A5240));
             Beard(b, flesh, Burnt);
             Knot(b, flesh, Burnt, C(0xA83A30));
+            flesh.Ball(b.Head, b.H(0, 0.46f, -0.02f), 1.37f, 0.03f, 0.13f, V(0, 1, 0.12f)).Dye(C(0x9A3A30));   // a band round his brow
         },
         Dabs = (_, coat) => Baked(coat, 10.7f, 14.6f, C(0xC04A38)),
     };
