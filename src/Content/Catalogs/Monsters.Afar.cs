@@ -30,7 +30,7 @@ public static partial class Monsters
     static MobSkill Song => new()
     {
         range = 90, isMagic = true, cooldownMs = 3400, dmgFactorPct = 80, projEfp = "skill/own_bolt_lullaby.efp", hitEfp = "hiteffect/own_dream.efp",
-        animHint = "attack02", statusEffect = "sleep", statusChancePct = 12, statusDurationSec = 3, sfxHit = "batharphit1.wav"
+        animHint = "attack02", statusEffect = "sleep", statusChancePct = 4, statusDurationSec = 3, sfxHit = "batharphit1.wav"
     };
 
     /// <summary>
@@ -57,7 +57,7 @@ public static partial class Monsters
         },
 
         // Round Constantinople
-        Make(20, 1, 1370, "SATYR", "Thần Dê", 26, Other, Way.Together, Song, Itself("heal", 30, range: 90)) with { By = (1010, 3020) },
+        Make(20, 1, 1370, "SATYR", "Thần Dê", 26, Other, Way.Together, Song, Itself("heal", 15, range: 90)) with { By = (1010, 3020) },
         Make(20, 0, 1371, "STONE_GARGOYLE", "Thạch Tượng Quỷ", 36, Hard, Way.Calm, Sting("bleed") with { hitCount = 2 }, Itself("def_up", 150, 7))
             .Shrugs(phy: 30) with { By = (-640, 3060) },
         Make(20, 6, 1372, "CYCLOPS", "Độc Nhãn Cự Nhân", 48, Other, Way.Calm, Bite with { sfxHit = Stony }, Crush(250, "stun", 25)) with
@@ -68,7 +68,7 @@ public static partial class Monsters
         // The desert
         Wild(Taklamakan, 1330, "HYENA", "Linh Cẩu", 31, Fur, Way.Together | Way.Hunts | Way.Quick, Sting("bleed", 20), Itself("atk_up", 30)),
         Wild(Taklamakan, 1331, "VULTURE", "Kền Kền", 34, Other, Way.Calm | Way.Quick, Sting("decay", 20), Itself("heal", 25)),
-        Wild(Taklamakan, 1332, "MUMMY", "Xác Ướp", 37, Hard, Way.Hunts, Reach("root", 14),
+        Wild(Taklamakan, 1332, "MUMMY", "Xác Ướp", 37, Hard, Way.Hunts, Reach("root", 8),
             Reach("disease", 20)).Shrugs(mag: 15) with { runSpeed = 24 },
         Wild(Taklamakan, 1333, "SCARAB", "Thánh Giáp Trùng", 39, Other, Way.Calm, Bite, Itself("def_up", 150, 8)).Shrugs(phy: 40),
         Wild(Taklamakan, 1334, "BONE_WARRIOR", "Chiến Binh Xương", 46, Hard, Way.Together | Way.Hunts, Cut(2, "weaken"), Cut()) with
@@ -106,8 +106,8 @@ public static partial class Monsters
             Sting("frostbite", 25) with { hitEfp = Frosty }),
         Wild(Gorge, 1361, "ICE_BUFFALO", "Bò Yak Băng", 64, Fur, Way.Calm, Bite, Charge, Crush(240)),
         Wild(Gorge, 1362, "ICE_SPIRIT", "Băng Linh Lộc", 66, Other, Way.Together,
-            Spit("ice", "hit_4_cold_hit_a", "freeze") with { statusChancePct = 10 },
-            Itself("heal", 40, range: 90)),
+            Spit("ice", "hit_4_cold_hit_a", "freeze") with { statusChancePct = 4 },
+            Itself("heal", 15, range: 90)),
         Wild(Gorge, 1363, "FROST_GUARD", "Hàn Băng Vệ Sĩ", 69, Other, Way.Together | Way.Hunts, Cut(1, "frostbite", 20), Crush(240),
             Itself("def_up", 150, 7))
             with { blockRatio = 20, koRecoverMs = GetsUpSoon },
@@ -125,7 +125,7 @@ public static partial class Monsters
             By = (2820, 2860)
         },
         Make(25, 8, 1383, "ASH_DJINN", "Tro Tàn Ma Thần", 80, Other, Way.Hunts,
-            Spit("fire", "hit_4_fire_hit_a", "combust") with { statusChancePct = 30 },
-            Itself("heal", 40, range: 90)) with { By = (2780, -960) },
+            Spit("fire", "hit_4_fire_hit_a", "combust") with { statusChancePct = 15 },
+            Itself("atk_up", 40, range: 90)) with { By = (2780, -960) },
     }.Select(Crying);
 }

@@ -61,9 +61,15 @@ public static partial class Monsters
         };
     }
 
-    /// <summary>A skill with a status hurts only if it says how much.</summary>
+    /// <summary>
+    /// A skill with a status hurts only if it says how much. Who heals himself or raises a shield has less health, so that the fight is no longer.
+    /// </summary>
     static Mob Armed(Mob m) => m with
     {
+        maxHp = (int)(m.maxHp / (1 + m.skills.Sum(s => s.buffType switch
+        {
+            "heal" => 0.00075f * s.buffPct * Curve.FightSeconds(m.level), "def_up" => 0.0015f * s.buffPct, _ => 0
+        }))),
         skills = [.. m.skills.Select(s => s is MobSkill { Hurts: false } ? s : s with
         {
             minAtk = m.minAtk, maxAtk = m.maxAtk, dmgFactorPct = Scattered(s, m.level)
