@@ -13,12 +13,18 @@ sealed class BalanceOfTrade : ITopic
     static readonly int[] Levels = Asked.Of([20, 40, 60, 80], level => level);
     static readonly Fighter.Build Plan = Asked.Of(Fighter.Builds, plan => plan.Mastery)[0];
 
-    /// <summary>To the next town, and to the farthest one by ship.</summary>
-    static readonly (string Name, int From, int To, int Fee)[] Ways =
+    /// <summary>To the next town, through the desert, where goods sell at an inn halfway, and to the farthest town by ship.</summary>
+    static readonly (string Name, int From, int To, int Fee, int Level)[] Ways =
     [
-        ("to the next town", Towns.Jangan, Towns.Donwhang, Cities.Links.First(link => (link.srcGateId, link.dstGateId) == (Towns.Jangan, Towns.Donwhang)).fee),
-        ("by ship", Towns.Jangan, Towns.Constantinople, Cities.FerryLinks[0].fee),
+        ByGate("to the next town", Towns.Jangan, Towns.Donwhang), ByGate("into the desert", Towns.Donwhang, Towns.Desert),
+        ByGate("out of the desert", Towns.Desert, Towns.Hotan), ("by ship", Towns.Jangan, Towns.Constantinople, Cities.FerryLinks[0].fee, 0),
     ];
+
+    static (string, int, int, int, int) ByGate(string name, int from, int to)
+    {
+        var link = Cities.Links.First(link => (link.srcGateId, link.dstGateId) == (from, to));
+        return (name, from, to, link.fee, link.minLevel);
+    }
 
     public void Run(Table table)
     {
@@ -27,7 +33,7 @@ sealed class BalanceOfTrade : ITopic
         {
             double hunt = Curve.GoldAnHour(level);
             Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour's hunt");
-            foreach (var way in Ways) foreach (bool runs in new[] { false, true })
+            foreach (var way in Ways.Where(way => level >= way.Level)) foreach (bool runs in new[] { false, true })
             {
                 var trip = Lead(way, level, runs);
                 double hour = trip.Gold * 3600 / (trip.Seconds + AtShops);
@@ -39,7 +45,7 @@ sealed class BalanceOfTrade : ITopic
         table.Figure("hunts that the best trade is worth", MostHunts / 2, most, "");   // marked beyond twice the target
     }
 
-    static Trip Lead((string Name, int From, int To, int Fee) way, int level, bool runs)
+    static Trip Lead((string Name, int From, int To, int Fee, int Level) way, int level, bool runs)
     {
         using var trader = new Hunter(new(Plan, level), hero => Hunter.Employ(hero, way.From, rank: 1 + level / 13));
         return trader.Lead(way.To, way.Fee, runs);

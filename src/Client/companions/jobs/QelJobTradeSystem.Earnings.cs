@@ -5,7 +5,7 @@ namespace Client;
 public sealed partial class QelJobTradeSystem
 {
     /// <summary>The share of the gain that duties leave, by how many towns the goods came: each on the way wants some.</summary>
-    static readonly float[] GainKept = [0, 0.0725f, 0.0525f, 0.0375f, 0.026f];
+    static readonly float[] GainKept = [0, 0.065f, 0.047f, 0.0335f, 0.0235f];
 
     const float SpecialSaleFactor = 1.35f;
 
