@@ -26,7 +26,7 @@ public static class Things
 
     static IEnumerable<Func<Thing>> Makers =>
     [
-        Boxes.Casket, Idols.East, Idols.West, Boxes.Parcel, Booth.Build,
+        Boxes.Casket, Idols.East, Idols.West, Boxes.Parcel, Booth.Build, .. LivingBooths.All,
         Drop("archemy", Bundles.Jar, JarSize), Drop("scroll", Bundles.Scroll), Drop("ch_bag", Bundles.Bag),
         Drop("ch_money_small", Coins.Few), Drop("ch_money_normal", Coins.Some), Drop("ch_money_large", Coins.Heap),
         .. from rare in new[] { false, true }

@@ -9,36 +9,52 @@ static class Booth
 {
     static readonly Vector3 Red = Colour.Of(0xC23B2C), Cream = Colour.Of(0xF7E8C8), Teal = Colour.Of(0x2F8390);
 
+    internal const float Half = 10.5f, Front = -11.4f, Back = -4.6f, Top = 8.2f;   // the counter and its posts
+
     public static Thing Build()
     {
-        var m = new Part("booth");
-        const float half = 10.5f, front = -11.4f, back = -4.6f, top = 8.2f;
-        m.Block(Stuff.Wood, new(0, 0, (front + back) / 2), Wood, 0, new(half - 1, 0, 2.7f), new(half - 1, top - 0.9f, 2.7f),
-            new(half, top - 0.8f, 3.4f), new(half, top, 3.4f));
-        m.Add(Stuff.Cloth, Shapes.Sheet(16, 3, (u, v) => new((u * 2 - 1) * (half - 0.4f), 2.2f + v * (top - 2.1f), front - 0.25f - 0.35f * MathF.Sin(
-            u * 44) * (1 - v * 0.7f)), Red, null, (u, v) => v < 0.2f ? Gold : MathF.Abs(u - 0.5f) < 0.13f ? Cream : Red * (0.85f + 0.2f * v)), 70);
-        m.Add(Stuff.Cloth, Shapes.Sheet(10, 4, (u, v) => new((u * 2 - 1) * 9, 0.25f, -3.8f + v * 8), Teal, null,
-            (u, v) => u is < 0.1f or > 0.9f || v is < 0.1f or > 0.9f ? Gold * 0.9f : Teal), 0);
+        var m = Stand("booth", Red, Cream, Teal);
         foreach (int x in new[] { -1, 1 })
         {
-            m.Bar(Stuff.Wood, Wood * 0.85f, new(x * half, 0, back), new(x * half, 25.5f, back), 0.8f, 0.8f);
-            m.Bar(Stuff.Wood, Wood * 0.85f, new(x * half, 0, front), new(x * half, 21.2f, front), 0.8f, 0.8f);
-            m.Bar(Stuff.Wood, Wood, new(x * half, 25, back + 0.5f), new(x * half, 20.6f, front - 1.4f), 0.6f, 0.6f);
-            m.Add(Stuff.Gold, Shapes.Lump(new(x * half, 26.2f, back), new(0.8f, 1, 0.8f), 7, 5, 0, 1, Gold), 80);
+            m.Bar(Stuff.Wood, Wood, new(x * Half, 25, Back + 0.5f), new(x * Half, 20.6f, Front - 1.4f), 0.6f, 0.6f);
+            m.Add(Stuff.Gold, Shapes.Lump(new(x * Half, 26.2f, Back), new(0.8f, 1, 0.8f), 7, 5, 0, 1, Gold), 80);
         }
-        Roof(m, half, front, back);
-        Goods(m, top);
+        Roof(m, Half, Front, Back);
         return new("res/avatar/booth_default.bsr", m)
         {
             Seconds = 4, Swings =
             [
-                new("lantern_l", Hung(Eastern.Lantern(1.5f), new(-7.4f, 17.6f, front - 0.6f)), new(-7.4f, 21, front - 0.6f), Vector3.UnitX, 7),
-                new("lantern_r", Hung(Eastern.Lantern(1.5f), new(7.4f, 17.6f, front - 0.6f)), new(7.4f, 21, front - 0.6f), Vector3.UnitX, 7, 0.3f),
-                new("pennant", Pennant(half, back), new(half, 29, back), Vector3.UnitY, 16, 0.1f) { Times = 2 },
-                new("beam", Beam(top), new(5.6f, top + 5.2f, -7.6f), Vector3.UnitZ, 5, 0.6f),
+                .. Lanterns(),
+                new("pennant", Pennant(Half, Back), new(Half, 29, Back), Vector3.UnitY, 16, 0.1f) { Times = 2 },
+                new("beam", Beam(Top), new(5.6f, Top + 5.2f, -7.6f), Vector3.UnitZ, 5, 0.6f),
             ]
         };
     }
+
+    /// <summary>All but the roof: counter, wares, posts and a carpet for the keeper.</summary>
+    internal static Part Stand(string name, Vector3 cloth, Vector3 sash, Vector3 carpet)
+    {
+        var m = new Part(name);
+        m.Block(Stuff.Wood, new(0, 0, (Front + Back) / 2), Wood, 0, new(Half - 1, 0, 2.7f), new(Half - 1, Top - 0.9f, 2.7f),
+            new(Half, Top - 0.8f, 3.4f), new(Half, Top, 3.4f));
+        m.Add(Stuff.Cloth, Shapes.Sheet(16, 3, (u, v) => new((u * 2 - 1) * (Half - 0.4f), 2.2f + v * (Top - 2.1f), Front - 0.25f - 0.35f * MathF.Sin(
+            u * 44) * (1 - v * 0.7f)), cloth, null, (u, v) => v < 0.2f ? Gold : MathF.Abs(u - 0.5f) < 0.13f ? sash : cloth * (0.85f + 0.2f * v)), 70);
+        m.Add(Stuff.Cloth, Shapes.Sheet(10, 4, (u, v) => new((u * 2 - 1) * 9, 0.25f, -3.8f + v * 8), carpet, null,
+            (u, v) => u is < 0.1f or > 0.9f || v is < 0.1f or > 0.9f ? Gold * 0.9f : carpet), 0);
+        foreach (int x in new[] { -1, 1 })
+        {
+            m.Bar(Stuff.Wood, Wood * 0.85f, new(x * Half, 0, Back), new(x * Half, 25.5f, Back), 0.8f, 0.8f);
+            m.Bar(Stuff.Wood, Wood * 0.85f, new(x * Half, 0, Front), new(x * Half, 21.2f, Front), 0.8f, 0.8f);
+        }
+        Goods(m, Top);
+        return m;
+    }
+
+    internal static IEnumerable<Swing> Lanterns() => new[] { ("l", -7.4f, 0), ("r", 7.4f, 0.3f) }.Select(side =>
+    {
+        var (name, x, late) = side;
+        return new Swing("lantern_" + name, Hung(Eastern.Lantern(1.5f), new(x, 17.6f, Front - 0.6f)), new(x, 21, Front - 0.6f), Vector3.UnitX, 7, late);
+    });
 
     static void Roof(Part m, float half, float front, float back)
     {
