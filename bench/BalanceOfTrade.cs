@@ -4,13 +4,16 @@ using Curve = GameData.Curve;
 
 namespace Bench;
 
-/// <summary>Real caravans beside the hunt: an hour on the road earns at most three times as much, and no way is so poor that nobody goes it.</summary>
+/// <summary>
+/// What an hour brings who hunts, who works up what he has hunted, and who leads caravans: none of it earns more than three times another, and no way is
+/// so poor that nobody goes it.
+/// </summary>
 sealed class BalanceOfTrade : ITopic
 {
     const double MostHunts = 3;
     const double AtShops = 40;   // seconds from one road to the next: to sell, to load, and the way to the gate
 
-    static readonly int[] Levels = Asked.Of([20, 40, 60, 80], level => level);
+    static readonly int[] Levels = Asked.Of([10, 20, 40, 60, 80], level => level);
     static readonly Fighter.Build Plan = Asked.Of(Fighter.Builds, plan => plan.Mastery)[0];
 
     /// <summary>To the next town, through the desert, where goods sell at an inn halfway, and to the farthest town by ship.</summary>
@@ -31,8 +34,10 @@ sealed class BalanceOfTrade : ITopic
         double most = 0;
         foreach (int level in Levels)
         {
-            double hunt = Curve.GoldAnHour(level);
-            Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour's hunt");
+            var loot = LootAt(level);
+            double hunt = Curve.GoldAnHour(level) + loot.Sold, craft = Curve.GoldAnHour(level) + loot.WorkedUp;
+            Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour's hunt, {craft:N0} with its loot worked up: {craft / hunt:0.0} hunts");
+            if (level < QelJobTradeSystem.LeastLevel) continue;
             foreach (var way in Ways.Where(way => level >= way.Level)) foreach (bool runs in new[] { false, true })
             {
                 var trip = Lead(way, level, runs);
@@ -43,6 +48,12 @@ sealed class BalanceOfTrade : ITopic
             }
         }
         table.Figure("hunts that the best trade is worth", MostHunts / 2, most, "");   // marked beyond twice the target
+    }
+
+    static LootOfAnHour LootAt(int level)
+    {
+        using var hunter = new Hunter(new(Plan, level));
+        return LootOfAnHour.Of(level);
     }
 
     static Trip Lead((string Name, int From, int To, int Fee, int Level) way, int level, bool runs)

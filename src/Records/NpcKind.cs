@@ -16,6 +16,7 @@ public readonly struct NpcKind(QelNpcSpawnDef npc)
     public bool KeepsFerry => npc.role is "ferry" or "flyship";
     public bool KeepsGate => !KeepsFerry && (npc.role == "teleport" || _code.StartsWith("GATE_", StringComparison.Ordinal));
     public bool LeadsGuilds => Has("_GUILD");
+    public bool LeadsSieges => Has("_FORTRESS");
     public bool TeachesRecipes => Sells("ACCESSORY") || Has("ACCESSORY") || Has("GROCERY") || IsCalled("accessory") || IsCalled("grocery");
 
     /// <summary>The trade guild that the person speaks for.</summary>

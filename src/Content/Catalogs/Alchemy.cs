@@ -1,16 +1,47 @@
 namespace GameData;
 
-/// <summary>Elixirs, powders, elements, tablets and stones, and how they turn into one another.</summary>
+/// <summary>Elixirs, powders, elements, tablets and stones. How they turn into one another: <see cref="Workshop"/>.</summary>
 public static class Alchemy
 {
-    /// <summary>Magic stones: code, stat, Vietnamese word.</summary>
+    /// <summary>Magic stones: code, option, Vietnamese word. The order fixes the ids: add new ones at the end.</summary>
     static readonly (string Code, string Sub, string Word)[] Magic =
     [
         ("STR", "str", "Sức mạnh"), ("INT", "int", "Trí tuệ"), ("HP", "hp", "Sinh lực"), ("MP", "mp", "Nội lực"),
         ("LUCK", "luck", "May Mắn"), ("SOLID", "solid", "Kiên Cố"), ("ASTRAL", "astral", "Tinh Tú"), ("ATHANASIA", "immortal", "Bất Tử"),
+        ("HR", "hr", "Chính xác"), ("ER", "er", "Né tránh"), ("DUR", "dur", "Độ bền"), ("EVADE_BLOCK", "block", "Đỡ đòn"),
+        ("CRITICAL", "crit", "Chí mạng"), ("EVADE_CRITICAL", "crit_res", "Kháng CM"), ("DEVIL", "regen", "Hồi phục"),
+        ("FROSTBITE", "res_freeze", "Tị Hàn"), ("ESHOCK", "res_shock", "Tị Lôi"), ("BURN", "res_burn", "Tị Hỏa"), ("POISON", "res_poison", "Tị Độc"),
+        ("ZOMBIE", "res_zombie", "Tị Thi"), ("STUN", "res_stun", "Tị Chấn"), ("SLEEP", "res_sleep", "Tị Miên"), ("FEAR", "res_fear", "Tị Khủng"),
+        ("DISEASE", "res_disease", "Tị Dịch"), ("CSMP", "res_curse", "Tị Chú"), ("REPAIR", "repair", "Tự sửa"), ("APE", "ape", "Bảo toàn"),
     ];
 
-    static readonly (string Code, string Word)[] Attributes = [("PA", "Công VL"), ("MA", "Công PT"), ("PD", "Thủ VL"), ("MD", "Thủ PT")];
+    const string Weapon = "weapon", Guards = "armor,shield", Jewels = "accessory";
+
+    /// <summary>Attribute stones: code, Vietnamese word, gear. The order fixes the ids here too.</summary>
+    static readonly (string Code, string Word, string On)[] Attributes =
+    [
+        ("PA", "Công VL", Weapon), ("MA", "Công PT", Weapon), ("PD", "Thủ VL", Guards), ("MD", "Thủ PT", Guards),
+        ("PASTR", "Cường VL", Weapon), ("MAINT", "Cường PT", Weapon), ("HR", "Chính xác", Weapon), ("CRITICAL", "Chí mạng", Weapon),
+        ("PDSTR", "Vững VL", Guards), ("MDINT", "Vững PT", Guards), ("ER", "Né tránh", "armor"), ("BR", "Đỡ đòn", "shield"),
+        ("PAR", "Giảm VL", Jewels), ("MAR", "Giảm PT", Jewels), ("DUR", "Độ bền", "armor,weapon,shield"),
+    ];
+
+    /// <summary>Kinds that all towns' monsters leave; the others have places of their own among the ids, and tablets in the shops.</summary>
+    const int FirstMagic = 8, FirstAttributes = 4;
+
+    /// <summary>What is set into holes: code, Vietnamese word, whether weapons take it. The order fixes the ids.</summary>
+    static readonly (string Code, string Word, bool ForWeapons)[] Sockets =
+    [
+        ("SP", "Ma Luyện", false), ("GOLD", "Hoàng Kim", false), ("CRITICAL", "Tất Sát", true), ("HR", "Tập Trung", true),
+        ("MPI", "Nội Lực", false), ("ER", "Nhanh Nhẹn", false), ("HPI", "Sinh Lực", true), ("MENTAL", "Tinh Thần", true),
+        ("HWAN", "Ảo Ảnh", false), ("DMRETURN", "Phản Đòn", false), ("HEAL", "Hồi Phục", true), ("ACTIONON", "Giải Phóng", true),
+        ("AR", "Thiết Bích", false), ("KB", "Bộc Phát", true),
+    ];
+    const int FirstSockets = 4;
+
+    /// <summary>Potions that alchemists brew in the sizes III to V, of elements of the degrees 3, 5 and 7.</summary>
+    static readonly (string Code, string Word, float Price)[] Brews =
+        [("HP_POTION", "Sinh lực", 1), ("MP_POTION", "Nội lực", 1), ("ALL_POTION", "Vạn năng", 2.5f)];
 
     static readonly (string Code, string Word)[] Elements =
     [
@@ -35,13 +66,27 @@ public static class Alchemy
             English = english
         };
 
-    /// <summary>What a stone for this stat tells of the gear that takes it, also in English.</summary>
-    static (string Where, string English) FitsInto(string stat) => Array.Find(MagicOptions.All, option => option.statKey == stat)!.allowedSlots switch
+    /// <summary>Gear in the words of a description, also in English.</summary>
+    static (string Words, string English) Of(string gear) => gear switch
     {
-        ["armor", "shield"] => ("Khảm vào giáp hoặc khiên cùng bậc.", "Apply it to armor or a shield of the same degree."),
-        ["armor", "weapon", "shield"] => ("Khảm vào vũ khí, giáp hoặc khiên cùng bậc.", "Apply it to a weapon, armor or shield of the same degree."),
-        _ => ("Khảm vào trang bị cùng bậc.", "Apply it to gear of the same degree."),
+        "weapon" => ("vũ khí", "a weapon"),
+        "armor" => ("giáp", "armor"),
+        "shield" => ("khiên", "a shield"),
+        "accessory" => ("trang sức", "jewelry"),
+        "armor,shield" => ("giáp hoặc khiên", "armor or a shield"),
+        "armor,weapon" => ("vũ khí hoặc giáp", "a weapon or armor"),
+        "armor,accessory" => ("giáp hoặc trang sức", "armor or jewelry"),
+        "weapon,shield" => ("vũ khí hoặc khiên", "a weapon or shield"),
+        "weapon,accessory" => ("vũ khí hoặc trang sức", "a weapon or jewelry"),
+        "armor,weapon,shield" => ("vũ khí, giáp hoặc khiên", "a weapon, armor or shield"),
+        _ => ("trang bị", "gear"),
     };
+
+    /// <summary>The gear that takes an option.</summary>
+    static string TakenBy(string stat) => string.Join(",", Array.Find(MagicOptions.All, option => option.statKey == stat)!.allowedSlots!);
+
+    /// <summary>Where the places of a degree begin: forty for what was first, a hundred for all that came later.</summary>
+    static (int First, int Later) Block(int degree) => (8220 + 40 * degree, 9000 + 100 * degree);
 
     static IEnumerable<Item> Make()
     {
@@ -52,8 +97,10 @@ public static class Alchemy
                 $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.", "Reinforces gear of degrees 1 to 8.");
             yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 1200,
                 $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.", "Reinforces gear of degree 8.");
+            yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, 500,
+                $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.", "Cheaper, but it works only half as often.");
         }
-        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 80, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.",
+        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 15, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.",
             "Breaks monster drops down into the four elements.");
         yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 200, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.",
             "Breaks old gear down into elements.");
@@ -61,11 +108,21 @@ public static class Alchemy
             "Takes out one Socket Stone.");
         yield return New(8214, "ARCHEMY_ETC_02", "Đá Khắc Lỗ Trang Bị", "etc", 6000, "archemy_etc_02", 0,
             "Khoan một lỗ khảm vào Vũ khí hoặc Giáp trụ.", "Drills one socket into a weapon or armor.");
-        string[] sockets = ["SP", "GOLD", "CRITICAL", "HR"], gifts = ["Ma Luyện", "Hoàng Kim", "Tất Sát", "Tập Trung"];
-        for (int s = 0; s < 4; s++)
-            yield return New(8215 + s, $"SOCKET_STONE_{sockets[s]}_01", $"Đá Khảm {gifts[s]}", "stone_socket", 9000,
-                $"socket_stone_{sockets[s].ToLowerInvariant()}_01", 0, s < 2 ? "Đặt vào lỗ khảm của Giáp trụ." : "Đặt vào lỗ khảm của Vũ khí.",
-                s < 2 ? "For armor sockets." : "For weapon sockets.", 20);
+        for (int s = 0; s < Sockets.Length; s++)
+        {
+            var (code, word, forWeapons) = Sockets[s];
+            yield return New(s < FirstSockets ? 8215 + s : 9000 + s, $"SOCKET_STONE_{code}_01", "Đá Khảm " + word, "stone_socket", 9000,
+                $"socket_stone_{code.ToLowerInvariant()}_01", 0, forWeapons ? "Đặt vào lỗ khảm của Vũ khí." : "Đặt vào lỗ khảm của Giáp trụ.",
+                forWeapons ? "For weapon sockets." : "For armor sockets.", 20);
+        }
+
+        for (int p = 0; p < Brews.Length; p++) for (int size = 3; size <= 5; size++)
+        {
+            var (code, word, price) = Brews[p];
+            yield return New(9030 + 3 * p + size - 3, $"ARCHEMY_POTIONTABLET_{code}_0{size}", $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc",
+                (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3, "Công thức của một bình thuốc lớn.",
+                "The formula of a large potion.");
+        }
 
         yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
             "Cường hóa Linh hồn Ác Quỷ.", "Reinforces a Devil Spirit.");
@@ -79,7 +136,7 @@ public static class Alchemy
         for (int d = 1; d <= Curve.Degrees; d++)
         {
             string dd = $"{d:00}", of = $" Bậc {d}";
-            int block = 8220 + 40 * d;   // forty places a degree
+            var (block, later) = Block(d);
             yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 60 * d * d, "prob_up_a_" + dd, d,
                 "Thêm chút may mắn khi cường hóa.", "A little luck for reinforcing.");
             yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 180 * d * d, "prob_up_b_" + dd, d,
@@ -94,76 +151,47 @@ public static class Alchemy
             for (int m = 0; m < Magic.Length; m++)
             {
                 var (code, sub, word) = Magic[m];
-                var (where, english) = FitsInto(sub);
+                int place = m < FirstMagic ? block + 8 + 2 * m : later + 2 * (m - FirstMagic);
                 string icon = code.ToLowerInvariant();
-                yield return New(block + 8 + 2 * m, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", 250 * d,
+                var (gear, english) = Of(TakenBy(sub));
+                yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", 250 * d,
                     $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.", "The formula of a Magic Stone.");
-                yield return New(block + 9 + 2 * m, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, 1200 * d,
-                    $"magicstone_{icon}_{dd}", d, where, english);
+                yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, 1200 * d,
+                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.",
+                    $"Apply it to {english} of the same degree{(sub == "repair" ? " that has a seal" : "")}.");
             }
             for (int a = 0; a < Attributes.Length; a++)
             {
-                var (code, word) = Attributes[a];
+                var (code, word, on) = Attributes[a];
+                int place = a < FirstAttributes ? block + 24 + 2 * a : later + 40 + 2 * (a - FirstAttributes);
                 string icon = code.ToLowerInvariant();
-                yield return New(block + 24 + 2 * a, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", 250 * d,
+                var (gear, english) = Of(on);
+                yield return New(place, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", 250 * d,
                     $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.", "The formula of an Attribute Stone.");
-                yield return New(block + 25 + 2 * a, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, 1200 * d,
-                    $"attrstone_{icon}_{dd}", d, "Mài lại một chỉ số trắng của trang bị cùng bậc.",
-                    "Rerolls one white stat of gear of the same degree.");
+                yield return New(place + 1, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, 1200 * d,
+                    $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.",
+                    $"Rerolls one white stat of {english} of the same degree.");
             }
             for (int e = 0; e < 4; e++)
+            {
                 yield return New(block + 32 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_A_{dd}",
-                    $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a",
-                    3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
+                    $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a", 3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
                     "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.",
                     "Adds +1 to gear of the same degree. Once for each piece, unless a failure has undone it.");
+                yield return New(later + 70 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_B_{dd}",
+                    $"LKD Siêu cấp ({Elixirs[e].Word})" + of, "adv_elixir_b", 7500 * d, $"upper_recipe_{Elixirs[e].Sub}_b_{dd}", d,
+                    "Thêm +2 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.",
+                    "Adds +2 to gear of the same degree. Once for each piece, unless a failure has undone it.");
+            }
         }
     }
 
     public static readonly Item[] All = [.. Make()];
-    static readonly Dictionary<string, int> Ids = All.ToDictionary(i => i.code, i => i.id);
 
-    /// <summary>A tablet and four heaps of elements make one stone; each stone leans to its own element.</summary>
-    public static readonly TabletFormula[] Formulas = [.. All.Where(i => i.code.Contains("TABLET_")).Select((tablet, n) =>
+    /// <summary>Four that every town sells, and those that a town on the road has alone.</summary>
+    public static IEnumerable<Item> SocketsOf(int city)
     {
-        string stone = tablet.code.Replace("TABLET_", "STONE_");
-        int Cost(int element) => 2 + tablet.degree / 3 + (n % 4 == element ? 3 : 0);
-        return new TabletFormula
-        {
-            tabletCode = tablet.code, tabletItemId = tablet.id, resultCode = stone, resultItemId = Ids[stone], degree = tablet.degree,
-            earthCost = Cost(0), waterCost = Cost(1), fireCost = Cost(2), windCost = Cost(3),
-        };
-    })];
-
-    public static readonly ByProduct[] ByProducts = [.. All.Where(i => i.subType.StartsWith("alchemy_material_")).Select(i => new ByProduct
-    {
-        code = i.code, degree = i.degree, earth = 1 + i.degree % 3, water = 1 + (i.degree + 1) % 3, fire = 1 + (i.degree + 2) % 3,
-        wind = 1 + i.degree / 2 % 3, voidRondo = 1, ratePct = 60,
-    })];
-
-    /// <summary>What a shop sells too is a fifth cheaper for gold than there.</summary>
-    public static readonly CraftRecipe[] Recipes =
-    [
-        Recipe(1, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_GOLD_01", 1, 7200, 2, 6, 16, 20000),
-        Recipe(2, "Đá Phép", "ITEM_ETC_ARCHEMY_MAGICSTONE_STR_01", 1, 2500, 1, 3, 5),
-        Recipe(3, "Đá Thuộc Tính", "ITEM_ETC_ARCHEMY_ATTRSTONE_PA_01", 1, 2500, 1, 3, 5),
-        Recipe(4, "Dược phẩm", "ITEM_ETC_HP_POTION_02", 10, 480, 1, 1, 8),
-        Recipe(5, "Dược phẩm", "ITEM_ETC_ALL_POTION_02", 10, 1200, 2, 1, 12),
-        Recipe(6, "Nguyên tố", "ITEM_ETC_ARCHEMY_ELEMENT_EARTH_02", 5, 200, 1, 2, 8),
-        Recipe(7, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_SP_01", 1, 7200, 3, 6, 24, 30000),
-        Recipe(8, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_HR_01", 1, 7200, 4, 6, 32, 40000),
-        Recipe(9, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_CRITICAL_01", 1, 7200, 5, 6, 40, 50000),
-    ];
-
-    static CraftRecipe Recipe(int id, string category, string result, int count, int gold, int degree, int elements, int level, int lesson = 0)
-    {
-        var item = All.Concat(Goods.All).First(i => i.code == result);
-        return new()
-        {
-            id = id, name = item.name, category = category, resultItemId = item.id, resultCount = count, goldCost = gold, degree = degree,
-            earthCost = elements, waterCost = elements, fireCost = elements, windCost = elements, desc = item.desc, requiresLearn = lesson > 0,
-            reqLevel = level, learnCostGold = lesson,
-        };
+        var all = All.Where(i => i.subType == "stone_socket").ToArray();
+        return [.. all[..FirstSockets], .. city switch { 2 => all[4..8], 5 => all[8..12], 25 => all[12..], _ => [] }];
     }
 }
-

@@ -60,7 +60,7 @@ public static class Armour
         {
             int guard = 0;
             foreach (var make in Makes(degree, true).TakeWhile(make => make.Place <= m.Place))
-                guard = Math.Max(guard + 1, Round(Curve.ArmourBase(make.Required) * make.Gain * p.Share / 100 * gain));
+                guard = Math.Max(guard + 1, Round(Unworked * Curve.ArmourBase(make.Required) * make.Gain * p.Share / 100 * gain));
             return guard;
         }
     }
@@ -90,7 +90,7 @@ public static class Jewels
             race = race, typeId3 = 5, typeId4 = k.Kind - 20, slot = k.Sub, subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
             phyAbsorb = absorb * Low, phyAbsorbMax = absorb * High, magAbsorb = absorb * Low, magAbsorbMax = absorb * High,
-            absorbInc = absorb * 0.05f,
+            absorbInc = absorb * 0.09f,
             degree = d, sealTier = m.Seal, rarity = m.Seal, maxMagicOpt = 4 + d / 2 + m.Seal, icon = $"item/{Land(race)}/{k.Sub}_{d:00}",
             bsr = $"res/item/etc/drop_{(race == 0 ? "ch" : "eu")}_acc{(m.Seal > 0 ? "_rare" : "")}.bsr",
         },

@@ -25,12 +25,12 @@ public static class Catalogs
         new("world_zones", _ => new QelWorldZonesJson { zones = Cities.Zones }),
         new("menu_systems_catalog", _ => new QelMenuSystemsCatalogJson
         {
-            collectionBooks = Menus.Books, fortresses = Menus.Fortresses, craftRecipes = Alchemy.Recipes, itemMallEntries = Menus.Mall,
-            tabletFormulas = Alchemy.Formulas
+            collectionBooks = Talismans.Books, fortresses = Menus.Fortresses, craftRecipes = Workshop.Recipes, itemMallEntries = Menus.Mall,
+            tabletFormulas = Workshop.Formulas
         }),
         new("weather_environment_tz4", _ => new QelWeatherEnvironmentCatalog { profiles = Weather.Profiles, cities = Weather.Climates }),
         new("jangan_dragon_waterfall", _ => Fountain.Fall),
-        new("alchemy_materials_tz4", _ => new QelTz4AlchemyMaterialsJson { materials = Alchemy.ByProducts }),
+        new("alchemy_materials_tz4", _ => new QelTz4AlchemyMaterialsJson { materials = Workshop.ByProducts }),
         new("job_npc_tz4", _ => new QelJobNpcTz4Json { entries = JobNpcs.All }),
         new("patch_config", _ => Addresses.Shipped),
         .. Packs.Files.Select(pack => new Table(pack.File, _ => Packs.Make(pack.Language))),

@@ -102,6 +102,13 @@ public static class RoadQuests
             + "lưng. Nhưng ai đến gần đều bị bắn.", "Hãy nhớ họ nhìn về hướng nào.",
             "Họ canh hướng tây, ngược với chúng ta? Vậy họ không đến đánh. Họ đang chạy trốn. Ở Samarkand có người sẽ muốn nghe chuyện này.", 335,
             1307, 18, ("ETC_HWAN_POTION_01", 5), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_06", 3), ("ETC_TALISMAN_07", 1)),
+        Road(5, 359, "BIGGER_BAG", "Mở rộng Túi đồ", 45, "GROCERY", "GROCERY", "Hạ 12 Phân Vương để lấy lại những chiếc túi bị mất.",
+            "Lũ Phân Vương lăn túi da của tôi thành những viên tròn rồi đẩy đi. Tròn thật đấy, không một nếp nhăn! Nhưng tôi bán túi, không bán bóng.",
+            "Cứ theo vệt lăn trên cát. Viên nào có quai là của tôi.",
+            "Tôi gỡ từng viên ra, và học được một mũi khâu của bọ. Bốn ngăn nữa cho bạn. Đừng để túi lăn xuống dốc.", 0, 1306, 12) with
+        {
+            invSlotExpansion = 4
+        },
 
         // Samarkand
         Road(25, 341, "UNFINISHED_CARPET", "Tấm thảm dở dang", 54, "GROCERY", "GUILD", "Mang tấm thảm dở dang tới Quản lý Bang hội.",
@@ -134,12 +141,13 @@ public static class RoadQuests
             "Những tay đua giỏi nhất của Vũ Tộc đuổi theo Ma Mã Vương, và đã hóa điên theo tiếng vó. Giờ họ đuổi tất cả những gì chuyển động. Kể "
             + "cả bóng của mình.", "Đừng chạy. Họ nhanh hơn. Hãy đứng lại, và để họ đến.",
             "Một người tỉnh lại, hỏi ai về nhất. Tôi bảo: anh. Anh ấy cười, rồi chỉ cho tôi con đường của những dấu vó.", 344, 1310, 18,
-            ("ETC_HWAN_POTION_01", 5), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_08", 3), ("ETC_TALISMAN_06", 1)),
+            ("ETC_HWAN_POTION_01", 5), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_08", 3), ("ETC_ARCHEMY_MAGICTABLET_ASTRAL_08", 1), ("ETC_TALISMAN_06", 1)),
         Road(25, 346, "NIGHT_HOOVES_BOSS", "Vó ngựa trong đêm", 76, "GUILD", "GROCERY", "Hạ Ma Mã Vương, rồi trả tấm thảm về Tiệm Tạp Hóa.",
             "Từ Đôn Hoàng đến đây, mọi chuyện đều bắt đầu bằng tiếng vó ấy. Con ngựa của vị tướng đầu tiên, chưa bao giờ được tháo yên. Hãy đi "
             + "cùng tất cả những ai bạn quý.", "Đừng nhìn lửa. Hãy nhìn vào mắt nó: nó mệt lắm rồi.",
             "Bà cụ đã dệt xong chỗ trống đêm qua. Nhìn này: một con ngựa không yên, đang gặm cỏ. Và người đứng bên cạnh, bà bảo, là bạn.", 345, 5876,
             1, ("MALL_RESURRECTION_100P", 5), ("ETC_ARCHEMY_MAGICSTONE_LUCK_08", 2), ("ETC_ARCHEMY_LEVEL_REINFORCE_RECIPE_WEAPON_08", 3),
+            ("ETC_ARCHEMY_MAGICTABLET_ATHANASIA_08", 1),
             ("ETC_TALISMAN_08", 1)),
     ];
 }

@@ -3,17 +3,23 @@ namespace GameData;
 /// <summary>What the traders sell. Start towns have gear of degrees 1 to 3, the road beyond sells the higher ones.</summary>
 public static class Shops
 {
-    const int Cells = 30, Honour = 32;
+    const int Cells = 30, Columns = 6, Guild = 8, Honour = 32;
 
     public static string Group(int city, string kind) => $"STORE_{(Cities.Get(city).race == 0 ? "CH" : "EU")}_{city:00}_{kind}";
 
-    static Offer[] Goods(IEnumerable<Item> items, int device = 1, int honour = 0) =>
-        [.. items.Select(i => new Offer { itemId = i.id, price = honour, paymentDevice = device })];
+    static Offer[] Goods(IEnumerable<Item> items, int device = 1, int points = 0) =>
+        [.. items.Select(i => new Offer { itemId = i.id, price = points, paymentDevice = device })];
 
-    static ShopTab Tab(string group, string label, string name, IEnumerable<Item> items) => new()
+    static ShopTab Tab(string group, string label, string name, IEnumerable<Item> items) => Tab(group, label, name, Goods(items));
+
+    static ShopTab Tab(string group, string label, string name, Offer[] goods) => new()
     {
-        groupName = group, groupMenuLabel = label, tabName = name, goods = Goods(items)
+        groupName = group, groupMenuLabel = label, tabName = name, goods = goods
     };
+
+    /// <summary>Each kind in a row of its own.</summary>
+    static Offer[] Rows(params IEnumerable<Item>[] kinds) =>
+        [.. kinds.SelectMany((kind, row) => Goods(kind).Select((offer, n) => offer with { slotIndex = Columns * row + n }))];
 
     static Item Get(string code) => Items.Get("ITEM_" + code);
 
@@ -31,9 +37,16 @@ public static class Shops
 
     static string[] Named(int city, string plain) => Races(city).Length == 1 ? [plain, plain] : [$"{plain} (Trung Hoa)", $"{plain} (Châu Âu)"];
 
+    static readonly string[] Potions = ["HP_POTION", "MP_POTION", "ALL_POTION", "CURE_ALL"];
+
+    /// <summary>What monsters leave nowhere, one tab a degree; strength and intelligence for all.</summary>
+    static IEnumerable<ShopTab> Tablets(int city, string name, string kind) => Degrees(city).Select(d => Tab(name, name, $"Bậc {d}",
+        Alchemy.All.Where(i => i.degree == d && i.code.Contains(kind) && (i.id > 9000 || i.code.Contains("_STR_") || i.code.Contains("_INT_")))));
+
     static Shop[] Of(int city)
     {
-        string potion = "Dược phẩm", grocery = "Vật phẩm khác", alchemy = "Giả kim", helpers = "Hỗ trợ", pets = "Thú nuôi";
+        string potion = "Dược phẩm", grocery = "Vật phẩm khác", alchemy = "Giả kim", helpers = "Hỗ trợ", pets = "Thú nuôi",
+            honour = "Danh Dự", guild = "Bang hội";
         int[] sizes = city is 1 or 20 ? [1, 2, 3] : [2, 3, 4, 5];
         return
         [
@@ -49,28 +62,39 @@ public static class Shops
             new()
             {
                 shopGroup = Group(city, "POTION"),
-                tabs = [Tab(potion, potion, potion,
-                    from kind in new[] { "HP_POTION", "MP_POTION", "ALL_POTION", "CURE_ALL" } from s in sizes select Get($"ETC_{kind}_0{s}"))],
+                tabs =
+                [
+                    Tab(potion, potion, potion, Rows([.. from kind in Potions select from s in sizes select Get($"ETC_{kind}_0{s}")])),
+                    Tab(potion, potion, "Công thức", Rows([.. from kind in Potions[..3]
+                        select from s in new[] { 3, 4, 5 } select Get($"ETC_ARCHEMY_POTIONTABLET_{kind}_0{s}")])),
+                ],
             },
             new()
             {
                 shopGroup = Group(city, "GROCERY"),
                 tabs =
                 [
-                    Tab(grocery, grocery, grocery, [Get("ETC_SCROLL_RETURN_01"), Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_MOVE_SPEED_UP_100")]),
+                    Tab(grocery, grocery, grocery, [
+                        Get("ETC_SCROLL_RETURN_01"), .. city is 1 or 20 ? Array.Empty<Item>() : [Get("ETC_SCROLL_RETURN_03")],
+                        Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_SCROLL_DETECT_01"),
+                        Get("ETC_MOVE_SPEED_02"), Get("ETC_MOVE_SPEED_08"), Get("ETC_MOVE_SPEED_UP_100"),
+                        Get("MALL_DAMAGE_INC_10P"), Get("MALL_DAMAGE_ABS_10P"), Get("STALL_BOOTH_EARTH")]),
                     Tab(helpers, helpers, helpers,
                         MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
                     Tab(alchemy, alchemy, alchemy, [
                         Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
                         Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
-                        Get("ETC_ARCHEMY_CLASSUP_01"),
-                        .. Degrees(city).SelectMany(d => new[] { Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"),
-                            Get($"ETC_ARCHEMY_MAGICTABLET_STR_{d:00}"), Get($"ETC_ARCHEMY_MAGICTABLET_INT_{d:00}") }),
-                        .. Degrees(city).SelectMany(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
+                        Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))
                     ]),
+                    Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
+                        Alchemy.All.Where(city is 1 or 20 ? i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")
+                            : i => city == 25 && i.code.Contains("_LEVEL_REINFORCE_")),
+                        .. Degrees(city).Select(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
+                    ])),
                     Tab(alchemy, alchemy, "Đá Khảm", [
-                        Get("ETC_ARCHEMY_ETC_02"), .. Alchemy.All.Where(i => i.subType == "stone_socket"), Get("ETC_ARCHEMY_RONDO_03")
+                        Get("ETC_ARCHEMY_ETC_02"), .. Alchemy.SocketsOf(city), Get("ETC_ARCHEMY_RONDO_03")
                     ]),
+                    .. Tablets(city, "Đá Phép", "MAGICTABLET_"), .. Tablets(city, "Đá Thuộc Tính", "ATTRTABLET_"),
                 ],
             },
             new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Thú nuôi & Thú cưỡi", pets, [.. Companions.All, .. Animals.Of(city)])] },
@@ -78,13 +102,21 @@ public static class Shops
             new()
             {
                 shopGroup = Group(city, "HONOUR"),
-                tabs = [new()
-                {
-                    groupName = "Danh Dự", groupMenuLabel = "Danh Dự", tabName = "Danh Dự", goods = [
-                        .. Goods([Get("ETC_HWAN_POTION_01"), Get("ETC_MOVE_SPEED_UP_100")], Honour, 5),
-                        .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Honour, 60)
-                    ]
-                }],
+                tabs = [Tab(honour, honour, honour, [
+                    .. Goods([Get("ETC_HWAN_POTION_01"), Get("ETC_MOVE_SPEED_UP_100")], Honour, 5), .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Honour, 60),
+                    .. from kind in new[] { "ASTRAL", "ATHANASIA" } from d in Enumerable.Range(1, Curve.Degrees)
+                        from offer in Goods([Get($"ETC_ARCHEMY_MAGICTABLET_{kind}_{d:00}")], Honour, 10 * d) select offer
+                ])],
+            },
+            new()
+            {
+                shopGroup = Group(city, "GUILD"),
+                tabs = [Tab(guild, guild, guild, [
+                    .. Goods([Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0")], Guild, 40), .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Guild, 250),
+                    .. from d in Degrees(city) from offer in Goods([Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_B_{d:00}")], Guild, 2 * d * d) select offer,
+                    .. from d in Degrees(city) from offer in Goods(Alchemy.All.Where(i => i.subType == "adv_elixir_b" && i.degree == d), Guild, 60 * d)
+                        select offer
+                ])],
             },
         ];
     }
@@ -104,9 +136,9 @@ public static class Shops
         }).Where(s => s.tabs.Length > 0),
         .. Land.All.SelectMany(land => Of(land.City.id).Where(s => land.Trades.Any(s.shopGroup.EndsWith))),
         .. Of(75).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs, WayToDen] }),
-        .. Of(75).Where(s => s.shopGroup.EndsWith("STABLE")),
+        .. Of(75).Where(s => s.shopGroup.EndsWith("STABLE") || s.shopGroup.EndsWith("HONOUR")),
         new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
     ];
 
-    public static bool Fits(ShopTab tab) => tab.goods.Length <= Cells;
+    public static bool Fits(ShopTab tab) => tab.goods.Length <= Cells && tab.goods.All(offer => offer.slotIndex < Cells);
 }

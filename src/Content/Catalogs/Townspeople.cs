@@ -15,6 +15,7 @@ public static class Townspeople
         new(1, "SMITH", "Lão Thiết"), new(1, "ARMOR", "Bà Mai"), new(1, "POTION", "Thầy Hà"), new(1, "GROCERY", "Cô Lan"),
         new(1, "WAREHOUSE", "Ông Tôn"), new(1, "STABLE", "Cô Mã"), new(1, "SPECIAL", "Ông Tiền"), new(1, "JOB_HUNTER", "Tiêu sư Lục"),
         new(1, "JOB_DESIGNER", "Chưởng quỹ Vạn"), new(1, "GUILD", "Ông Bạch"), new(1, "WATERMAN", "Lão Ngư"),
+        new(1, "FORTRESS", "Giáo úy Lôi"),
 
         // Constantinople
         new(20, "SMITH", "Markos"), new(20, "WATERMAN", "Andreas"),
@@ -39,6 +40,7 @@ public static class Townspeople
         new(2, "JOB_HUNTER", "Tiêu sư Tần", "Cồn cát ngoài kia biết đi. Cồn nào đi nhanh quá thì là cướp."),
         new(2, "JOB_DESIGNER", "Chưởng quỹ Phùng", "Con đường dài nhất bắt đầu bằng một tờ hóa đơn."),
         new(2, "GUILD", "Ông Đỗ", "Đi một mình thì ai giũ cát trong ủng giúp bạn?"),
+        new(2, "FORTRESS", "Giáo úy Hàn", "Tường này đã nhìn ba đế quốc đi qua. Nó vẫn đứng, tôi cũng thế."),
 
         // Hòa Điền
         new(5, "SMITH", "Temur", "Ngọc thì đẹp, nhưng chưa ai hạ được con quỷ nào bằng ngọc."),
@@ -51,6 +53,7 @@ public static class Townspeople
         new(5, "JOB_HUNTER", "Batur", "Cướp thì đếm lạc đà. Chúng tôi thì đếm cướp."),
         new(5, "JOB_DESIGNER", "Nazim", "Bạn nhìn thấy cát. Tôi nhìn thấy con đường."),
         new(5, "GUILD", "Arslan", "Sư tử đi một mình. Rồi sư tử đói."),
+        new(5, "FORTRESS", "Tughluk", "Chủ Nhật, ai giữ được cột cờ thì tôi phục. Thứ Hai, ai quét sân thì tôi quý."),
 
         // Samarkand
         new(25, "SMITH", "Rustam", "Thép này gợn như nước. Đừng uống thử, có người thử rồi."),

@@ -40,14 +40,17 @@ public static class Weapons
 
     internal static int Price(int required, int seal, float share) => (int)MathF.Round((60 + 12 * required * required) * share * (1 + 2 * seal));
 
-    /// <summary>What one successful enhancement adds: a twentieth, but always something that one sees.</summary>
-    internal static float EachPlus(float value) => MathF.Max(1, value * 0.05f);
+    /// <summary>Gear as a smith sells it: one step of reinforcement makes it what the curve wants, each further one is worth its elixirs.</summary>
+    internal const float Unworked = 0.92f;
+
+    /// <summary>What one successful enhancement adds: nearly a tenth, but always something that one sees.</summary>
+    internal static float EachPlus(float value) => MathF.Max(1, value * 0.09f);
 
     static int Round(float x) => (int)MathF.Round(x);
 
     static Item Make(Kind k, int degree, (int Required, int Place, string End, int Seal, float Gain) m)
     {
-        float plain = Curve.WeaponBase(m.Required) * m.Gain, share = Curve.WeaponShare(degree) * m.Gain;
+        float plain = Curve.WeaponBase(m.Required) * m.Gain, share = Curve.WeaponShare(degree) * m.Gain, start = Unworked * plain;
         int price = Price(m.Required, m.Seal, 1);
         return new()
         {
@@ -56,10 +59,10 @@ public static class Weapons
             name = Materials.Name(k.Name, k.Range > 50 ? Materials.Woods : Materials.Metals, degree, m.End),
             race = k.Race, typeId3 = 6, typeId4 = k.Type, slot = "weapon", subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10, range = k.Range,
-            phyAtkMin = Round(plain * k.Phys * 0.85f * Low), phyAtkMinMax = Round(plain * k.Phys * 0.85f * High),
-            phyAtkMax = Round(plain * k.Phys * 1.15f * Low), phyAtkMaxMax = Round(plain * k.Phys * 1.15f * High),
-            magAtkMin = Round(plain * k.Mag * 0.85f * Low), magAtkMinMax = Round(plain * k.Mag * 0.85f * High),
-            magAtkMax = Round(plain * k.Mag * 1.15f * Low), magAtkMaxMax = Round(plain * k.Mag * 1.15f * High),
+            phyAtkMin = Round(start * k.Phys * 0.85f * Low), phyAtkMinMax = Round(start * k.Phys * 0.85f * High),
+            phyAtkMax = Round(start * k.Phys * 1.15f * Low), phyAtkMaxMax = Round(start * k.Phys * 1.15f * High),
+            magAtkMin = Round(start * k.Mag * 0.85f * Low), magAtkMinMax = Round(start * k.Mag * 0.85f * High),
+            magAtkMax = Round(start * k.Mag * 1.15f * Low), magAtkMaxMax = Round(start * k.Mag * 1.15f * High),
             phyReinfMin = share * k.Phys * 0.9f * Low, phyReinfMinMax = share * k.Phys * 0.9f * High, phyReinfMax = share * k.Phys * 1.1f * Low,
             phyReinfMaxMax = share * k.Phys * 1.1f * High,
             magReinfMin = share * k.Mag * 0.9f * Low, magReinfMinMax = share * k.Mag * 0.9f * High, magReinfMax = share * k.Mag * 1.1f * Low,
@@ -75,7 +78,7 @@ public static class Weapons
 
     static Item Shield(int race, int degree, (int Required, int Place, string End, int Seal, float Gain) m)
     {
-        float guard = Curve.ArmourBase(m.Required) * 0.2f * m.Gain;
+        float guard = Curve.ArmourBase(m.Required) * 0.2f * m.Gain, start = Unworked * guard;
         int price = Price(m.Required, m.Seal, 0.6f);
         return new()
         {
@@ -83,7 +86,7 @@ public static class Weapons
             name = Materials.Name("Khiên", Materials.Metals, degree, m.End),
             race = race, typeId3 = 4, typeId4 = 1, slot = "shield", subType = "shield", reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
-            phyDef = Round(guard * Low), phyDefMax = Round(guard * High), magDef = Round(guard * Low), magDefMax = Round(guard * High),
+            phyDef = Round(start * Low), phyDefMax = Round(start * High), magDef = Round(start * Low), magDefMax = Round(start * High),
             phyDefInc = EachPlus(guard), magDefInc = EachPlus(guard),
             blockRatio = 6 + degree, blockRatioMax = 10 + degree + m.Seal, durability = 60 + 10 * degree, durabilityMax = 80 + 12 * degree,
             degree = degree, sealTier = m.Seal, rarity = m.Seal,

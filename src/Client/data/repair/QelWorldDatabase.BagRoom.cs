@@ -3,7 +3,10 @@ namespace Client;
 // How much a character can carry.
 public sealed partial class QelWorldDatabase
 {
-    internal const int StorageSize = 150;
+    internal const int StoragePage = 30;
+
+    internal static int StoragePagesOf(QelSavedCharacter ch) => QelSaveProfileStore.Store.largeStorages.Contains(ch.characterName) ? 6 : 5;
+    internal static int StorageSizeOf(QelSavedCharacter ch) => StoragePage * StoragePagesOf(ch);
 
     /// <summary>Counts the bag slots that completed quests have brought, and keeps the bag within its size.</summary>
     public void SyncExpandedInventorySlots(QelSavedCharacter? ch)
@@ -36,7 +39,7 @@ public sealed partial class QelWorldDatabase
         for (int last = bag.Count - 1; last >= QelWorldManager.GetEffectiveMaxInventorySlots(ch); last--)
         {
             var entry = bag[last];
-            if (ch.storageItems.Count >= StorageSize && !HasStack(ch.storageItems, entry.itemId)) continue;
+            if (ch.storageItems.Count >= StorageSizeOf(ch) && !HasStack(ch.storageItems, entry.itemId)) continue;
             Put(ch.storageItems, entry);
             bag.RemoveAt(last);
         }
@@ -58,7 +61,7 @@ public sealed partial class QelWorldDatabase
         stack.count = (int)Math.Min((long)stack.count + Math.Max(more.count, 1), int.MaxValue);
 
     static int FreePlaces(QelSavedCharacter ch) =>
-        Math.Max(QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count, 0) + Math.Max(StorageSize - ch.storageItems.Count, 0);
+        Math.Max(QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count, 0) + Math.Max(StorageSizeOf(ch) - ch.storageItems.Count, 0);
 
     /// <summary>Puts a worn piece, with all that is special about it, into the bag or the storage. There must be room.</summary>
     static void TakeOff(QelSavedCharacter ch, string slot, int usualQuality)

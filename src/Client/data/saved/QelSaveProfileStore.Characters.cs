@@ -43,7 +43,7 @@ public static partial class QelSaveProfileStore
     {
         foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
         foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
-        if (Store.botsOfQuickBar.Remove(character.characterName)) Store.botsOfQuickBar.Add(name);
+        foreach (var heroes in new[] { Store.botsOfQuickBar, Store.largeStorages }) if (heroes.Remove(character.characterName)) heroes.Add(name);
         character.characterName = name;
         Save(character);
     }

@@ -18,7 +18,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     int _stallNetDegree, _stallNetSortCol, _stallNetPage, _stallNetSelectedOfferId = -1;
     bool _stallNetSortAsc = true;
 
-    void SeedMarketOffers() => _marketOffers = MarketStock.Make();
+    internal void SeedMarketOffers() => _marketOffers = MarketStock.Make();
 
     void RefreshStallNetwork()
     {

@@ -192,7 +192,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (var entry in ch.inventory) if (ItemOf(entry)?.slot == "booth" && !booths.Contains(entry.itemId)) booths.Add(entry.itemId);
         if (!booths.Contains(ch.stallBoothItemId)) ch.stallBoothItemId = 0;
         var booth = QelWorldDatabase.Instance.GetItem(ch.stallBoothItemId);
-        string name = booth == null || booth.code.Has("WOOD") ? "Quầy Gỗ"
+        string name = booth == null ? "Quầy Gỗ"
             : booth.code.Has("MANGYANG") ? "Quầy Mang"
             : booth.code.Has("BIGEYE") ? "Quầy Mắt"
             : booth.code.Has("EARTH") ? "Quầy Địa"

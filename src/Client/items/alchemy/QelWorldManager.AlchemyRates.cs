@@ -32,7 +32,7 @@ public sealed partial class QelWorldManager
     static float ReinforceChance(QelSavedCharacter character, QelInvItemEntry piece, int powderGrade, int elixirGrade)
     {
         GetAuthenticAlchemyRates(piece.optLevel, powderGrade, out int rate, out int bonus, elixirGrade);
-        int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value) + WornItems.DressGiftPct(character);
+        int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value) + WornItems.DressGiftPct(character) + CubeLuck(character);
         return powderGrade == SureCatalyst ? 1 : Math.Min((1 + luck * 0.01f) * (rate + bonus) * 0.01f, 1);
     }
 

@@ -18,6 +18,13 @@ public sealed partial class QelWorldManager
     internal static float PartChance(QelGameItemDef gear, QelInvItemEntry piece) =>
         gear.sealTier > 0 || piece.optLevel > 4 ? 1 : piece.optLevel > 2 ? 0.65f : 0.4f;
 
+    /// <summary>How many of each element may come out.</summary>
+    internal static (int Least, int Most) ElementsIn(QelGameItemDef gear, QelInvItemEntry piece)
+    {
+        int degree = Math.Clamp(gear.degree, 1, 15), least = Math.Clamp(gear.sealTier, 1, 3) * (3 * piece.optLevel + 2 * degree + 4);
+        return (least, least + 3 + 3 * degree);
+    }
+
     public bool TryAlchemyDismantle(int equipInvIdx, out string msg)
     {
         if (CharData is not { } character || equipInvIdx < 0 || equipInvIdx >= character.inventory.Count)
@@ -47,10 +54,10 @@ public sealed partial class QelWorldManager
 
         if (OnlyAsked(out msg)) return true;
         var world = QelWorldDatabase.Instance;
-        int least = Math.Clamp(item.sealTier, 1, 3) * (3 * piece.optLevel + 2 * degree + 4);
+        var (least, most) = ElementsIn(item, piece);
         int[] amounts = new int[Elements.Length];
         for (int i = 0; i < amounts.Length; i++)
-            deal.Give(world.GetItemByCode(ElementCode(i, degree)), amounts[i] = Rng.Range(least, least + 3 + 3 * degree + 1));
+            deal.Give(world.GetItemByCode(ElementCode(i, degree)), amounts[i] = Rng.Range(least, most + 1));
         string extra = "";
         if (Rng.Value <= PartChance(item, piece))
         {

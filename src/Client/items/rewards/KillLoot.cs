@@ -27,6 +27,8 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
 
     static readonly (float, string, (int, int), (int, int)) FirstOfUnique = (0, "ALL_POTION_0", (6, 14), (6, 14));
 
+    const float TalismanChance = 0.35f;
+
     static T OneOf<T>(IReadOnlyList<T> all) => all[Rng.Range(0, all.Count)];
 
     public bool IsFromUnique => grade.IsUnique;
@@ -66,6 +68,14 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
         foreach (var piece in Alchemy(grade.StoneChance, QelServerRates.StoneDropRate,
             () => $"{OneOf(grade.IsUnique ? UniqueStones : Stones)}_{degree}"))
             yield return piece;
+        if (grade.IsUnique && Rng.Hits(TalismanChance) && Talisman() is > 0 and var talisman) yield return new() { itemId = talisman };
+    }
+
+    /// <summary>Great bosses guard the talismans of the lost places.</summary>
+    static int Talisman()
+    {
+        int[] talismans = [.. QelWorldDatabase.Instance.CollectionBooks.SelectMany(theme => theme.items ?? []).Select(talisman => talisman.itemId)];
+        return talismans.Length > 0 ? OneOf(talismans) : 0;
     }
 
     IEnumerable<QelInvItemEntry> Alchemy(float chance, float rate, Func<string> code)

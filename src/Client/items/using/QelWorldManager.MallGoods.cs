@@ -3,8 +3,7 @@ namespace Client;
 // What the item mall sells for use at once.
 public sealed partial class QelWorldManager
 {
-    const int MostPlaces = MaxInventorySlots + MostQuestSlots + MostMallSlots, PlacesOfTicket = 32, BagOfPotions = 50, StrongPotion = 300;
-    const int RestoredSkillPoints = 25_000;
+    const int BagOfPotions = 50, StrongPotion = 300, RestoredSkillPoints = 25_000;
 
     /// <summary>For the dead, a new life; for the living, one that waits.</summary>
     bool Resurrect(ItemInUse use)
@@ -100,28 +99,6 @@ public sealed partial class QelWorldManager
         Toast("Thuốc Tẩy Điểm Kỹ Năng: Nhận +25.000 SP để nâng lại kỹ năng!");
         if (Hud) Hud.OpenWindow("skill");
         use.Cooldown = 1.5f;
-        return true;
-    }
-
-    /// <summary>Only the bag really grows; the others are small pleasures.</summary>
-    bool UseTicket(ItemInUse use)
-    {
-        string told = $"Đã kích hoạt vật phẩm: {use.Name}!", window = "";
-        if (use.Says("INVENTORY_ADDITION"))
-        {
-            if (use.Owner.mallInvSlots >= MostMallSlots)
-                return Decline($"Hành trang đã mở rộng tối đa {GetEffectiveMaxInventorySlots(use.Owner)}/{MostPlaces} ô!");
-            use.Owner.mallInvSlots = Math.Clamp(use.Owner.mallInvSlots + PlacesOfTicket, 0, MostMallSlots);
-            told = $"Đã mở rộng Hành trang lên {GetEffectiveMaxInventorySlots(use.Owner)}/{MostPlaces} ô!";
-        }
-        else if (use.Says("WAREHOUSE_ADDITION")) told = "Đã kích hoạt Vé Mở Rộng Kho Đồ (+30 ô kho)!";
-        else if (use.Says("MAGIC_CUBE_")) (told, window) = ($"Đã kích hoạt {use.Name}: Mở Giả kim & tăng +15% tỷ lệ thành công!", "alchemy");
-        else if (use.Says("OPEN_MARKET_TICKET")) (told, window) = ("Đã kích hoạt Thẻ Thương Nhân VIP: Mở Mạng Lưới Gian Hàng!", "stallnet");
-        else if (use.Says("QUIVER") || use.Says("BOLT")) told = $"Đã nạp đầy đạn/tên: {use.Name}!";
-        SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.95f, 0.86f, 0.42f), 2, attachPelvis: false);
-        QelAudioManager.Instance.PlayUiOpen();
-        Toast(told);
-        if (window.Length > 0 && Hud) Hud.OpenWindow(window);
         return true;
     }
 }

@@ -47,11 +47,15 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>Nothing makes a pet ill, so the herb stays in the bag.</summary>
+    /// <summary>Only hunger makes a pet ill: the herb brings it back on its feet, not to a full belly.</summary>
     bool CurePet(ItemInUse use)
     {
         if (use.Owner.activeAttackPetItemId < 1) return Decline("Hãy triệu hồi Thú chiến đấu để dùng Thảo Dược Giải Độc!");
-        return Decline("Thú chiến đấu không mắc dị trạng nào!");
+        if (use.Owner.petHgp >= QelCompanionController.HungryHgp) return Decline("Thú chiến đấu không mắc dị trạng nào!");
+        use.Owner.petHgp = QelCompanionController.HungryHgp;
+        QelAudioManager.Instance.PlayPotionDrink();
+        ShowPetItem("skill/china/water_cure_effect_a.efp", new(0.45f, 0.96f, 0.88f), "Đã hóa giải dị trạng và hồi phục cho Thú chiến đấu!");
+        return true;
     }
 
     bool GrowPet(ItemInUse use)

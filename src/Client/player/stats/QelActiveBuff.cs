@@ -35,5 +35,5 @@ public static class ItemBuffs
 {
     public const int DamageAbsorbScroll = -994, Balloon = -985, TimedTicket = -986, SkillExpTicket = -987;
     public const int RageTime = -984, Speed = -991, GreatSpeed = -992, DamageScroll = -993, MostHp = -995, MostMp = -996, ResurrectionCharm = -997,
-        Detection = -998;
+        Detection = -998, MagicCube = -988, GoodArrows = -989;
 }

@@ -8,7 +8,7 @@ public sealed partial class QelWorldWindowsUI
     static readonly string[] AboutPages =
     [
         "Trang 1 (32 ô hành trang cơ bản từ Cấp 1).",
-        "Trang 2 (Chưa mở khóa mặc định — Hoàn thành chuỗi Nhiệm vụ Mở rộng Túi đồ Cấp 5 / 30 / 60 tại NPC Tạp Hóa hoặc dùng Vật phẩm mở rộng " +
+        "Trang 2 (Chưa mở khóa mặc định — Hoàn thành chuỗi Nhiệm vụ Mở rộng Túi đồ Cấp 5 / 30 / 45 / 60 tại NPC Tạp Hóa hoặc dùng Vật phẩm mở rộng " +
             "thùng đồ).",
         "Trang 3 (Ô mở rộng hành trang — Mở khóa tối đa 96 ô qua Nhiệm vụ Mở rộng Túi đồ và Vật phẩm mở rộng thùng đồ).",
     ];

@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
         var plate = UiSp("interface/pet/pt_block.png") ?? UiSp("interface/pet/pt_block02.png");
         QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "LockedSlotPlate", 2, 2, 2, 2), plate, new(0.92f, 0.92f, 0.94f, 0.98f), raycast: false);
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ô Hành trang chưa mở khóa",
-            () => "Hoàn thành chuỗi Nhiệm vụ Mở rộng Túi đồ (Cấp 5: +10 ô, Cấp 30: +4 ô, Cấp 60: +4 ô) để mở rộng thêm chỗ trống " +
+            () => "Hoàn thành chuỗi Nhiệm vụ Mở rộng Túi đồ (Cấp 5: +10 ô, Cấp 30: +4 ô, Cấp 45: +4 ô, Cấp 60: +4 ô) để mở rộng thêm chỗ trống " +
                 $"(Hiện tại: {capacity}/96 ô).");
     }
 

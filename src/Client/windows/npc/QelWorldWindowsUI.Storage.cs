@@ -3,8 +3,6 @@ namespace Client;
 // What the character keeps in the town's storage, gold too.
 public sealed partial class QelWorldWindowsUI
 {
-    const int StoragePages = 5;
-
     int _storagePage;
 
     public void OpenNpcStorageMode()
@@ -27,11 +25,13 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowStorage(QelNpcSpawnDef npc, QelSavedCharacter ch)
     {
-        _npcStoreTitleText.Text = $"{npc.name} — Kho Chứa ({ch.storageItems.Count}/{StoragePages * CellsPerPage})";
-        for (int i = 0; i < StoragePages; i++)
+        _npcStoreTitleText.Text = $"{npc.name} — Kho Chứa ({ch.storageItems.Count}/{QelWorldDatabase.StorageSizeOf(ch)})";
+        int pages = QelWorldDatabase.StoragePagesOf(ch);
+        float step = 225f / pages;
+        for (int i = 0; i < pages; i++)
         {
             int page = i;
-            PageTab("WhPgTab_" + i, new(Native * (14 + 45 * i), -4), new(58, 32.4f), $"Kho {i + 1}", i == _storagePage, () => _storagePage = page);
+            PageTab("WhPgTab_" + i, new(Native * (14 + step * i), -4), new(Native * (step - 2), 32.4f), $"Kho {i + 1}", i == _storagePage, () => _storagePage = page);
         }
         AddEdgeFrame(Plate("WhFrame", new(12.15f, -35.1f), new(318.6f, 295.65f), "com_bg_tile_d.png"), Inventory + "int_window", 12);
         LatticeFrame("WhOutline");
@@ -41,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
             int index = _storagePage * CellsPerPage + i;
             if (index < ch.storageItems.Count) ShowStored(cell, ch, ch.storageItems[index]);
         }
-        BuildTz4SpinControl(_npcBody, new(137.7f, -297), Native, _storagePage, StoragePages, page =>
+        BuildTz4SpinControl(_npcBody, new(137.7f, -297), Native, _storagePage, pages, page =>
         {
             _storagePage = page;
             RebuildNpcWindow();

@@ -135,6 +135,8 @@ public sealed partial class QelWorldWindowsUI
         if (kind.KeepsFerry) AddFerryLinks(npc);
         else if (kind.KeepsGate) AddGateLinks(ch);
         if (kind.LeadsGuilds) AddTalkLink("#ffe070", "◆", "Quản lý Bang hội & Hội quán", new(1, 0.93f, 0.64f), () => LeaveFor("guild"));
+        if (kind.LeadsSieges)
+            AddTalkLink("#ffe070", "◆", "Quản lý Pháo Đài & Công Thành Chiến", new(1, 0.93f, 0.64f), () => LeaveFor("fortress"));
         var groups = CollectShopGroups(_activeShop);
         for (int i = 0; i < groups.Count; i++)
         {
@@ -173,7 +175,7 @@ public sealed partial class QelWorldWindowsUI
     {
         const string Blue = "#86e0ff";
         var color = new Color(0.76f, 0.95f, 1);
-        AddTalkLink(Blue, "◆", $"Sử dụng Kho cá nhân ({ch?.storageItems.Count ?? 0}/150 ô)", color, OpenNpcStorageMode);
+        AddTalkLink(Blue, "◆", $"Sử dụng Kho cá nhân ({ch?.storageItems.Count ?? 0}/{(ch == null ? 0 : QelWorldDatabase.StorageSizeOf(ch))} ô)", color, OpenNpcStorageMode);
         AddTalkLink(Blue, "◆", "Sử dụng Kho Bang hội", color, () =>
         {
             if (!string.IsNullOrWhiteSpace(CharData?.guildName)) LeaveFor("guild");

@@ -12,7 +12,7 @@ public sealed class Donwhang() : Cluster("donwhang_world", 2, Middle)
     public override IReadOnlyDictionary<string, Vector2> People { get; } = new (string Who, float X, float Z)[]
     {
         ("SMITH", -92, -26), ("ARMOR", 92, -70), ("POTION", 92, 26), ("GROCERY", -92, 30), ("SPECIAL", -72, 104), ("GUILD", 72, 104),
-        ("WAREHOUSE", -76, -108), ("STABLE", 76, -108),
+        ("WAREHOUSE", -76, -108), ("STABLE", 76, -108), ("FORTRESS", -20, -178),
         ("JOB_HUNTER", -116, 84), ("JOB_DESIGNER", 116, 84), ("SOLDIER_EA", 118, -122), ("SOLDIER_WE", -124, -122), ("SOLDIER_EM", 30, 456),
         ("SOLDIER_SO", 20, -474), ("AIRMAN", 66, -596)
     }.ToDictionary(p => p.Who, p => new Vector2(p.X + Middle.X, p.Z + Middle.Z));

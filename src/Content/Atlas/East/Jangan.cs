@@ -16,7 +16,7 @@ public sealed class Jangan() : Cluster("jangan_world", 1, Middle)
     public override IReadOnlyDictionary<string, Vector2> People { get; } = new (string Who, float X, float Z)[]
     {
         ("SMITH", -166, -128), ("ARMOR", -120, -52), ("SPECIAL", -104, 4), ("POTION", 120, -62), ("GROCERY", 120, -116), ("GUILD", 106, -4),
-        ("WAREHOUSE", 184, 106), ("STABLE", 566, 38),
+        ("WAREHOUSE", 184, 106), ("FORTRESS", -184, 106), ("STABLE", 566, 38),
         ("JOB_HUNTER", -110, -392), ("JOB_DESIGNER", 110, -392), ("WATERMAN", 1824, 130), ("SOLDIER_EA", 636, -16), ("SOLDIER_WE", -644, -20),
         ("SOLDIER_EM", 26, 780), ("SOLDIER_SO", 26, -440)
     }.ToDictionary(p => p.Who, p => new Vector2(p.X + Middle.X, p.Z + Middle.Z));

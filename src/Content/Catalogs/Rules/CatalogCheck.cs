@@ -89,7 +89,7 @@ public static partial class CatalogCheck
                 $"{i.code}: degree {i.degree}, so monsters {(i.Worn ? "never" : "may")} drop it");
             if (i.slot == "consumable") must(UsableKinds.Of(i) == i.Use, $"{i.code}: used as {UsableKinds.Of(i)}, meant as {i.Use}");
             else foreach (var word in NameRules.Forbidden.Where(w => i.code.Contains(w)))
-                must(word == "WING" && i.slot == "avatar_dress" || word == "_COS_" && i.slot == "pet" || i.subType is Alchemy.Sure or Alchemy.ClassUp,
+                must(i.slot == "alchemy" && word == "RETURN" || word == "WING" && i.slot == "avatar_dress" || word == "_COS_" && i.slot == "pet" || i.subType is Alchemy.Sure or Alchemy.ClassUp,
                     $"{i.code}: holds {word}");
             if (i.Worn)
             {
@@ -136,16 +136,17 @@ public static partial class CatalogCheck
             foreach (var kind in new[] { "stone_socket", "lucky_powder", "adv_elixir_a" })
                 must(sold.Contains(kind), $"{store.shopGroup} sells no {kind}");
         }
-        foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
-        foreach (var r in Alchemy.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
-        foreach (var r in Alchemy.Recipes)
+        foreach (var f in Workshop.Formulas) must(Items.Find(f.resultItemId) is { } made && (made.degree == f.degree || made.slot == "consumable"), $"{f.tabletCode}: result");
+        foreach (var r in Workshop.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
+        foreach (var r in Workshop.Recipes)
             must(!Shops.All.Any(shop => shop.tabs.Any(tab => tab.goods.Any(offer => offer.itemId == r.resultItemId)))
                 || r.goldCost < r.resultCount * Items.Find(r.resultItemId)!.price, $"{r.name}: cheaper in a shop");
-        must(Alchemy.Recipes.Any(r => r.requiresLearn), "no recipe to learn");
-        foreach (var b in Menus.Books)
+        foreach (var kind in new[] { "Đá Khảm", "Đá Phép", "Đá Thuộc Tính", "Dược phẩm" })
+            must(Workshop.Recipes.Any(r => r.requiresLearn && r.category == kind), $"no lesson in {kind}");
+        foreach (var b in Talismans.Books)
             must(b.items.Length == 8 && b.items.All(i => Items.Find(i.itemId) != null) && Items.Find($"ITEM_CH_SWORD_{b.degree:00}_C_RARE") != null
                 && Items.Find($"ITEM_EU_SWORD_{b.degree:00}_C_RARE") != null, $"collection {b.themeCode}");
-        foreach (var talisman in Menus.Books.SelectMany(b => b.items))
+        foreach (var talisman in Talismans.Books[0].items)
             must(Quests.All.Any(q => q.race < 0 && q.itemRewards.Any(r => r.itemId == talisman.itemId)), $"nobody gives {talisman.code}");
         must(Menus.Fortresses.Select(f => f.cityId).SequenceEqual([1, 5, 2]), "fortresses are told apart by their order");
         must(Menus.Fortresses.All(f => f.ownerGuild != ""), "a fortress without a guild that holds it");

@@ -11,9 +11,14 @@ public static class Words
 
     static readonly Dictionary<string, string[]> Table = Read("names");
 
+    static readonly Dictionary<string, string[]> Frames = Read("materials");
+
     // "~ Đồng = Bronze ~ | Bronze~": languages put what a thing is made of, or whom it fits, before or behind it.
     static readonly (string End, string[] Forms)[] Made =
-        [.. Read("materials").Select(m => (m.Key[1..], m.Value)).OrderByDescending(m => m.Item1.Length)];
+        [.. Frames.Where(m => m.Key[0] == '~').Select(m => (m.Key[1..], m.Value)).OrderByDescending(m => m.Item1.Length)];
+
+    // "Đuôi ~ = ~ Tail": what somebody leaves of himself.
+    static readonly (string Start, string[] Forms)[] Left = [.. Frames.Where(m => m.Key[^1] == '~').Select(m => (m.Key[..^1], m.Value))];
 
     static readonly string[] Longest = [.. Table.Keys.OrderByDescending(k => k.Length)];
 
@@ -32,6 +37,9 @@ public static class Words
         if (Table.TryGetValue(text, out var whole)) return whole[column];
         if (Made.FirstOrDefault(m => text.EndsWith(m.End, StringComparison.Ordinal)) is { End: { } end, Forms: var forms })
             return German.Join(forms[column], Say(text[..^end.Length], language, out left));
+        foreach (var (start, frames) in Left)
+            if (text.StartsWith(start, StringComparison.Ordinal) && Table.TryGetValue(text[start.Length..], out var owner))
+                return frames[column].Replace("~", owner[column]);
         var said = new StringBuilder();
         for (int i = 0; i < text.Length;)
         {

@@ -59,6 +59,11 @@ static class Easterners
                 held = Arsenal.Make(true, "spear", 0);
                 size = 1.02f;
                 break;
+            case "commander":
+                w = Armour.Set(true, Kind.Heavy, Body(number, false, 0.7f, 0.3f, HairStyle.Topknot, 1.4f), 2);
+                held = Arsenal.Make(true, "tblade", 2);
+                size = 1.05f;
+                break;
             case "ferryman":
                 w = new(Body(number, false, 0.7f, -0.45f, HairStyle.Bald, 1)) { BareArms = true };
                 w.Jacket(Dyes.Of(0.42f, 0.46f, 0.44f), Ink * 1.5f, Dyes.Of(0.34f, 0.30f, 0.24f), 1.3f, false);

@@ -8,7 +8,8 @@ public static class Townsfolk
 {
     public static readonly string[] Roles =
     [
-        "smith", "apothecary", "merchant", "stable master", "guard", "ferryman", "guild master", "innkeeper", "grandmother", "flower girl", "scribe"
+        "smith", "apothecary", "merchant", "stable master", "guard", "ferryman", "guild master", "innkeeper", "grandmother", "flower girl", "scribe",
+        "commander"
     ];
 
     internal static BodyShape Body(int number, bool female, bool east, float age, float weight, HairStyle style, float beard = 0)

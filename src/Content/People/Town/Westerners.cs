@@ -60,6 +60,11 @@ static class Westerners
                 held = Tools.Halberd();
                 size = 1.02f;
                 break;
+            case "commander":
+                w = Armour.Set(false, Kind.Heavy, Body(number, false, 0.65f, 0.3f, HairStyle.Short, 0.6f), 2);
+                held = Tools.Halberd();
+                size = 1.05f;
+                break;
             case "ferryman":
                 w = new(Body(number, false, 0.62f, -0.35f, HairStyle.Bald, 0.35f)) { BareArms = true };
                 w.Tunic(Dyes.Of(0.28f, 0.33f, 0.38f), Dyes.Of(0.55f, 0.46f, 0.30f), 8.3f, 1.6f, false);

@@ -163,15 +163,36 @@ static class Alchemy
         }
     }
 
+    static readonly SKPath Snore = Svg("M4 8 L58 8 L58 22 L30 54 L60 54 L60 70 L2 70 L2 56 L32 24 L4 24 Z")
+        .And(Svg("M62 58 L98 58 L98 68 L80 88 L99 88 L99 99 L61 99 L61 89 L80 69 L62 69 Z"));
+
     static readonly (string Name, SKPath Mark, uint Colour)[] Powers =
     [
         ("str", Marks.Fist, 0xe8641c), ("int", Marks.Book, 0x3c70f0), ("hp", Marks.Heart, 0xf02c70), ("mp", Marks.Drop, 0x28a0e8),
         ("luck", Marks.Clover, 0x38b048),
         ("solid", Marks.Hammer, 0xb07838), ("astral", Marks.Moon, 0x7850e0), ("athanasia", Marks.Hourglass, 0xe0a828),
+        ("hr", Marks.Eye, 0xe8c030), ("er", Marks.Feather, 0x70d8d0), ("dur", Marks.Chain, 0x909cb0), ("evade_block", Marks.Shield, 0x5878c8),
+        ("critical", Marks.Claws, 0xe03020), ("evade_critical", Marks.Helmet, 0x607890), ("devil", Marks.Lotus, 0xf080b0),
+        ("frostbite", Marks.Snow, 0x80d8ff), ("eshock", Marks.Bolt, 0xd8e040), ("burn", Marks.Flame, 0xf05018), ("poison", Marks.Fang, 0x60b020),
+        ("zombie", Marks.Skull, 0x8a9a78), ("stun", Marks.Star, 0xf0a840), ("sleep", Snore, 0x5048a8), ("fear", Marks.Mask, 0x884898),
+        ("disease", Marks.Spiral, 0xa0b038), ("csmp", Marks.Alert, 0x60407a), ("repair", Marks.Gear, 0xc08050), ("ape", Marks.Anchor, 0x38a890),
     ];
 
     static readonly (string Name, SKPath Mark, uint Colour)[] Attributes =
-        [("pa", Marks.Sword, 0xf07020), ("ma", Marks.Flame, 0xe040a0), ("pd", Marks.Shield, 0x90a8c0), ("md", Marks.Snow, 0x20b0a0)];
+    [
+        ("pa", Marks.Sword, 0xf07020), ("ma", Marks.Flame, 0xe040a0), ("pd", Marks.Shield, 0x90a8c0), ("md", Marks.Snow, 0x20b0a0),
+        ("pastr", Marks.Fist, 0xf04818), ("maint", Marks.Book, 0xc060f0), ("hr", Marks.Eye, 0xe8c030), ("critical", Marks.Claws, 0xe03020),
+        ("pdstr", Marks.Mail, 0x8090a0), ("mdint", Marks.Gown, 0x40a890), ("er", Marks.Feather, 0x70d8d0), ("br", Marks.Pauldron, 0x5878c8),
+        ("par", Marks.Ringlet, 0xc8a060), ("mar", Marks.Necklace, 0x9880e0), ("dur", Marks.Chain, 0x909cb0),
+    ];
+
+    static readonly (string Name, SKPath Mark, uint Colour)[] Sockets =
+    [
+        ("sp", Marks.Star, 0x40b8f0), ("gold", Marks.Coin, 0xf0b020), ("critical", Marks.Claws, 0xf03828), ("hr", Marks.Eye, 0x38c060),
+        ("mpi", Marks.Drop, 0x2878f0), ("er", Marks.Wing, 0x60d0c0), ("hpi", Marks.Heart, 0xe82858), ("mental", Marks.Moon, 0x8858e0),
+        ("hwan", Marks.Flame, 0xf07020), ("dmreturn", Marks.Back, 0xb05048), ("heal", Marks.Cross, 0x40c870), ("actionon", Marks.Chain, 0xc0c8d8),
+        ("ar", Marks.Shield, 0x6080a8), ("kb", Marks.Fist, 0xd89030),
+    ];
 
     static readonly (string Name, SKPath Mark, uint Colour)[] Parts =
     [
@@ -185,6 +206,8 @@ static class Alchemy
         foreach (var (name, mark, colour) in Parts)
         {
             yield return Icon.Tile($"{at}reinforce_recipe_{name}_b", 0x403828, a => Elixir(a, mark, colour, false));
+            yield return Icon.Tile($"{at}reinforce_recipe_{name}_a", 0x34322e,
+                a => a.Placed(50, 50, -24, 0.78f, () => Elixir(a, mark, Mat.Hex(Vector3.Lerp(Rgb(colour), Rgb(0x8a7a66), 0.55f)), false)));
             yield return Icon.Tile($"{at}level_reinforce_recipe_{name}_08", 0x302008, a => Elixir(a, mark, colour, true)) with
             {
                 Degree = 8,
@@ -217,14 +240,28 @@ static class Alchemy
             int stones = n;
             yield return Icon.Tile($"{at}rondo_0{n}", 0x3c2420, a => Rondo(a, stones));
         }
-        foreach (var (name, mark, colour) in new[]
-            { ("sp", Marks.Star, 0x40b8f0u), ("gold", Marks.Coin, 0xf0b020u), ("critical", Marks.Claws, 0xf03828u), ("hr", Marks.Eye, 0x38c060u) })
+        foreach (var (name, mark, colour) in Sockets)
             yield return Icon.Tile($"{at}socket_stone_{name}_01", 0x2c2838, a =>
             {
                 a.Gem(Corners(50, 50, 4, 48, 48), 0.62f, colour, 1.4f);
                 a.Mark(mark, 50, 50, 0.4f);
             });
         for (int degree = 1; degree <= 8; degree++) foreach (var icon in OfDegree(Grade.Of(degree))) yield return icon;
+        foreach (var (name, mark, colour) in new[] { ("hp", Marks.Heart, 0xe02020u), ("mp", Marks.Drop, 0x2060f0u), ("all", Marks.Sun, 0xa030e0u) })
+            for (int n = 3; n <= 5; n++)
+            {
+                int size = n;
+                var grade = Grade.Of(2 * size - 3);
+                yield return Icon.Tile($"{at}potiontablet_{name}_potion_0{size}", grade.Ground, a =>
+                {
+                    Tablet(a, grade, mark, 0x3c90f0);
+                    a.Placed(68, 64, 0, 0.62f, () => Potions.Flask(a, size, colour, mark));
+                }) with
+                {
+                    Degree = grade.Degree,
+                    Aura = grade.Aura
+                };
+            }
     }
 
     static IEnumerable<Icon> OfDegree(Grade g)
@@ -249,11 +286,13 @@ static class Alchemy
             yield return Of("attrtablet_" + name, a => Tablet(a, g, mark, colour, true));
             yield return Of("attrstone_" + name, a => Stone(a, g, mark, colour, true));
         }
-        foreach (var (name, mark, colour) in Parts)
-            yield return Of("upper_recipe_" + name, a =>
+        foreach (var (name, mark, colour) in Parts) foreach (bool isBest in new[] { false, true })
+            yield return Of($"upper_recipe_{name}{(isBest ? "_b" : "")}", a =>
             {
                 g.Crests(a, 74, 18, 30, 1.2f);
+                if (isBest) a.Glow(50, 50, 56, 0xffe060, 0.9f);
                 Elixir(a, mark, colour, true);
+                if (isBest) a.Put(Marks.Up, Mat.Gold, 16, 82, 0.36f).Put(Marks.Up, Mat.Gold, 84, 82, 0.36f);
             });
     }
 }

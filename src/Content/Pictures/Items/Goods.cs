@@ -20,6 +20,34 @@ static class Goods
         }
     });
 
+    static readonly SKPath Waves = Stroke(4, 7, 4, 2, 36, 26, 20, 50, 36, 74, 52, 98, 36).And(Stroke(4, 7, 4, 2, 66, 26, 50, 50, 66, 74, 82, 98, 66)),
+        Bell = Twin("M49.8 4 C72 8 74 36 78 62 L92 78 L49.8 78 Z").And(Disc(50, 86, 11)),
+        Peak = Svg("M50 8 L98 92 L2 92 Z").Less(Svg("M50 8 L64 34 L56 46 L48 34 L38 44 L36 32 Z")),
+        Fan = Svg("M50 94 L2 40 C26 8 74 8 98 40 Z").Less(Svg("M48 90 L24 22 L29 20 L50 88 Z")).Less(Svg("M50 90 L72 20 L77 22 L52 90 Z")),
+        Coral = Stroke(8, 7, 4, 50, 98, 50, 50, 48, 4).And(Stroke(6, 6, 3, 50, 70, 26, 54, 18, 22)).And(Stroke(6, 6, 3, 50, 58, 74, 44, 84, 14)),
+        Lantern = Svg("M30 14 L70 14 L84 40 L70 80 L30 80 L16 40 Z").Less(Marks.Flame.At(50, 48, 0.42f)).And(Box(42, 0, 16, 16, 3)).And(Box(40, 78, 20, 18, 3));
+
+    /// <summary>The signs of the other lost places: what the sea, the fire and the ghosts left.</summary>
+    static readonly SKPath[] Signs =
+    [
+        Marks.Anchor, Marks.Ship, Coral, Ring(50, 50, 46, 34).And(Disc(50, 50, 24)), Marks.Spark, Waves, Marks.Wing, Marks.Spiral,
+        Peak, Poly(Corners(30, 70, 5, 28, 24)).And(Poly(Corners(70, 74, 6, 26, 22))).And(Poly(Corners(50, 34, 5, 26, 26))), Marks.Sun,
+        Waves.Turned(90), Poly(Corners(50, 50, 6, 48, 48)).Less(Poly(Corners(50, 50, 6, 26, 26))), Svg("M50 0 L86 34 L68 98 L30 86 L14 30 Z"),
+        Marks.Feather.Scaled(1.8f, 1, 50, 50), Fan,
+        Lantern, Marks.Chain, Bell, Waves.Scaled(1, 0.7f, 50, 50).And(Box(10, 88, 80, 9, 4)), Marks.Wing.Flipped(), Marks.Hourglass, Marks.Skull, Marks.Drop,
+    ];
+
+    static void Amulet(Art a, int n)
+    {
+        var (dye, edge, ink) = (n / 8) switch
+        {
+            0 => (0x1c7a70u, Mat.Silver, 0xd0fff0u), 1 => (0x8a2410u, Mat.Bronze, 0xffd060u), _ => (0x3a2c4cu, Mat.Steel, 0xd8c8ffu)
+        };
+        a.Solid(Stroke(4, 6, 3, 50, 84, 46, 96, 52, 108), Mat.Cloth, Edge.Round, 3).Solid(Ring(50, 8, 9, 4.4f), edge, Edge.Round, 2);
+        var plaque = (n / 8) switch { 0 => Disc(50, 52, 40), 1 => Poly(Corners(50, 53, 6, 44, 42)), _ => Box(14, 14, 72, 76, 14) };
+        a.Solid(plaque, Mat.Dyed(dye, 0.8f).Edged(edge, 5.5f), Edge.Round, 5, 1.2f).Mark(Signs[n], 50, 52, 0.5f, ink);
+    }
+
     /// <summary>Eight amulets: three lines, whole or broken, as in the old book.</summary>
     static void Talisman(Art a, int n)
     {
@@ -77,6 +105,17 @@ static class Goods
     public static readonly Dictionary<string, (uint Ground, Action<Art> Draw)> Things = new()
     {
         ["scroll_return_01"] = (0x2a4858, a => Scroll(a, Marks.House, 0x2868c0, 0x2858a0)),
+        ["scroll_return_03"] = (0x1c4c3c, a =>
+        {
+            Scroll(a, Marks.House, 0x1c9068, 0x1c8060);
+            a.Put(Marks.Shield, Mat.Silver, 82, 74, 0.4f);
+        }
+        ),
+        ["scroll_detect_01"] = (0x50381c, a => Scroll(a, Marks.Eye, 0xe07010, 0xd08020)),
+        ["damage_inc_10p"] = (0x44302c, a => Scroll(a, Marks.Sword, 0xc05040, 0x8a5040)),
+        ["damage_abs_10p"] = (0x2c3844, a => Scroll(a, Marks.Shield, 0x6090b8, 0x506880)),
+        ["move_speed_02"] = (0x2c3c34, a => Flask(a, 1, 0x70c890, Marks.Boots)),
+        ["move_speed_08"] = (0x1c444c, a => Flask(a, 3, 0x30b0d8, Marks.Boots)),
         ["reverse_return_scroll"] = (0x3c2c58, a => Scroll(a, Marks.Back, 0x8030b0, 0x6a2c98)),
         ["scroll_return_thiefden_01"] = (0x282420, a => Scroll(a, Marks.Mask, 0x181418, 0x2c2830)),
         ["resurrection_100p"] = (0x5a4418, a => Scroll(a, Marks.Lotus, 0xf0a010, 0xe0a830)),
@@ -290,10 +329,14 @@ static class Goods
     public static IEnumerable<Icon> All()
     {
         foreach (var (name, thing) in Things) yield return Icon.Tile("item/etc/" + name, thing.Ground, thing.Draw);
-        for (int n = 0; n < 8; n++)
+        for (int n = 0; n < 8 + Signs.Length; n++)
         {
             int sign = n;
-            yield return Icon.Tile($"item/etc/talisman_0{n + 1}", 0x34302c, a => Talisman(a, sign));
+            yield return Icon.Tile($"item/etc/talisman_{n + 1:00}", 0x34302c, a =>
+            {
+                if (sign < 8) Talisman(a, sign);
+                else Amulet(a, sign - 8);
+            });
         }
     }
 }

@@ -22,13 +22,14 @@ static class MallGoods
             .Fill(Stroke(2, 9, 2, 24, 44, 21, 28, 34, 12), 0xffffff, 0.5f, 1).Mark(mark, 52, 35, 0.4f, 0xfff6d8);
     });
 
-    /// <summary>A card with bitten edges and a ribbon; four weeks bring a seal.</summary>
-    static void Ticket(Art a, bool isGold, SKPath mark, uint ribbon, bool isLong) => a.Placed(50, 50, -14, 1.04f, () =>
+    /// <summary>A card with bitten edges and a ribbon; weeks bring beads, four of them a seal.</summary>
+    static void Ticket(Art a, bool isGold, SKPath mark, uint ribbon, bool isLong, int weeks = 0) => a.Placed(50, 50, -14, 1.04f, () =>
     {
         var card = Box(-2, 20, 104, 62, 5);
         foreach (float y in new[] { 34f, 51, 68 }) card = card.Less(Disc(-2, y, 5)).Less(Disc(102, y, 5));
         a.Solid(card, isGold ? Mat.Gold : Mat.Silver, Edge.Round, 4, 1.3f).Solid(Box(10, 29, 80, 44, 3), Mat.Dyed(ribbon, 0.3f), Edge.Flat, 3, 0.8f)
             .Put(mark, isGold ? Mat.Brass : Mat.Porcelain, 50, 51, 0.42f);
+        for (int week = 0; week < weeks; week++) a.Bead(84 - 22 * week, 74, 10, isGold ? 0x30b060u : 0x3080d0u, Mat.Gold);
         if (isLong) a.Bead(80, 72, 13, 0xd02030, Mat.Gold).Mark(Marks.Star, 80, 72, 0.14f, 0xffe8a0);
     });
 
@@ -75,6 +76,7 @@ static class MallGoods
         }),
         ["hp_spotion_01"] = (0x482430, a => Nectar(a, 0xf03050, Marks.Heart)),
         ["mp_spotion_01"] = (0x243450, a => Nectar(a, 0x2878f0, Marks.Drop)),
+        ["all_spotion_01"] = (0x3c2450, a => Nectar(a, 0xa030e0, Marks.Sun)),
         ["balloon_dmg_up"] = (0x4c2420, a => Balloon(a, 0xe03828, Marks.Swords)),
         ["balloon_dmg_abs"] = (0x203c58, a => Balloon(a, 0x3088e0, Marks.Shield)),
         ["balloon_str"] = (0x4c3818, a => Balloon(a, 0xf09020, Marks.Fist)),
@@ -83,6 +85,10 @@ static class MallGoods
         ["ticket_gold_1d"] = (0x443018, a => Ticket(a, true, Marks.Crown, 0x802030, false)),
         ["ticket_silver_4w"] = (0x2c3440, a => Ticket(a, false, Marks.Crown, 0x405878, true)),
         ["ticket_gold_4w"] = (0x443018, a => Ticket(a, true, Marks.Crown, 0x802030, true)),
+        ["ticket_silver_1w"] = (0x2c3440, a => Ticket(a, false, Marks.Crown, 0x405878, false, 1)),
+        ["ticket_gold_1w"] = (0x443018, a => Ticket(a, true, Marks.Crown, 0x802030, false, 1)),
+        ["ticket_silver_2w"] = (0x2c3440, a => Ticket(a, false, Marks.Crown, 0x405878, false, 2)),
+        ["ticket_gold_2w"] = (0x443018, a => Ticket(a, true, Marks.Crown, 0x802030, false, 2)),
         ["ticket_skill_silver"] = (0x1c4048, a => Ticket(a, false, Marks.Book, 0x207888, false)),
         ["ticket_skill_gold"] = (0x383818, a => Ticket(a, true, Marks.Book, 0x207888, false)),
         ["pine"] = (0x503830, a =>
@@ -112,6 +118,33 @@ static class MallGoods
         ["skill_restoration"] = (0x183c50, a => Flask(a, 5, 0x28b8e8, Marks.Star)),
         ["inventory_addition"] = (0x44382c, a => a.Put(Marks.Bag, Mat.Leather, 46, 50, 0.94f, 0, Edge.Puff, 14)
             .Solid(Stroke(6, 8, 6, 30, 25, 46, 29, 62, 25), Mat.Brass, Edge.Round, 3).Put(Marks.Cross, Mat.Dyed(0x38b040, 0.6f), 76, 74, 0.46f)),
+        ["warehouse_addition"] = (0x3c3428, a => a.Solid(Svg("M4 40 C4 16 24 8 50 8 C76 8 96 16 96 40 L96 94 L4 94 Z"), Mat.Wood.Edged(Mat.Brass, 6), Edge.Round, 7, 1.3f)
+            .Solid(Box(4, 42, 92, 9), Mat.Brass, Edge.Round, 3, 1).Solid(Box(40, 38, 20, 24, 4), Mat.Gold, Edge.Round, 4, 1.1f)
+            .Put(Marks.Cross, Mat.Dyed(0x38b040, 0.6f), 78, 78, 0.44f)),
+        ["magic_cube_01"] = (0x30204c, a =>
+        {
+            a.Glow(50, 50, 56, 0x9060ff, 0.9f).Solid(Svg("M50 4 L94 26 L50 48 L6 26 Z"), Mat.Dyed(0xc0a0ff, 0.9f), Edge.Flat, 5, 1.3f)
+                .Solid(Svg("M6 28 L48 50 L48 98 L6 76 Z"), Mat.Dyed(0x6838c0, 0.9f), Edge.Flat, 5, 1.3f)
+                .Solid(Svg("M94 28 L52 50 L52 98 L94 76 Z"), Mat.Dyed(0x8850e0, 0.9f), Edge.Flat, 5, 1.3f);
+            a.Mark(Marks.Star, 27, 63, 0.24f, 0xffe8a0).Mark(Marks.Star, 73, 63, 0.24f, 0xffe8a0).Glint(50, 24, 16);
+        }),
+        ["open_market_ticket"] = (0x2c4430, a => Ticket(a, true, Marks.Coin, 0x287048, false)),
+        ["quiver"] = (0x44301c, a =>
+        {
+            a.Placed(50, 50, -24, 1, () =>
+            {
+                foreach (float x in new[] { 34f, 46, 58, 68 })
+                    a.Solid(Box(x - 2, 0, 4, 50), Mat.Wood, Edge.Round, 2, 0.8f).Solid(Marks.Feather.At(x, 4, 0.3f), Mat.Dyed(0x40a0e0, 0.2f), Edge.Round, 2, 0.8f);
+                a.Solid(Svg("M24 34 L78 34 L70 102 L32 102 Z"), Mat.Dyed(0x284c80, 0.4f).Edged(Mat.Gold, 5), Edge.Puff, 12, 1.2f)
+                    .Put(Marks.Star, Mat.Gold, 51, 66, 0.34f);
+            });
+        }),
+        ["transgender"] = (0x3c2448, a =>
+        {
+            Flask(a, 4, 0xe060a0, Marks.Pair);
+            a.Glow(76, 24, 22, 0x60a0ff, 1).Glint(78, 22, 18, 0x80c0ff);
+        }),
+        ["skin_change"] = (0x244844, a => Flask(a, 4, 0x30c0a0, Marks.Mask)),
         ["cos_p_extension"] = (0x3c3450, a => a.Put(Marks.Hourglass, Mat.Brass, 50, 50, 0.88f).Put(Marks.Paw, Mat.Dyed(0xf0e0c0, 0.3f), 50, 74, 0.28f)
             .Fill(Svg("M38 27 L62 27 L50 44 Z"), 0xffe8a0)),
         ["cos_p_growth"] = (0x2c4828, a =>

@@ -1,0 +1,56 @@
+using GameData;
+
+namespace Client.Tests;
+
+/// <summary>Looks for ways to grow rich between the counters, without a single hunt.</summary>
+public sealed class EconomyTests : IDisposable
+{
+    readonly Pockets _pockets = new();
+    readonly Worth _worth = new(item => QelWorldManager.SellPriceOf(QelWorldDatabase.Instance.GetItem(item.id)!));
+
+    public void Dispose() => _pockets.Dispose();
+
+    /// <summary>Everything that somebody sells for gold: shops, other players' stalls, and what a recipe makes of gold alone.</summary>
+    static IEnumerable<(QelGameItemDef Item, int Plus, double Price, string Seller)> Offers()
+    {
+        var world = QelWorldDatabase.Instance;
+        foreach (var shop in world.Shops) foreach (var tab in shop.tabs) foreach (var offer in tab.goods)
+            if (offer.paymentDevice <= 1 && world.GetItem(offer.itemId) is { } item)
+                yield return (item, 0, offer.price > 0 ? offer.price : item.price, shop.shopGroup);
+        foreach (var offer in MarketStock.Make())
+            yield return (world.GetItem(offer.itemId)!, offer.optLevel, offer.goldPrice / (double)offer.count, "stall of " + offer.seller);
+        foreach (var recipe in world.CraftRecipes)
+            yield return (world.GetItem(recipe.resultItemId)!, 0, recipe.goldCost / (double)recipe.resultCount, "workbench");
+    }
+
+    [Fact]
+    public void NothingBoughtBringsMoreThanItCost()
+    {
+        var chains = new List<string>();
+        foreach (var (item, plus, price, seller) in Offers().DistinctBy(offer => (offer.Item.id, offer.Plus, offer.Price)))
+        {
+            if (_worth.Of(item.id) > price) chains.Add($"{item.code} costs {price:0} at the {seller} and brings {_worth.Of(item.id):0}");
+            if (item is { degree: > 0, slot: not ("consumable" or "alchemy") } && TakenApart(item, plus) is var parts && parts > price)
+                chains.Add($"{item.code} +{plus} costs {price:0} at the {seller}, its parts bring {parts:0}");
+        }
+        Assert.True(chains.Count == 0, string.Join('\n', chains));
+    }
+
+    /// <summary>What the elements and the stone or tablet of a piece bring on average, without what taking it apart costs.</summary>
+    double TakenApart(QelGameItemDef item, int plus)
+    {
+        const string Rondo = "ETC_ARCHEMY_RONDO_02";
+        _pockets.Hero.inventory.Clear();
+        var piece = new QelInvItemEntry { itemId = item.id, optLevel = plus };
+        int rondos = QelWorldManager.RondosToDismantle(item, piece);
+        _pockets.Put(Rondo, rondos);
+        _pockets.Hero.inventory.Add(piece);
+        Pockets.Dice(0.5, 0.5, 0.5, 0.5, 0.99999);   // as many elements as usual; the stone is counted by its chance
+        Assert.True(_pockets.World.TryAlchemyDismantle(1, out string reason), reason);
+        double elements = _pockets.Hero.inventory.Where(part => QelWorldDatabase.Instance.GetItem(part.itemId)!.code.Contains("_ELEMENT_"))
+            .Sum(part => part.count * _worth.Of(part.itemId));
+        double part = Enumerable.Range(0, 12).Average(kind => _worth.Of(Pockets.Item($"ETC_ARCHEMY_{(kind < 8 ? "MAGIC" : "ATTR")}"
+            + $"{(kind % 2 == 0 ? "TABLET" : "STONE")}_{new[] { "STR", "INT", "HP", "LUCK", "PA", "MA" }[kind / 2]}_{item.degree:00}").id));
+        return elements + part * QelWorldManager.PartChance(item, piece) - rondos * Pockets.Item(Rondo).price;
+    }
+}
