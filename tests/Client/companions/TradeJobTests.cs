@@ -51,9 +51,10 @@ public sealed class TradeJobTests : IDisposable
     [InlineData(QelJobTradeSystem.FinerSuitFrom, 7)]
     public void WhoHasRisenInAGuildWearsItsFinerSuit(int level, int suit)
     {
-        Hero.thiefLevel = level;
         Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
-        Assert.Contains(Hero.inventory, entry => entry.itemId == suit);
+        Hero.thiefLevel = level;
+        Assert.True(_jobs.TryToggleJobSuitEquip(out string why), why);
+        Assert.Equal(suit, Hero.jobSuitId);
     }
 
     [Fact]

@@ -30,6 +30,10 @@ public sealed partial class QelJobTradeSystem
     public static QelGameItemDef? FinerSuit(string starterCode) =>
         QelWorldDatabase.Instance.GetItemByCode(starterCode[..^1] + (char)(starterCode[^1] + 1));
 
+    /// <summary>What a member's suit has become since the guild gave it to him; null for the same.</summary>
+    internal static QelGameItemDef? Risen(QelSavedCharacter ch, QelGameItemDef suit) =>
+        suit.code == GetStarterSuitCode(ch.race, ch.gender, ch.jobType) ? FindStarterSuit(ch, ch.jobType) : null;
+
     public bool TryToggleJobSuitEquip(out string msg)
     {
         msg = "";
@@ -61,11 +65,10 @@ public sealed partial class QelJobTradeSystem
             : string.IsNullOrWhiteSpace(ch.jobAlias) ? "Cần tạo Biệt danh nghề nghiệp trước khi mặc Trang phục Nghề!" : "";
         if (msg.Length > 0) return false;
         int index = FindSuit(ch);
-        if (FindStarterSuit(ch, ch.jobType) is { } suit)
+        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit)
         {
-            if (index >= 0 && !ch.inventory.Exists(entry => entry.itemId == suit.id)) ch.inventory[index].itemId = suit.id;   // it has risen with him
-            else if (index < 0 && !world.AddInventoryItemEntry(new() { itemId = suit.id })) return false;   // the bag is full, and has said so
-            index = ch.inventory.FindIndex(entry => entry.itemId == suit.id);
+            if (!world.AddInventoryItemEntry(new() { itemId = suit.id })) return false;   // the bag is full, and has said so
+            index = FindSuit(ch);
         }
         if (index < 0)
         {
