@@ -52,6 +52,8 @@ public static class Animals
             "A haystack that climbs passes. What it carries stays warm.")),
         ([25], Mount(8126, "HORSE3", "Hãn Huyết Mã", 150000, 60, "Mồ hôi nó đỏ như máu, và gió phải chạy theo sau.",
             "Its sweat is as red as blood, and the wind runs after it.")),
+        ([25], Mount(8128, "DHORSE1", "Hỏa Ngục Mã", 400000, 75, "Ai đó thắng được nó trong một ván bài, ở nơi không có mặt trời.",
+            "Somebody won it at cards, in a place without a sun.")),
     ];
 
     /// <summary>Not for gold.</summary>
@@ -64,6 +66,8 @@ public static class Animals
         Carrier(8121, "WHITEELEPHANT", "Voi Trắng Thồ Hàng", 0, 60, "Vua tặng nó cho kẻ mình muốn làm cho sạt nghiệp. Bạn thì tự bỏ tiền mua.",
             "Kings gave one to those whom they wished to ruin. You paid for yours."),
         Mount(8127, "TIGER", "Hổ Cưỡi", 0, 30, "Cưỡi nó rồi thì đừng vội xuống.", "Once you ride it, do not be in a hurry to get off."),
+        Mount(8129, "UNICORN", "Độc Giác Mã", 0, 30, "Chỉ hiện ra dưới trăng, hoặc với ai đã trả tiền.",
+            "Only to be seen by moonlight, or by whoever has paid."),
     ];
 
     public static readonly Item[] All = [.. Bred.Select(animal => animal.Animal), .. Rare];

@@ -61,7 +61,7 @@ public static class Menus
             "avatar_dress" => 240, "avatar_spirit" => 350, "avatar_attach" => 60, _ => 50
         })),
         Sell("pet", "COS_P_WHITEWOLF", 240), Sell("pet", "COS_P_RAVEN", 200), Sell("pet", "COS_C_TIGER", 420),
-        Sell("pet", "COS_T_WHITEELEPHANT", 480),
+        Sell("pet", "COS_C_UNICORN", 360), Sell("pet", "COS_T_WHITEELEPHANT", 480),
         Sell("pet", "COS_P_EXTENSION", 40), Sell("pet", "COS_P_PET_GROWTH_POTION", 50),
         Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 15, 5), Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 15, 5),
         .. Enumerable.Range(1, Curve.Degrees).Select(d => Sell("alchemy", $"ETC_ARCHEMY_REINFORCE_PROB_UP_B_{d:00}", 8 + 2 * d, 5)),

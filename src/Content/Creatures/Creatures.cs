@@ -127,6 +127,8 @@ public static class Creatures
         new("res/cos/c_horse1.bsr", Species.Mount),
         new("res/cos/c_horse2.bsr", Species.Courser),
         new("res/cos/c_horse3.bsr", Species.Emperor),
+        new("res/cos/c_dhorse1.bsr", Species.DemonSteed),
+        new("res/cos/c_unicorn.bsr", Species.Unicorn),
         new("res/cos/c_tiger.bsr", Species.RidingTiger),
         new("res/cos/t_donkey.bsr", Species.Donkey),
         new("res/cos/t_horse1.bsr", Species.PackHorse),

@@ -123,12 +123,7 @@ static class Creatures
         ["cos_t_dhorse1"] = (0x60281c, a => Horse(a, 0x2c2428, 0xc04018, 0xd8a030, true)),
         ["cos_c_horse1"] = (0x3c5a30, Living("c_horse1")), ["cos_c_horse2"] = (0x1c4470, Living("c_horse2")),
         ["cos_c_horse3"] = (0x6a4a1c, Living("c_horse3")), ["cos_c_tiger"] = (0x1c4c3c, Living("c_tiger")),
-        ["cos_c_dhorse1"] = (0x30184a, a =>
-        {
-            Horse(a, 0x28202c, 0xff7020, 0xc8a040);
-            a.Glow(34, 38, 14, 0xff4020, 1);
-        }
-        ),
+        ["cos_c_dhorse1"] = (0x30184a, Living("c_dhorse1")), ["cos_c_unicorn"] = (0x1c5a5a, Living("c_unicorn")),
     };
 
     public static IEnumerable<Icon> All() => Heads.Select(h => Icon.Tile("item/etc/" + h.Key, h.Value.Ground, h.Value.Draw));
