@@ -30,7 +30,8 @@ public sealed class ShopStory(Adventure adventure) : Story, IClassFixture<Advent
 
         foreach (string slot in EquipSlot.All) World.UnequipSlot(slot);   // it may not go with the rest
         Hero.inventory.Clear();
-        (Hero.gold, Hero.honorPoints) = (1_000_000_000, 1_000);
+        Hero.gold = 1_000_000_000;
+        Hero.honorPoints = Hero.guildPoints = 1_000;
         Ask(World.BuyShopItem(item.id, price, 1, coin), name + " cannot be bought");
         string before = Seen();
         World.UseOrEquipInventoryIndex(0);
