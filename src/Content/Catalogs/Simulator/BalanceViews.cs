@@ -11,6 +11,7 @@ static class BalanceViews
         ["above"] = _ => Above(),
         ["prey"] = _ => Prey(),
         ["purse"] = _ => Purse(),
+        ["prices"] = Prices,
         ["stats"] = _ => Stats(),
     };
 
@@ -100,6 +101,29 @@ static class BalanceViews
                         let r = Journey.Above(build, l, gap)
                         select $"{(gap == 0 ? $"level {l}: " : "")}x{r.Gain:0.0} {r.Drunk:0%} {r.Deaths:0%}";
             Console.WriteLine($"{build.Mastery}  {string.Join("   ", cells)}");
+        }
+    }
+
+    /// <summary>For what a hero works: minutes of hunting that things cost at a level.</summary>
+    static void Prices(int[] levels)
+    {
+        if (levels.Length == 0) levels = [5, 10, 20, 30, 40, 50, 60, 70, 80];
+        Console.WriteLine("level  gold an hour  weapon  armour  jewels  to +3  five stones  horse  potions of an hour");
+        foreach (int level in levels)
+        {
+            int degree = Curve.Degree(level);
+            float minute = Curve.GoldAnHour(level) / 60;
+            var gear = Items.All.Where(i => i is { race: 0, sealTier: 0 } && i.degree == degree && i.reqLevel <= level && i.price > 0)
+                .GroupBy(i => (i.slot, i.subType, i.armorStyle, i.reqGender)).Select(kind => kind.MaxBy(i => i.reqLevel)!).ToArray();
+            int Dearest(params string[] slots) => slots.Sum(slot => gear.Where(i => i.slot == slot).Max(i => i.price));
+            int elixir = Items.Get("ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B").price, stone = Items.Get($"ITEM_ETC_ARCHEMY_MAGICSTONE_STR_{degree:00}").price;
+            int[] costs =
+            [
+                Dearest("weapon"), Dearest("head", "shoulder", "chest", "hands", "legs", "feet"), Dearest("earring", "necklace", "ring", "ring"),
+                8 * elixir, 5 * stone, Companions.All.First(i => i.subType == "mount_pet").price
+            ];
+            float potions = Curve.Potions(level) * Goods.Prices[Goods.Size(level)] / (Curve.GoldChance * Curve.Gold(level));
+            Console.WriteLine($"{level,5}{60 * minute,14:N0}{string.Concat(costs.Select(cost => $"{cost / minute,8:0}"))}{potions,12:0%}");
         }
     }
 
