@@ -43,6 +43,7 @@ static class MapPictures
             Wrap = ends ? TextureWrap.Clamp : TextureWrap.Repeat, Filter = TextureFilter.Trilinear, Anisotropy = sharp ? 8 : 1,
             MipBias = barred ? -1 : 0,
         };
+        GC.KeepAlive(picture);
         return new(path, PictureFile.Write(texture, cutoff));
     }
 }

@@ -67,6 +67,7 @@ static class Painter
         var result = new Vector3[b.Width * b.Height];
         var p = b.GetPixelSpan();
         for (int i = 0; i < result.Length; i++) result[i] = new Vector3(p[i * 4], p[i * 4 + 1], p[i * 4 + 2]) / 255;
+        GC.KeepAlive(b);
         return result;
     }
 

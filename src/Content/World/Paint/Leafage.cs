@@ -251,6 +251,7 @@ public static partial class Leafage
         int size = source.Width, each = size / cells;
         var bytes = new byte[size * size * 4];
         System.Runtime.InteropServices.Marshal.Copy(source.GetPixels(), bytes, 0, bytes.Length);
+        GC.KeepAlive(source);
         Parallel.For(0, cells * cells, cell =>
         {
             var sum = new long[4];
