@@ -14,7 +14,7 @@ public sealed unsafe partial class Camera
             Set(p, "camera", camera);
             Set(p, "sunCamera", sun);
             SetAir(p, air, eye);
-            Set(p, "shadowTexel", 2 * shadowRadius / Shadow);
+            Set(p, "shadowTexel", 2 * shadowRadius / _shadow);
             foreach (var t in _things)
             {
                 if (t.Look.Blend != blend || program == _lit && t.Skin != null != painted

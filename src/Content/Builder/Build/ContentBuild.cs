@@ -20,6 +20,7 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
         var keys = jobs.AsParallel().Select(job => (job, sources.HashOf(job))).ToDictionary();
         Job[] missing = [.. jobs.Where(job => !cache.HasJob(keys[job]))];
         using var waiting = new Waiting(missing);
+        using var tidying = new Tidying();
         DoMissing(missing, keys, waiting);
 
         var done = jobs.Select(job => (Job: job, Key: keys[job], Files: cache.Open(keys[job]))).ToArray();

@@ -23,7 +23,8 @@ static class Sitters
     static SKBitmap Head(Person person)
     {
         var to = new Vector3(0.1f, 16.75f, 0);
-        return Booth.Photograph(Posed(person, Poses.Portrait), Size, Size, to + From(22, 0.04f, 18), to, 14.5f);
+        var seen = Posed(person, Poses.Portrait).Where(shape => shape.Mesh.Vertices.Any(v => v.Position.Y > to.Y - 4));
+        return Booth.Photograph([.. seen], Size, Size, to + From(22, 0.04f, 18), to, 14.5f);
     }
 
     /// <summary>A player in the plain look of a class, bareheaded.</summary>

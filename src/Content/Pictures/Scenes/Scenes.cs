@@ -5,8 +5,16 @@ static class Scenes
 {
     static readonly System.Collections.Concurrent.ConcurrentDictionary<string, Lazy<SKBitmap>> Painted = new();
 
+    /// <summary>A scene takes 200 MB while it is built, and several cores by itself.</summary>
+    static readonly SemaphoreSlim Easels = new(2);
+
     /// <summary>A place at its own hour; drawn once.</summary>
-    public static SKBitmap At(string place) => Painted.GetOrAdd(place, _ => new(() => Draw(Places.Named(place)))).Value;
+    public static SKBitmap At(string place) => Painted.GetOrAdd(place, _ => new(() =>
+    {
+        Easels.Wait();
+        try { return Draw(Places.Named(place)); }
+        finally { Easels.Release(); }
+    })).Value;
 
     public static SKBitmap Night(string place) => Painter.Hour(At(place), new(0.20f, 0.28f, 0.50f), new(0.42f, 0.54f, 0.84f), 1);
     public static SKBitmap Evening(string place) => Painter.Hour(At(place), new(0.82f, 0.60f, 0.86f), new(1.12f, 0.84f, 0.70f));

@@ -1,0 +1,31 @@
+namespace Content;
+
+/// <summary>
+/// Lets go of what is no longer needed as soon as there is much of it. By itself the runtime waits until the machine's memory is nearly full, and it
+/// knows nothing of the pictures, which lie outside of its own.
+/// </summary>
+sealed class Tidying : IDisposable
+{
+    const long Litter = 200_000_000;   // bytes; clearing up more often costs more time than it saves room
+
+    readonly Timer _timer;
+    long _kept = long.MaxValue;
+    int _busy;
+
+    public Tidying() => _timer = new(_ => Look(), null, 0, 100);
+
+    void Look()
+    {
+        if (Interlocked.Exchange(ref _busy, 1) == 1) return;
+        _kept = Math.Min(_kept, Environment.WorkingSet);
+        if (Environment.WorkingSet > _kept + Litter)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();   // which give the pictures back
+            _kept = Environment.WorkingSet;
+        }
+        _busy = 0;
+    }
+
+    public void Dispose() => _timer.Dispose();
+}
