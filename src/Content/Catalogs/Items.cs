@@ -33,7 +33,7 @@ public static class Items
     ];
 
     static readonly Dictionary<string, Item> ByCode = All.ToDictionary(i => i.code);
-    static readonly Dictionary<int, Item> ById = All.ToDictionary(i => i.id);
+    static readonly Dictionary<int, Item> ById = Ids.Of(All, i => i.id, i => i.code);
 
     public static Item Get(string code) => ByCode.TryGetValue(code, out var item) ? item : throw new KeyNotFoundException($"no item {code}");
     public static Item? Find(string code) => ByCode.GetValueOrDefault(code);

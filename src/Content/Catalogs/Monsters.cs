@@ -292,6 +292,6 @@ public static partial class Monsters
         .. Afar, .. Bosses.All,
     ];
 
-    static readonly Dictionary<int, Mob> ById = All.ToDictionary(m => m.id);
+    static readonly Dictionary<int, Mob> ById = Ids.Of(All, m => m.id, m => m.code);
     public static Mob? Find(int id) => ById.GetValueOrDefault(id);
 }

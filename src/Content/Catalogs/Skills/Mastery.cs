@@ -209,6 +209,6 @@ public static class SkillBook
     })];
 
     public static readonly Skill[] All = [.. Basics, .. Masteries.SelectMany(m => m.Skills)];
-    static readonly Dictionary<int, Skill> ById = All.ToDictionary(s => s.id);
+    static readonly Dictionary<int, Skill> ById = Ids.Of(All, s => s.id, s => s.code);
     public static Skill? Find(int id) => ById.GetValueOrDefault(id);
 }
