@@ -57,7 +57,8 @@ sealed partial class Hunter : IDisposable
         var next = Monsters.All.Where(mob => mob.Roams && mob.runSpeed > 1 && (mob.City == home || mob.level > 20))
             .MinBy(mob => Math.Abs(mob.level - level))!;
         var (kind, plain) = (QelWorldDatabase.Instance.GetMob(next.id)!, Monsters.Plain(level));
-        (kind.level, kind.maxHp, kind.minAtk, kind.maxAtk) = (level, plain.maxHp, plain.minAtk, plain.maxAtk);
+        float share = (float)next.maxHp / Monsters.Plain(next.level).maxHp;   // who shrugs off blows or heals himself has less
+        (kind.level, kind.maxHp, kind.minAtk, kind.maxAtk) = (level, (int)(plain.maxHp * share), plain.minAtk, plain.maxAtk);
         (kind.phyDef, kind.magDef, kind.hitRate, kind.parryRate) = (plain.phyDef, plain.magDef, plain.hitRate, plain.parryRate);
         (kind.exp, kind.goldDrop) = (plain.exp, plain.goldDrop);
         foreach (var skill in kind.skills) if (skill.minAtk > 0) (skill.minAtk, skill.maxAtk) = (plain.minAtk, plain.maxAtk);
