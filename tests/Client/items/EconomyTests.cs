@@ -36,6 +36,19 @@ public sealed class EconomyTests : IDisposable
         Assert.True(chains.Count == 0, string.Join('\n', chains));
     }
 
+    [Theory]
+    [InlineData("MALL_HP_SUPERSET_01", 0)]
+    [InlineData("MALL_MP_SUPERSET_01", 0)]
+    [InlineData("MALL_GACHA_CARD", 0)]   // an elixir
+    [InlineData("MALL_GACHA_CARD", 0.9)]   // potions
+    public void NothingIsWorthMoreOpened(string code, double chance)
+    {
+        Pockets.Dice(chance);
+        _pockets.World.UseOrEquipInventoryIndex(_pockets.Put(code));
+        Assert.Equal(0, _pockets.Count(code));
+        Assert.InRange(_pockets.Hero.inventory.Sum(entry => entry.count * _worth.Of(entry.itemId)), 1, Pockets.Item(code).price);
+    }
+
     /// <summary>What the elements and the stone or tablet of a piece bring on average, without what taking it apart costs.</summary>
     double TakenApart(QelGameItemDef item, int plus)
     {
