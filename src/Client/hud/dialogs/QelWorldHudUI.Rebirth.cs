@@ -56,7 +56,8 @@ public sealed partial class QelWorldHudUI
     {
         string by = World ? World.StruckDownBy : "";
         _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        _deathAdviceText.Text = HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
+        _deathAdviceText.Text = World && World.IsStruckDownByBoss ? "Đất rực đỏ báo trước đòn mạnh nhất: hãy bước ra ngoài."
+            : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
             : by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
         string? town = World ? World.GetRevivalCity()?.name : null;
         if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;

@@ -12,6 +12,9 @@ public sealed partial class QelWorldManager
     /// <summary>Who struck the last blow; empty when that is not known.</summary>
     public string StruckDownBy { get; private set; } = "";
 
+    /// <summary>It was one of the great, whose strongest blow no potion outlasts.</summary>
+    public bool IsStruckDownByBoss { get; private set; }
+
     /// <summary>Told by whoever struck the last blow.</summary>
     public void HandlePlayerDeath(QelMonsterAI? by = null)
     {
@@ -34,6 +37,7 @@ public sealed partial class QelWorldManager
         else
         {
             StruckDownBy = by ? by.Def.name : "";
+            IsStruckDownByBoss = by && by.IsUniqueBoss;
             LieDown(character);
         }
         QelSaveProfileStore.Save();
