@@ -85,4 +85,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         (_mallConfirmBuyEntry, _jobLastMsg, _appliedTo) = (null, "", "");
         (_petSetupDraftDirty, _petAttackRenaming, _petGrabRenaming) = (false, false, false);
     }
+
+    /// <summary>The people around a character who has met nobody yet.</summary>
+    void SeedGuildAndAcademySamples() => (_guild, _academy) = (new(), new());
 }

@@ -3,20 +3,8 @@ namespace Client;
 // The academy: a master and up to five apprentices, who are trained until they graduate.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const int MostApprentices = 5, GraduationLevel = 40, AcademyPrice = 100_000;
-    const string FirstAcademyNotice = "Chào mừng đến Học viện! Tích cực luyện cấp đạt Cấp 40 để tốt nghiệp.";
-
-    sealed class AcademyApprentice
-    {
-        public string name = "";
-        public int level, expAccum;
-
-        public bool MayGraduate => level >= GraduationLevel;
-    }
-
     UiNode _acadContent = null!;
-    readonly List<AcademyApprentice> _apprentices = [];
-    string _acadNoticeText = FirstAcademyNotice;
+    Academy _academy = null!;
     int _acadTab;   // 0 the academy, 1 masters who recruit, 2 honour
 
     void RefreshAcademy()
@@ -59,12 +47,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             AcademyButton("BtnOpenRank", 346, 142, "Xếp hạng Danh dự", () => ShowAcademyTab(2), new(1, 0.93f, 0.68f));
             return;
         }
-        var input = MakeInput(_acadContent, "AcInp", new(2, -392), new(252, 28), "Nhập tên Học viện...", AcademyNameOf(ch), limit: 24);
+        var input = MakeInput(_acadContent, "AcInp", new(2, -392), new(252, 28), "Nhập tên Học viện...", Academy.UsualName(ch), limit: 24);
         AcademyButton("BtnMakeAc", 260, 166, "Lập Học viện (100k)", () => FoundAcademy(ch, Trimmed(input)), new(1, 0.92f, 0.62f));
         AcademyButton("BtnGoMatch", 430, 92, "Chiêu sinh", () => ShowAcademyTab(1));
     }
-
-    static string AcademyNameOf(QelSavedCharacter ch) => PlayerText.Around(ch.characterName, "Học Viện {0}");
 
     void DrawMaster(UiNode frame, QelSavedCharacter ch, bool hasAcademy)
     {
@@ -80,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 "<b>Chưa gia nhập / thành lập Học viện</b>  <color=#8ec8ff>(Sư phụ yêu cầu Cấp 60+)</color>", PaleGold);
             Words(row, "B", new(72, -22), new(430, 18),
                 $"Điểm Danh Dự: <color=#78e8ff><b>{ch.honorPoints:N0}</b></color>  •  Phí lập Học viện: "
-                    + $"<color=#ffd866>{AcademyPrice:N0} Vàng</color>", Soft);
+                    + $"<color=#ffd866>{Academy.FoundingPrice:N0} Vàng</color>", Soft);
             return;
         }
         Typed(Words(row, "A", new(72, -4), new(170, 18), "", PaleGold, bold: true), ch.characterName);
@@ -97,7 +83,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawAcademySlot(UiNode frame, int i, bool hasAcademy)
     {
         bool isVice = i < 2;
-        var apprentice = hasAcademy && !isVice && i - 2 < _apprentices.Count ? _apprentices[i - 2] : null;
+        var apprentice = hasAcademy && !isVice && i - 2 < _academy.Apprentices.Count ? _academy.Apprentices[i - 2] : null;
         var slot = Pic(frame, "AcSlot_" + i, new(8, -56 - 36 * i), new(508, 34), PartyArt + (isVice ? "pt_slot_co.png" : "pt_slot_re.png"),
             new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
         Icon(slot, "Face", new(6, -4), new(26, 26),
@@ -110,7 +96,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         Words(slot, "T", new(40, -6), new(150, 22), $"<b>{apprentice.name}</b>", Color.White);
-        Words(slot, "Lv", new(192, -6), new(66, 22), $"Lv. {apprentice.level}/{GraduationLevel}", Soft);
+        Words(slot, "Lv", new(192, -6), new(66, 22), $"Lv. {apprentice.level}/{Academy.GraduationLevel}", Soft);
         Words(slot, "Role", new(262, -6), new(104, 22), apprentice.MayGraduate ? "Đủ điều kiện TN" : "Đệ tử",
             apprentice.MayGraduate ? GoodColor : Soft);
         MakeTz4Btn(slot, apprentice.MayGraduate ? "BtnGrad" : "BtnTrain", new(368, -6), new(88, 22),
@@ -129,13 +115,72 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var bar = Pic(frame, "Notice", new(8, -312), new(508, 34), PartyArt + "pt_msg.png", new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
         Words(bar, "L", new(10, -7), new(66, 20), "Thông báo:", PaleGold);
-        Words(bar, "T", new(78, -7), new(394, 20), hasAcademy ? _acadNoticeText : "Thành lập Học viện để chiêu sinh đệ tử & tích lũy Điểm Danh Dự.",
+        Words(bar, "T", new(78, -7), new(394, 20), hasAcademy ? _academy.Notice : "Thành lập Học viện để chiêu sinh đệ tử & tích lũy Điểm Danh Dự.",
             Soft).BestFit = (7, 10);
         if (!hasAcademy) return;
         Press(Pic(bar, "BtnEditNotice", new(478, -6), new(22, 22), "interface/stall/stl_edit_button.png"), () =>
         {
-            _acadNoticeText = $"Học viện [{PlayerText.Name(ch.academyName)}] tuyển Đệ tử Lv.1~39 — hỗ trợ kéo cấp nhanh!";
+            _academy.Notice = $"Học viện [{PlayerText.Name(ch.academyName)}] tuyển Đệ tử Lv.1~39 — hỗ trợ kéo cấp nhanh!";
             AcademyChanged("Đã cập nhật Thông báo Học viện!");
         });
+    }
+
+    void AcademyChanged(string message)
+    {
+        Tell(message);
+        RefreshAcademy();
+    }
+
+    void AcademyGrew(string message)
+    {
+        QelSaveProfileStore.Save();
+        QelAudioManager.Instance.PlayLevelUp();
+        Tell(message);
+        _owner.RefreshOpenWindows();
+        RefreshAcademy();
+    }
+
+    void FoundAcademy(QelSavedCharacter ch, string name)
+    {
+        if (Academy.WhyNotFound(ch) is { Length: > 0 } why)
+        {
+            Tell(why);
+            return;
+        }
+        Academy.Found(ch, name);
+        AcademyGrew($"Đã thành lập Học viện [{PlayerText.Name(ch.academyName)}]!");
+    }
+
+    void DissolveAcademy(QelSavedCharacter ch)
+    {
+        _academy.Dissolve(ch);
+        QelSaveProfileStore.Save();
+        AcademyChanged("Đã giải tán Học viện.");
+    }
+
+    void InviteApprentice() =>
+        AcademyChanged(_academy.Invite() ? "Đã thu nhận Đệ tử mới vào Học viện!" : "Học viện đã đủ tối đa 5/5 Đệ tử!");
+
+    void Train(AcademyApprentice apprentice)
+    {
+        Academy.Train(apprentice);
+        AcademyChanged($"Đã huấn luyện [{apprentice.name}] lên Lv.{apprentice.level}/{Academy.GraduationLevel}!");
+    }
+
+    void Expel(AcademyApprentice apprentice)
+    {
+        if (_academy.Apprentices.Remove(apprentice)) AcademyChanged($"Đã trục xuất [{apprentice.name}] khỏi Học viện.");
+    }
+
+    void Graduate(AcademyApprentice apprentice)
+    {
+        if (!_academy.Graduate(apprentice, CharData))
+        {
+            Tell("Mỗi ngày chỉ một Đệ tử được tốt nghiệp. Hãy quay lại vào ngày mai!");
+            return;
+        }
+        World.Stats.AddHonor(60);
+        World.Stats.AddRewards(150_000, 1_200, 0);
+        AcademyGrew($"Đệ tử [{apprentice.name}] tốt nghiệp! Nhận +60 Điểm Danh Dự & +150,000 KN!");
     }
 }

@@ -3,14 +3,10 @@ namespace Client;
 // The guild: founding one, its people, its growth, and its friends and foes.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const int FoundingPrice = 500_000, Donation = 1_000;
     const string WhoJoins = "Thành viên là nhân vật của trò chơi. Người chơi khác không thể gia nhập.";
 
-    sealed record GuildMember(string Name, string Role, int Level, int Contribution, bool IsOnline);
-
     UiNode _guildContent = null!;
-    readonly List<GuildMember> _guildMembers = [];   // but for the leader, who is the player
-    readonly List<string> _guildAllies = [], _guildEnemies = [];
+    Guild _guild = null!;
     int _guildTab;   // 0 members, 1 management, 2 allies and enemies
 
     void RefreshGuild()
@@ -23,15 +19,14 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         var level = GuildLevel.Of(ch.guildLevel);
-        int people = _guildMembers.Count + 1;
         _guildTitle = DrawGuildHeader("interface/underbar/ub_new_icon_guild.png", GuildTitle(ch, level),
             $"Bang chủ: <b>{PlayerText.Name(ch.characterName)}</b> (Cấp {ch.level})   •   Thưởng EXP Bang: "
             + $"<color=#88ff99>+{level.ExpBonusPct}%</color>\n"
             + $"<color=#d0d8e0>Thông báo: {PlayerText.Name(ch.guildNotice)}</color>");
-        Tab(0, 2, 174, $"Thành viên ({people})");
+        Tab(0, 2, 174, $"Thành viên ({_guild.People})");
         Tab(1, 180, 190, "Quản lý & Nâng cấp Bang");
         Tab(2, 374, 194, "Liên minh & Đối địch");
-        if (_guildTab == 0) DrawGuildPeople(ch, level);
+        if (_guildTab == 0) DrawGuildPeople(ch);
         else if (_guildTab == 1) DrawGuildDesk(ch, level);
         else DrawGuildRelations(ch);
 
@@ -45,7 +40,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     string GuildTitle(QelSavedCharacter ch, GuildLevel level) =>
         $"<color=#ffd866><b>Bang: {PlayerText.Name(ch.guildName)}</b></color>   •   Cấp <color=#88ff99><b>{ch.guildLevel}/5</b></color>   •   "
-        + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{_guildMembers.Count + 1}/{level.MostMembers}</b>";
+        + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{_guild.People}/{level.MostMembers}</b>";
 
     TextBlock DrawGuildHeader(string emblem, string title, string about)
     {
@@ -62,7 +57,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         DrawGuildHeader(Common + "com_guildmark_a.png",
             "<b>Thành lập Bang Hội (Chuẩn Vantorra TZ4)</b>  •  Yêu cầu: <color=#82dcff>Cấp 20+</color>  "
-                + $"•  Phí: <color=#88ff99>{FoundingPrice:N0} Vàng</color>",
+                + $"•  Phí: <color=#88ff99>{Guild.FoundingPrice:N0} Vàng</color>",
             "• Yêu cầu nhân vật đạt <b>Cấp 20 trở lên</b>, <b>không mặc trang phục Nghề nghiệp</b> và có <b>500,000 Vàng</b>.\n"
             + "• Lập Bang mở khóa Nâng cấp Bang (Cấp 1 → 5), Kho Bang (tới 120 ô), Liên Minh (8 Bang) & Công Thành Chiến!");
         var input = MakeInput(_guildContent, "GuildInp", new(6, -112), new(364, 30), "Nhập tên Bang hội mới...",
@@ -85,27 +80,13 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void Found(QelSavedCharacter ch, string name)
     {
-        if (ch.level < 20) Tell("Cần đạt Cấp 20 trở lên để thành lập Bang hội!");
-        else if (QelJobTradeSystem.GetEquippedJobSuitType(ch) != 0) Tell("Không thể lập Bang khi đang mặc trang phục Nghề nghiệp!");
-        else if (name.Length == 0) Tell("Hãy nhập tên Bang hội!");
-        else if (ch.gold < FoundingPrice) Tell("Cần 500,000 Vàng để lập Bang hội!");
+        if (Guild.WhyNotFound(ch, name) is { Length: > 0 } why) Tell(why);
         else
             QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội",
-                $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Name(name)}]?\n{WhoJoins}", () =>
+                $"Dùng {Guild.FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Name(name)}]?\n{WhoJoins}", () =>
             {
-                if (ch.gold >= FoundingPrice) Begin(ch, name);
+                if (Guild.Found(ch, name)) GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
             });
-    }
-
-    void Begin(QelSavedCharacter ch, string name)
-    {
-        ch.gold -= FoundingPrice;
-        ch.guildName = name;
-        ch.guildLevel = 1;
-        ch.guildPoints = 0;
-        ch.guildNotice =
-            PlayerText.Around(name, "Chào mừng anh em gia nhập Bang hội [{0}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
-        GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
     }
 
     void GuildGrew(string message)
@@ -118,18 +99,18 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshGuild();
     }
 
-    void DrawGuildPeople(QelSavedCharacter ch, GuildLevel level)
+    void DrawGuildPeople(QelSavedCharacter ch)
     {
         _owner.CreateSharedScrollList(_guildContent, new(2, -138), new(566, 258), out var list, addScrollbar: true);
         _owner.CreateSharedRowAction(list, Contact(true), $"★ {PlayerText.Name(ch.characterName)}  <color=#ffd866>[Bang Chủ]</color>",
             $"Cấp {ch.level} • {Races.NameOf(ch.race)} • Đóng góp: {ch.guildPoints:N0} GP • <color=#88ff99>Đang trực tuyến</color>", "Pháo đài",
             OpenFortress, highlight: true);
-        foreach (var member in _guildMembers)
+        foreach (var member in _guild.Members)
             _owner.CreateSharedRowAction(list, Contact(member.IsOnline), $"{member.Name}  <color=#82dcff>[{member.Role}]</color>",
                 $"Cấp {member.Level} • Đóng góp: {member.Contribution:N0} GP "
                     + $"• {(member.IsOnline ? "<color=#88ff99>Trực tuyến</color>" : "<color=#90949c>Ngoại tuyến</color>")}", "Nhắn tin",
                 () => Tell($"Đã gửi lời nhắn Bang hội tới [{member.Name}]!"));
-        MakeTz4Btn(_guildContent, "BtnRecruitG", new(2, -402), new(186, 30), "Chiêu mộ Thành viên", () => Recruit(ch, level),
+        MakeTz4Btn(_guildContent, "BtnRecruitG", new(2, -402), new(186, 30), "Chiêu mộ Thành viên", () => Recruit(ch),
             new(0.78f, 1, 0.84f), 10);
         Words(_guildContent, "WhoJoins", new(194, -402), new(180, 30), WhoJoins, Soft, 9, TextAlign.MiddleCentre).BestFit = (7, 9);
         MakeTz4Btn(_guildContent, "BtnOpenFort", new(380, -402), new(186, 30), "Công Thành Chiến Pháo Đài", OpenFortress, new(1, 0.9f, 0.62f), 10);
@@ -139,31 +120,25 @@ public sealed partial class QelMenuFeatureWindowsUI
         void OpenFortress() => SetOpen("fortress", true);
     }
 
-    void Recruit(QelSavedCharacter ch, GuildLevel level)
+    void Recruit(QelSavedCharacter ch)
     {
-        if (_guildMembers.Count + 1 >= level.MostMembers)
-        {
-            Tell("Bang hội đã đủ thành viên! Hãy nâng cấp Bang.");
-            return;
-        }
-        var recruit = new GuildMember($"HiệpKhách_{Rng.Range(100, 999)}", "Thành Viên", Math.Clamp(ch.level - Rng.Range(0, 12), 10, 90), 50, true);
-        _guildMembers.Add(recruit);
-        Tell($"[{recruit.Name}] đã gia nhập Bang hội [{PlayerText.Name(ch.guildName)}]!");
+        Tell(_guild.Recruit(ch) is { } recruit ? $"[{recruit.Name}] đã gia nhập Bang hội [{PlayerText.Name(ch.guildName)}]!"
+            : "Bang hội đã đủ thành viên! Hãy nâng cấp Bang.");
         RefreshWindow("guild");
     }
 
     void DrawGuildRelations(QelSavedCharacter ch)
     {
         _owner.CreateSharedScrollList(_guildContent, new(2, -138), new(566, 294), out var list, addScrollbar: true);
-        foreach (string ally in _guildAllies)
+        foreach (string ally in _guild.Allies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_blue_flag.png"), "[Liên Minh] " + ally,
                 "Trạng thái: Đồng minh chiến lược Công Thành Chiến Pháo Đài", "Xem",
                 () => Tell($"Bang [{ally}] đang trong Liên Minh cùng [{PlayerText.Name(ch.guildName)}]."), highlight: true);
-        foreach (string enemy in _guildEnemies)
+        foreach (string enemy in _guild.Enemies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_arena_tiger_team.png"), "[Đối Địch] " + enemy,
                 "Trạng thái: Tuyên chiến Bang hội — Giao tranh tự do ngoài thành!", "Hòa giải", () =>
             {
-                _guildEnemies.Remove(enemy);
+                _guild.Enemies.Remove(enemy);
                 Tell($"Đã chấm dứt chiến tranh với Bang [{enemy}].");
                 RefreshGuild();
             });

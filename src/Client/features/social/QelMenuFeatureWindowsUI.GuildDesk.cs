@@ -45,14 +45,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>The button may be held: the window stays as it is built, only its numbers change.</summary>
     bool Donate(QelSavedCharacter ch, GuildLevel level)
     {
-        if (ch.sp < Donation)
+        if (!Guild.Donate(ch))
         {
             if (_donated == 0) Tell("Cần 1,000 Điểm KN (SP) để cống hiến +1,000 GP cho Bang!");
             return false;
         }
-        ch.sp -= Donation;
-        ch.guildPoints += Donation;
-        _donated += Donation;
+        _donated += Guild.Donation;
         (_guildTitle.Text, _guildFacts.Text) = (GuildTitle(ch, level), GuildFacts(ch, level));
         QelLocalization.MarkUiDirty();
         return true;
@@ -69,33 +67,20 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void AskToRaise(QelSavedCharacter ch, GuildLevel level)
     {
-        if (ch.guildLevel >= GuildLevel.Highest) Tell("Bang hội đã đạt cấp tối đa (Cấp 5)!");
-        else if (!CanRaise(ch, level))
-            Tell($"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {ch.guildLevel + 1}!");
+        if (Guild.WhyNotRaise(ch) is { Length: > 0 } why) Tell(why);
         else
             QelMessageBox.Instance.ShowConfirm("Thăng cấp Bang hội",
                 $"Dùng {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang hội lên Cấp {ch.guildLevel + 1}?", () =>
             {
-                if (ch.guildLevel == level.Level && CanRaise(ch, level)) RaiseGuild(ch, level);
+                if (ch.guildLevel == level.Level && Guild.Raise(ch))
+                    GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
             });
-    }
-
-    static bool CanRaise(QelSavedCharacter ch, GuildLevel level) => ch.guildPoints >= level.NextPoints && ch.gold >= level.NextGold;
-
-    void RaiseGuild(QelSavedCharacter ch, GuildLevel level)
-    {
-        ch.guildPoints -= level.NextPoints;
-        ch.gold -= level.NextGold;
-        ch.guildLevel++;
-        GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
     }
 
     void Disband(QelSavedCharacter ch)
     {
         string name = PlayerText.Name(ch.guildName);
-        ch.guildName = "";
-        ch.guildLevel = 1;
-        ch.guildPoints = 0;
+        Guild.Disband(ch);
         QelSaveProfileStore.Save();
         World.TellLooks();
         Tell($"Đã giải tán Bang hội [{name}].");
