@@ -49,13 +49,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(card, "BtnTry", new(60, -56), new(65, 20), isWorn ? isActive ? "Đang thử" : "Thử" : isActive ? "Đang xem" : "Chi tiết", () =>
         {
             ToggleMallTryOnItem(item);
-            TakeOffWhatClashes(item);
             RefreshWindow("mall");
         }, isActive ? new(0.76f, 1, 0.84f) : new(0.86f, 0.92f, 1), 9, MallArt + "mall_button.png");
         MakeTz4Btn(card, "BtnBuy", new(129, -56), new(67, 20), "Mua", () =>
         {
             if (!World.IsMallOpen()) return;   // it has said why
-            (_mallTryOnItemId, _mallConfirmBuyEntry) = (item.id, entry);
+            (_mallTryOn.ItemId, _mallConfirmBuyEntry) = (item.id, entry);
             RefreshWindow("mall");
         }, new(1, 0.92f, 0.62f), 9, MallArt + "mall_button.png");
         if (isActive) return;   // it is described below its model, which a tooltip would hide

@@ -4,10 +4,7 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     QelEquipmentPreviewStage _mallPreviewStage = null!;
-    QelEquipmentPreviewStage.Outfit _mallOutfit;
-    int _mallTryOnItemId, _mallTryPetId;
-    string _mallPetAnimMode = "stand";
-    bool _mallWingFastFlap;
+    MallTryOn _mallTryOn = new();
 
     void BuildMallPreview()
     {
@@ -17,50 +14,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         _mallPreviewStage.SetVisible(false);
     }
 
-    void ToggleMallTryOnItem(QelGameItemDef item)
-    {
-        _mallTryOnItemId = item.id;
-        if (item.slot == "pet")
-        {
-            if (_mallTryPetId == item.id) (_mallTryPetId, _mallTryOnItemId) = (0, 0);
-            else (_mallTryPetId, _mallPetAnimMode) = (item.id, "stand");
-            return;
-        }
-        _mallTryPetId = 0;
-        _mallOutfit = item.slot switch
-        {
-            "avatar_dress" => _mallOutfit with { Dress = Other(_mallOutfit.Dress) },
-            "avatar_hat" => _mallOutfit with { Hat = Other(_mallOutfit.Hat) },
-            "avatar_attach" => _mallOutfit with { Attach = Other(_mallOutfit.Attach) },
-            "avatar_spirit" => _mallOutfit with { Spirit = Other(_mallOutfit.Spirit) },
-            "avatar_flag" => _mallOutfit with { Flag = Other(_mallOutfit.Flag) },
-            _ => _mallOutfit,
-        };
-
-        int Other(int worn) => worn == item.id ? 0 : item.id;
-    }
-
-    /// <summary>
-    /// One sees what one tries: the spirit hides all but the flag, and a man's hat cannot be seen on the model that wears a woman's dress.
-    /// </summary>
-    void TakeOffWhatClashes(QelGameItemDef tried)
-    {
-        if (!_mallOutfit.Has(tried.id)) return;
-        if (tried.slot == "avatar_spirit") _mallOutfit = new() { Spirit = tried.id, Flag = _mallOutfit.Flag };
-        else if (tried.slot != "avatar_flag") _mallOutfit = _mallOutfit with { Spirit = 0 };
-        if (MallGoods.GenderOf(tried) is not { } gender) return;
-        var (dress, hat, attach, spirit, flag) = _mallOutfit;
-        _mallOutfit = new(Fitting(dress), Fitting(hat), Fitting(attach), Fitting(spirit), Fitting(flag));
-
-        int Fitting(int id) => QelWorldDatabase.Instance.GetItem(id) is { } item && (MallGoods.GenderOf(item) ?? gender) != gender ? 0 : id;
-    }
-
-    bool IsMallItemActiveInTryOn(QelGameItemDef item) =>
-        item.id == _mallTryPetId || (MallGoods.IsWorn(item) ? _mallOutfit.Has(item.id) : item.id == _mallTryOnItemId);
+    void ToggleMallTryOnItem(QelGameItemDef item) => _mallTryOn.Toggle(item);
+    bool IsMallItemActiveInTryOn(QelGameItemDef item) => _mallTryOn.Shows(item);
 
     void ResetMallTryOn()
     {
-        (_mallOutfit, _mallTryOnItemId, _mallTryPetId, _mallPetAnimMode, _mallWingFastFlap) = (default, 0, 0, "stand", false);
+        _mallTryOn = new();
         _mallPreviewStage.ResetRotation();
     }
 
@@ -69,34 +28,26 @@ public sealed partial class QelMenuFeatureWindowsUI
         var world = QelWorldDatabase.Instance;
         var frame = Pic(_mallContent, "MallCharFrame", new(592, -2), new(224, 344), MallArt + "mall_charac_frame.png",
             new(0.05f, 0.055f, 0.07f, 0.96f));
-        var (tried, pet) = (world.GetItem(_mallTryOnItemId), world.GetItem(_mallTryPetId));
+        var (tried, pet) = (world.GetItem(_mallTryOn.ItemId), world.GetItem(_mallTryOn.PetId));
         _mallPreviewStage.SetVisible(true);
-        _mallPreviewStage.SyncItemMallPreview(ch, _mallOutfit, pet ?? (tried?.slot is "alchemy" or "consumable" ? tried : null), _mallPetAnimMode,
-            force: false, _mallWingFastFlap);
+        _mallPreviewStage.SyncItemMallPreview(ch, _mallTryOn.Clothes, pet ?? (tried?.slot is "alchemy" or "consumable" ? tried : null),
+            _mallTryOn.PetMovement, force: false, _mallTryOn.FliesFast);
         var picture = UiNode.Fill(frame, "Mall3DChar", 8, 98, 8, 24).Add<RawImage>();
         picture.Texture = _mallPreviewStage.PreviewTexture;
         var turning = picture.Node.Add<QelPreviewDragRotator>();
         (turning.Stage, turning.Sensitivity) = (_mallPreviewStage, 0.85f);
 
-        string title = pet == null ? PlayerText.Name(ch.characterName) + TriedFor(ch.gender)
+        string title = pet == null ? PlayerText.Name(ch.characterName)
+            + _mallTryOn.OtherGender(ch.gender) switch { 1 => " • Mẫu Nữ 3D", 0 => " • Mẫu Nam 3D", _ => " • Thử đồ 3D" }
             : pet.subType == "mount_pet" ? "Mẫu 3D • Thú cưỡi" : "Mẫu 3D • Thú nuôi";
         Words(frame, "StTitle", new(8, -5), new(208, 18), title, new(1, 0.94f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
         if (pet != null) DrawPetModes(frame, pet);
-        else if (_mallOutfit.Spirit > 0) DrawWingModes(frame, "Nas", "Lơ lửng", "Bay lướt", isSpirit: true);
-        else if (world.GetItem(_mallOutfit.Dress > 0 ? _mallOutfit.Dress : ch.avatarDressId) is { } dress
+        else if (_mallTryOn.Clothes.Spirit > 0) DrawWingModes(frame, "Nas", "Lơ lửng", "Bay lướt", isSpirit: true);
+        else if (world.GetItem(_mallTryOn.Clothes.Dress > 0 ? _mallTryOn.Clothes.Dress : ch.avatarDressId) is { } dress
             && (dress.code.Has("ANGEL_WING") || dress.code.Has("DEVIL_WING")))
             DrawWingModes(frame, "Wing", "Đứng", "Bay (Chạy)", isSpirit: false);
         DrawTurning(frame);
         DrawTryInfo(frame, pet ?? tried);
-    }
-
-    /// <summary>Clothes made for the other gender are shown on a model of it.</summary>
-    string TriedFor(int gender)
-    {
-        foreach (int id in (ReadOnlySpan<int>)[_mallOutfit.Dress, _mallOutfit.Spirit, _mallOutfit.Hat, _mallOutfit.Attach])
-            if (QelWorldDatabase.Instance.GetItem(id) is { } item && MallGoods.GenderOf(item) is { } made && made != gender)
-                return made == 1 ? " • Mẫu Nữ 3D" : " • Mẫu Nam 3D";
-        return " • Thử đồ 3D";
     }
 
     void MallMode(UiNode frame, string name, string label, float x, float width, Color? tint, Action act) =>
@@ -108,12 +59,12 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawWingModes(UiNode frame, string prefix, string still, string moving, bool isSpirit)
     {
-        MallMode(frame, prefix + "Stand", still, 36, 72, _mallWingFastFlap ? null : new(0.76f, 1, 0.84f), () => Flap(false));
-        MallMode(frame, prefix + "Fly", moving, 114, 74, _mallWingFastFlap ? new(1, 0.9f, 0.62f) : null, () => Flap(true));
+        MallMode(frame, prefix + "Stand", still, 36, 72, _mallTryOn.FliesFast ? null : new(0.76f, 1, 0.84f), () => Flap(false));
+        MallMode(frame, prefix + "Fly", moving, 114, 74, _mallTryOn.FliesFast ? new(1, 0.9f, 0.62f) : null, () => Flap(true));
 
         void Flap(bool isFast)
         {
-            _mallWingFastFlap = isFast;
+            _mallTryOn.FliesFast = isFast;
             _mallPreviewStage.PlayAvatarWingPreviewMode(isFast, isSpirit);
         }
     }
@@ -126,9 +77,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         Mode("PetAnimAct", label, 152, act, new(1, 0.9f, 0.62f));
 
         void Mode(string name, string words, float x, string mode, Color lit) =>
-            MallMode(frame, name, words, x, 60, mode == _mallPetAnimMode ? lit : null, () =>
+            MallMode(frame, name, words, x, 60, mode == _mallTryOn.PetMovement ? lit : null, () =>
         {
-            _mallPetAnimMode = mode;
+            _mallTryOn.PetMovement = mode;
             _mallPreviewStage.PlayPetPreviewAction(mode);
         });
     }

@@ -3,20 +3,19 @@ namespace Client;
 // "Find a stall": what others sell, to filter, sort, and buy.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const int OffersPerPage = 15, OwnOfferIds = 900_000, SortsByPrice = 4;
+    const int OffersPerPage = 15;
     const int JustBought = -2;   // then nothing is chosen: a second click would buy what the player never looked at
 
-    static readonly (string Label, float X, float Width, int Sort)[] OfferColumns =
+    static readonly (string Label, float X, float Width, MarketOrder? Order)[] OfferColumns =
     [
-        ("STT", 2, 44, 0), ("Cấp độ", 46, 68, 1), ("Vật phẩm", 114, 64, -1), ("Tên vật phẩm", 178, 232, 2), ("Số lượng", 410, 74, 3),
-        ("Giá", 484, 140, SortsByPrice),
+        ("STT", 2, 44, MarketOrder.Arrival), ("Cấp độ", 46, 68, MarketOrder.Level), ("Vật phẩm", 114, 64, null),
+        ("Tên vật phẩm", 178, 232, MarketOrder.Name), ("Số lượng", 410, 74, MarketOrder.Count), ("Giá", 484, 140, MarketOrder.Price),
     ];
 
     UiNode _stallNetContent = null!;
     List<MarketOffer> _marketOffers = [];
-    string _stallNetClass = MarketKinds.All, _stallNetType = MarketKinds.All, _stallNetSearch = "";
-    int _stallNetDegree, _stallNetSortCol, _stallNetPage, _stallNetSelectedOfferId = -1;
-    bool _stallNetSortAsc = true;
+    MarketSearch _marketSearch = new();
+    int _stallNetPage, _stallNetSelectedOfferId = -1;
 
     internal void SeedMarketOffers() => _marketOffers = MarketStock.Make();
 
@@ -30,7 +29,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Stone(panel, "Tile", 0, Color.White);
         AddInnerFrame(panel);
 
-        var offers = ListedOffers(ch);
+        // What the hero sells himself stands among the rest.
+        var offers = _marketSearch.Find([.. _stall.Offers(ch, PlayerCity?.name ?? ""), .. _marketOffers.Where(offer => !offer.sold)]);
         int pages = Math.Max(1, (offers.Count + OffersPerPage - 1) / OffersPerPage);
         _stallNetPage = Math.Clamp(_stallNetPage, 0, pages - 1);
         int first = _stallNetPage * OffersPerPage;
@@ -57,69 +57,16 @@ public sealed partial class QelMenuFeatureWindowsUI
     static Button MarketButton(UiNode panel, string name, string label, Vector2 place, float width, Action act) =>
         MakeTz4Btn(panel, name, place, new(width, 24), label, act, fontSize: 10, spritePath: Common + "com_mid_button02.png");
 
-    /// <summary>What the player sells stands among the rest while the stall is open.</summary>
-    List<MarketOffer> ListedOffers(QelSavedCharacter ch)
-    {
-        var world = QelWorldDatabase.Instance;
-        List<MarketOffer> offers = _stallOpen ? OwnOffers(ch) : [];
-        offers.AddRange(_marketOffers.Where(offer => !offer.sold));
-        offers.RemoveAll(offer => !IsAskedFor(offer));
-        offers.Sort((a, b) =>
-        {
-            int order = _stallNetSortCol switch
-            {
-                1 => (a.reqLevel, a.degree).CompareTo((b.reqLevel, b.degree)),
-                2 => string.Compare(world.GetItem(a.itemId)!.name, world.GetItem(b.itemId)!.name, StringComparison.OrdinalIgnoreCase),
-                3 => a.count.CompareTo(b.count),
-                SortsByPrice => a.goldPrice.CompareTo(b.goldPrice),
-                _ => 0,
-            };
-            if (order == 0) order = a.offerId.CompareTo(b.offerId);
-            return _stallNetSortAsc ? order : -order;
-        });
-        return offers;
-    }
-
-    List<MarketOffer> OwnOffers(QelSavedCharacter ch)
-    {
-        CountStallGoods(ch);
-        List<MarketOffer> offers = [];
-        foreach (var listing in _stallListings)
-        {
-            if (ItemOf(listing.Entry) is not { } item) continue;
-            var (classKey, typeKey) = MarketKinds.ClassifyItemForStallNetwork(item);
-            offers.Add(new()
-            {
-                offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey,
-                typeKey = typeKey, itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel),
-                goldPrice = listing.Price, count = listing.Count, optLevel = listing.Entry.optLevel, isPlayerStall = true,
-                piece = listing.Entry,
-            });
-        }
-        return offers;
-    }
-
-    bool IsAskedFor(MarketOffer offer)
-    {
-        if (_stallNetClass != MarketKinds.All && _stallNetClass != offer.classKey) return false;
-        if (_stallNetType != MarketKinds.All && _stallNetType != offer.typeKey) return false;
-        if (_stallNetDegree > 0 && _stallNetDegree != offer.degree) return false;
-        return QelWorldDatabase.Instance.GetItem(offer.itemId) is { } item
-            && (Says(item.name) || Says(offer.seller) || Says(QelLocalization.TranslateUiText(offer.city)));
-
-        bool Says(string text) => text.IsFoundBy(_stallNetSearch);
-    }
-
     void DrawOfferSearch(UiNode panel, MarketOffer? selected)
     {
         Words(panel, "SellerLbl", new(14, -54), new(62, 24), "Người bán:", new(0.94f, 0.86f, 0.64f));
         Typed(Words(panel, "Seller", new(78, -54), new(168, 24), "", Color.White, bold: true), selected == null ? "—"
             : $"{selected.seller} ({QelLocalization.TranslateUiText(selected.city)})").BestFit = (7, 10);
-        var input = MakeInput(panel, "Search", new(252, -54), new(262, 24), "Nhập tên vật phẩm / người bán...", _stallNetSearch, limit: 60);
+        var input = MakeInput(panel, "Search", new(252, -54), new(262, 24), "Nhập tên vật phẩm / người bán...", _marketSearch.Text, limit: 60);
         input.Submitted += _ => Search();
         MarketButton(panel, "BtnSearch", "Tìm kiếm", new(522, -54), 112, Search);
 
-        void Search() => ShowOffers(() => _stallNetSearch = Trimmed(input));
+        void Search() => ShowOffers(() => _marketSearch.Text = Trimmed(input));
     }
 
     /// <summary>Other offers, from their first page.</summary>
@@ -134,15 +81,14 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var table = Box(panel, "Table", new(8, -84), new(626, 372), Color.White);
         AddBlackSquarePanel(table, darkFill: true);
-        foreach (var (label, x, width, sort) in OfferColumns)
+        foreach (var (label, x, width, order) in OfferColumns)
         {
-            var cell = Pic(table, "Col_" + label, new(x, -2), new(width, 24), sort < 0 ? Common + "com_bar02_mid.png"
+            var cell = Pic(table, "Col_" + label, new(x, -2), new(width, 24), order == null ? Common + "com_bar02_mid.png"
                 : "interface/stall/stl_barwindow_button.png", new(0.18f, 0.22f, 0.3f));
-            string arrow = sort != _stallNetSortCol ? "" : _stallNetSortAsc ? " ▲" : " ▼";
+            string arrow = order != _marketSearch.Order ? "" : _marketSearch.Rises ? " ▲" : " ▼";
             Words(cell, "T", default, new(width, 24), label + arrow, new(0.95f, 0.96f, 0.98f), align: TextAlign.MiddleCentre);
-            if (sort < 0) continue;
-            QelUiFactory.ApplyButtonSpriteState(Press(cell, () => ShowOffers(() =>
-                (_stallNetSortAsc, _stallNetSortCol) = (sort == _stallNetSortCol ? !_stallNetSortAsc : sort != SortsByPrice, sort))),
+            if (order is not { } column) continue;
+            QelUiFactory.ApplyButtonSpriteState(Press(cell, () => ShowOffers(() => _marketSearch.SortBy(column))),
                 "interface/stall/stl_barwindow_button.ddj");
         }
         for (int i = 0; i < OffersPerPage && first + i < offers.Count; i++) DrawOffer(table, i, first + i + 1, offers[first + i]);

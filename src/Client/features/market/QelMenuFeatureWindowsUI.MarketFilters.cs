@@ -12,9 +12,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var bar = Box(panel, "Filters", new(8, -8), new(626, 40), new(0.11f, 0.115f, 0.125f, 0.96f));
         QelWorldHudUI.AddFrame(bar, 7, "interface/frame/frameg_wnd");
-        DrawComboField(bar, "Loại lớn", 8, 64, 154, MarketKinds.GetStallNetClassLabel(_stallNetClass), MarketFilter.Class);
-        DrawComboField(bar, "Loại nhỏ", 224, 280, 146, MarketKinds.GetStallNetTypeLabel(_stallNetClass, _stallNetType), MarketFilter.Type);
-        DrawComboField(bar, "Cấp bậc", 432, 488, 126, _stallNetDegree < 1 ? "Tất cả" : $"Bậc {_stallNetDegree}", MarketFilter.Degree);
+        DrawComboField(bar, "Loại lớn", 8, 64, 154, MarketKinds.GetStallNetClassLabel(_marketSearch.Class), MarketFilter.Class);
+        DrawComboField(bar, "Loại nhỏ", 224, 280, 146, MarketKinds.GetStallNetTypeLabel(_marketSearch.Class, _marketSearch.Type), MarketFilter.Type);
+        DrawComboField(bar, "Cấp bậc", 432, 488, 126, _marketSearch.Degree < 1 ? "Tất cả" : $"Bậc {_marketSearch.Degree}", MarketFilter.Degree);
     }
 
     void DrawComboField(UiNode bar, string label, float labelX, float x, float width, string value, MarketFilter filter)
@@ -40,10 +40,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         behind.Add<Button>().Clicked += () => OpenFilter(MarketFilter.None);
         var (x, width, options, current) = _stallNetOpenDropdown switch
         {
-            MarketFilter.Class => (72f, 154f, MarketKinds.StallNetClasses, _stallNetClass),
-            MarketFilter.Type => (288, 146, MarketKinds.GetStallNetTypesForClass(_stallNetClass), _stallNetType),
+            MarketFilter.Class => (72f, 154f, MarketKinds.StallNetClasses, _marketSearch.Class),
+            MarketFilter.Type => (288, 146, MarketKinds.GetStallNetTypesForClass(_marketSearch.Class), _marketSearch.Type),
             _ => (496, 126, Enumerable.Range(0, 12).Select(degree => ($"{degree}", degree == 0 ? "Tất cả" : $"Bậc {degree}")).ToArray(),
-                $"{_stallNetDegree}"),
+                $"{_marketSearch.Degree}"),
         };
         var list = Framed(panel, "Choices", new(x, -39), new(width, MathF.Min(21 * options.Length + 6, 260)), new(0.045f, 0.052f, 0.068f, 0.99f),
             new(0.76f, 0.66f, 0.36f, 0.96f));
@@ -54,21 +54,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             var option = Box(list, "Option_" + key, new(3, -3 - 21 * i), new(width - 6, 20),
                 isOn ? new(0.22f, 0.36f, 0.52f, 0.96f) : new(0.06f, 0.07f, 0.09f, 0.88f));
             Words(option, "T", new(6, 0), new(width - 14, 20), label, isOn ? new(1, 0.94f, 0.58f) : new(0.92f, 0.94f, 0.96f));
-            Press(option, () => ShowOffers(() => Choose(_stallNetOpenDropdown, key)));
-        }
-
-        void Choose(MarketFilter filter, string key)
-        {
-            if (filter == MarketFilter.Class) (_stallNetClass, _stallNetType) = (key, MarketKinds.All);
-            else if (filter == MarketFilter.Type) _stallNetType = key;
-            else _stallNetDegree = int.Parse(key);
+            Press(option, () => ShowOffers(() => _marketSearch.Choose(_stallNetOpenDropdown, key)));
         }
     }
 
     void RenewOffers() => ShowOffers(() =>
     {
-        (_stallNetClass, _stallNetType, _stallNetDegree, _stallNetSearch) = (MarketKinds.All, MarketKinds.All, 0, "");
-        (_stallNetSortCol, _stallNetSortAsc) = (0, true);
+        _marketSearch = new();
         SeedMarketOffers();
         Tell("Đã làm mới dữ liệu Mạng lưới Gian hàng!");
     });

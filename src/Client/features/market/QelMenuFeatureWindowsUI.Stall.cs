@@ -3,29 +3,16 @@ namespace Client;
 // The player's own stall: ten places, a name, a greeting, a booth and a sign over the keeper's head.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const int StallPlaces = 10, StallChatLines = 14;
     const string StallArt = "interface/stall/";
 
     UiNode _stallContent = null!;
-    readonly List<StallListing> _stallListings = [];
-    readonly List<string> _stallChatLog = [], _stallVisitors = [];
-    bool _stallOpen, _stallEditingTitle, _stallEditingGreeting;   // open = selling
-    string _stallTitle = "";   // empty = the usual one
-    string? _stallGreeting;   // null = the usual one
+    Stall _stall = new();
+    bool _stallEditingTitle, _stallEditingGreeting;
 
-    internal static string StallNameOf(string? keeper) =>
-        string.IsNullOrWhiteSpace(keeper) ? QelLocalization.TranslateUiText("Gian hàng cá nhân") : PlayerText.Around(keeper, "Gian hàng của {0}");
+    public string PersonalStallTitle => _stall.TitleOf(CharData?.characterName);
+    string StallGreeting => _stall.Greeting ?? QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
 
-    public string PersonalStallTitle => _stallTitle.Length > 0 ? _stallTitle : StallNameOf(CharData?.characterName);
-    string StallGreeting => _stallGreeting ?? QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
-
-    void ForgetStall()
-    {
-        _stallListings.Clear();
-        _stallChatLog.Clear();
-        _stallVisitors.Clear();
-        (_stallTitle, _stallGreeting, _stallQuestion) = ("", null, null);
-    }
+    void ForgetStall() => (_stall, _stallQuestion) = (new(), null);
 
     /// <summary>Nobody keeps a stall while dead or in a job's suit.</summary>
     bool CanOpenPersonalStall()
@@ -37,14 +24,15 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void RefreshStallBoothVisual()
     {
-        if (CharData is { } ch && (_stallOpen || IsOpen("stall")))
-            World.PlayerCtrl.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
+        if (CharData is { } ch && (_stall.IsOpen || IsOpen("stall")))
+            World.PlayerCtrl.SyncPersonalStallVisuals(true, _stall.IsOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
     }
 
     void DeactivatePersonalStallVisual()
     {
-        if (_stallOpen) Tell("Đã đóng Gian hàng cá nhân.");
-        (_stallOpen, _stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, false, null);
+        if (_stall.IsOpen) Tell("Đã đóng Gian hàng cá nhân.");
+        _stall.Close();
+        (_stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, null);
         if (World is var world && world && world.PlayerCtrl && world.PlayerCtrl.IsInPersonalStall)
             world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
     }
@@ -59,15 +47,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!world || !world.PlayerCtrl || !world.PlayerCtrl.IsInPersonalStall) return;
         if (world.Stats.IsDead) SetOpen("stall", false);
         else if (IsOpen("stall")) return;
-        else if (!_stallOpen || !WindowOf("stall").Need<QelMobileWindowFitter>().HasGivenWay) DeactivatePersonalStallVisual();
+        else if (!_stall.IsOpen || !WindowOf("stall").Need<QelMobileWindowFitter>().HasGivenWay) DeactivatePersonalStallVisual();
         else if (!QelMobileWindowFitter.IsAnyOpen) SetOpen("stall", true);
-    }
-
-    /// <summary>What has left the bag has left the stall.</summary>
-    void CountStallGoods(QelSavedCharacter ch)
-    {
-        _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
-        foreach (var listing in _stallListings) listing.Count = Math.Clamp(listing.Count, 1, Math.Max(1, listing.Entry.count));   // some were used
     }
 
     void RefreshStall()
@@ -77,10 +58,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_stallEditingTitle) _readStallTitle?.Invoke();
         if (_stallEditingGreeting) _readStallGreeting?.Invoke();
         Clear(_stallContent);
-        if (_stallChatLog.Count == 0)
-            _stallChatLog.Add($"[Hệ thống] Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô trống để đăng bán, "
+        if (_stall.Talk.Count == 0)
+            _stall.Say($"[Hệ thống] Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô trống để đăng bán, "
                 + "sau đó nhấn 'Mở gian hàng'.");
-        CountStallGoods(ch);
+        _stall.Count(ch);
         if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
 
         var frame = Box(_stallContent, "StallFrm", default, new(450, 458), new(0.055f, 0.06f, 0.072f, 0.96f));
@@ -90,7 +71,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawStallLooks(frame, ch);
         var display = Box(frame, "StallDisplay", new(11, -67), new(428, 230), new(0.04f, 0.045f, 0.055f, 0.9f));
         QelWorldWindowsUI.AddEdgeFrame(display, "interface/equipment/equip_window", 7);
-        for (int i = 0; i < StallPlaces; i++) DrawStallSlot(display, ch, i);
+        for (int i = 0; i < Stall.Places; i++) DrawStallSlot(display, ch, i);
         DrawGreeting(frame);
         DrawStallChat(frame, ch);
         if (_stallQuestion != null) DrawStallQuestion(frame);
@@ -98,14 +79,14 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawStallTitle(UiNode frame)
     {
-        if (_stallEditingTitle && !_stallOpen)
+        if (_stallEditingTitle && !_stall.IsOpen)
         {
             var input = MakeInput(frame, "StallTitleInp", new(41, -10), new(308, 28), "Nhập tên Gian hàng...", PersonalStallTitle,
                 StallArt + "stl_slot_01.png", 40);
             _readStallTitle = () =>
             {
                 string typed = Trimmed(input);
-                if (typed != PersonalStallTitle) _stallTitle = typed;   // the usual one follows the language
+                if (typed != PersonalStallTitle) _stall.Title = typed;   // the usual one follows the language
             };
         }
         else
@@ -115,13 +96,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             Typed(Words(slot, "Txt", new(10, -4), new(288, 20), "", new(1, 0.95f, 0.72f), 11, bold: true), PersonalStallTitle);
             Press(slot, () =>
             {
-                if (!_stallOpen) WriteTitle(true);
+                if (!_stall.IsOpen) WriteTitle(true);
             });
         }
         SignButton(frame, "BtnTitleIcon", -10, "stl_titlebutton", "Đổi Tên Gian hàng",
             "Nhấn để nhập hoặc lưu tên gian hàng hiển thị trên đầu nhân vật.", () =>
         {
-            if (_stallOpen)
+            if (_stall.IsOpen)
             {
                 Tell("Hãy nhấn 'Sửa đổi' trước khi đổi Tên gian hàng!");
                 return;
@@ -130,7 +111,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             WriteTitle(!_stallEditingTitle);
             RefreshStallBoothVisual();
         });
-        MakeTz4Btn(frame, "BtnTradingState", new(354, -12), new(85, 24), _stallOpen ? "Sửa đổi" : "Mở gian hàng", SwitchStall, fontSize: 9);
+        MakeTz4Btn(frame, "BtnTradingState", new(354, -12), new(85, 24), _stall.IsOpen ? "Sửa đổi" : "Mở gian hàng", SwitchStall, fontSize: 9);
 
         void WriteTitle(bool begins)
         {
@@ -173,9 +154,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         DrawBoothChoice(frame, ch);
         var state = Pic(frame, "OwnerState", new(343, -42), new(96, 24), StallArt + "stl_slot_04.png", takesHits: false);
-        Icon(state, "StIc", new(4, -2), new(20, 20), UiSp(StallArt + (_stallOpen ? "stl_condition_icon_01.png" : "stl_condition_icon_02.png")));
-        Words(state, "StTxt", new(26, -4), new(66, 16), _stallOpen ? "Đang bán" : "Đang sửa", _stallOpen ? new(0.58f, 1, 0.66f) : new(1, 0.86f, 0.5f),
-            10, TextAlign.MiddleCentre, bold: true);
+        Icon(state, "StIc", new(4, -2), new(20, 20), UiSp(StallArt + (_stall.IsOpen ? "stl_condition_icon_01.png" : "stl_condition_icon_02.png")));
+        Words(state, "StTxt", new(26, -4), new(66, 16), _stall.IsOpen ? "Đang bán" : "Đang sửa",
+            _stall.IsOpen ? new(0.58f, 1, 0.66f) : new(1, 0.86f, 0.5f), 10, TextAlign.MiddleCentre, bold: true);
     }
 
     void StallLooksChanged()

@@ -9,28 +9,23 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     StallQuestion? _stallQuestion;
 
-    int FindFirstFreeStallSlot()
-    {
-        for (int i = 0; i < StallPlaces; i++) if (!_stallListings.Exists(listing => listing.Slot == i)) return i;
-        return -1;
-    }
+    int FindFirstFreeStallSlot() => Enumerable.Range(0, Stall.Places).FirstOrDefault(place => _stall.At(place) == null, -1);
 
     internal void HandleInventoryDropOnStallSlot(QelInvItemEntry entry, int targetSlot)
     {
-        if (_stallOpen) Tell("Hãy nhấn 'Sửa đổi' để tạm dừng Gian hàng trước khi thêm vật phẩm!");
-        else if (_stallListings.Exists(listing => listing.Entry == entry)) Tell("Vật phẩm này đã được bày trên quầy rồi!");
-        else if (_stallListings.Count >= StallPlaces) Tell("Gian hàng đã đạt tối đa 10 vật phẩm!");
-        else
+        if (_stall.WhyNotLay(entry) is { Length: > 0 } why)
         {
-            bool isFree = targetSlot is >= 0 and < StallPlaces && !_stallListings.Exists(listing => listing.Slot == targetSlot);
-            QelAudioManager.Instance.PlayUiClick();
-            EditStall(() => _stallQuestion = new(entry, isFree ? targetSlot : FindFirstFreeStallSlot(), null));
+            Tell(why);
+            return;
         }
+        bool isFree = targetSlot is >= 0 and < Stall.Places && _stall.At(targetSlot) == null;
+        QelAudioManager.Instance.PlayUiClick();
+        EditStall(() => _stallQuestion = new(entry, isFree ? targetSlot : FindFirstFreeStallSlot(), null));
     }
 
     void DrawStallSlot(UiNode display, QelSavedCharacter ch, int index)
     {
-        var listing = _stallListings.Find(one => one.Slot == index);
+        var listing = _stall.At(index);
         var (row, column) = Math.DivRem(index, 2);
         var slot = Pic(display, "StallSlot_" + index, new(5 + 210 * column, -5 - 44 * row), new(208, 44),
             StallArt + (listing == null ? "stl_slot_05.png" : "stl_slot_02.png"),
@@ -40,7 +35,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             slot.Add<Button>().Clicked += () =>
             {
-                if (_stallOpen) return;
+                if (_stall.IsOpen) return;
                 _owner.OpenBagBeside(WindowOf("stall"));
                 _hud.ShowToast($"Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô Gian hàng để đăng bán!", logToChat: false);
             };
@@ -55,15 +50,15 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(slot, "Qty", new(42, -25), new(40, 14), $"{listing.Count}", Soft, 9, TextAlign.MiddleRight);
         Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", PriceColors.GetAuthenticGoldPriceColor(listing.Price), 9,
             TextAlign.MiddleRight);
-        var edit = Pic(slot, "BtnMod", new(183, -1), new(24, 24), StallArt + (_stallOpen ? "stl_edit_button_disable.png" : "stl_edit_button.png"));
-        Press(edit, () => EditStall(() => _stallQuestion = new(listing.Entry, index, listing))).IsInteractive = !_stallOpen;
+        var edit = Pic(slot, "BtnMod", new(183, -1), new(24, 24), StallArt + (_stall.IsOpen ? "stl_edit_button_disable.png" : "stl_edit_button.png"));
+        Press(edit, () => EditStall(() => _stallQuestion = new(listing.Entry, index, listing))).IsInteractive = !_stall.IsOpen;
         Hint(edit, () => "Chỉnh giá / Gỡ vật phẩm",
-            () => _stallOpen ? "Nhấn 'Sửa đổi' để thay đổi giá bán." : "Nhấp để sửa giá, số lượng hoặc gỡ vật phẩm khỏi quầy.");
+            () => _stall.IsOpen ? "Nhấn 'Sửa đổi' để thay đổi giá bán." : "Nhấp để sửa giá, số lượng hoặc gỡ vật phẩm khỏi quầy.");
         slot.Add<QelPointerRightClick>().OnRightClick = () =>
         {
-            if (_stallOpen) return;
+            if (_stall.IsOpen) return;
             QelAudioManager.Instance.PlayUiClick();
-            EditStall(() => _stallListings.Remove(listing));
+            EditStall(() => _stall.Listings.Remove(listing));
         };
     }
 
@@ -107,14 +102,14 @@ public sealed partial class QelMenuFeatureWindowsUI
             {
                 var added = new StallListing(slot, entry) { Name = name, Price = proposed, Count = most };
                 Read(added);
-                _stallListings.Add(added);
+                _stall.Listings.Add(added);
             }).PressOnEnter(price, quantity);
             Button("BtnCancelReg", "Hủy bỏ", 228, 84, () => { });
         }
         else
         {
             Button("BtnSaveP", "Lưu", 116, 64, () => Read(listing)).PressOnEnter(price, quantity);
-            Button("BtnRemP", "Gỡ bỏ", 184, 64, () => _stallListings.Remove(listing));
+            Button("BtnRemP", "Gỡ bỏ", 184, 64, () => _stall.Listings.Remove(listing));
             Button("BtnBackP", "Hủy", 252, 60, () => { });
         }
 

@@ -11,32 +11,26 @@ public sealed partial class QelMenuFeatureWindowsUI
         _readStallTitle?.Invoke();
         _readStallGreeting?.Invoke();
         (_stallEditingTitle, _stallEditingGreeting) = (false, false);
-        if (!_stallOpen && _stallListings.Count == 0)
+        _stallQuestion = null;
+        if (_stall.IsOpen)
+        {
+            _stall.Close();
+            _stall.Say("[Gian hàng] Chuyển sang trạng thái Đang sửa.");
+            Tell("Gian hàng đã chuyển sang trạng thái Đang sửa.");
+        }
+        else if (_stall.Listings.Count == 0)
         {
             Tell("Hãy kéo ít nhất 1 vật phẩm từ Túi đồ vào ô Gian hàng trước khi Mở gian hàng!");
             _owner.OpenBagBeside(WindowOf("stall"));
-            RefreshStall();
-            return;
         }
-        (_stallOpen, _stallQuestion) = (!_stallOpen, null);
-        _stallVisitors.Clear();
-        if (_stallOpen)
+        else
         {
-            _stallVisitors.Add($"{ch.characterName} {QelLocalization.TranslateUiText("(Chủ)")}");
-            SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Name(PersonalStallTitle)}\" ({_stallListings.Count} vật phẩm).");
-            SayAtStall("[Gian hàng] Người chơi khác không thể tới mua ở đây.");
+            _stall.Open(ch.characterName);
             QelAudioManager.Instance.PlayStallOpen();
+            Tell($"Đã mở Gian hàng: [{PlayerText.Name(PersonalStallTitle)}]!");
         }
-        else SayAtStall("[Gian hàng] Chuyển sang trạng thái Đang sửa.");
         RefreshStallBoothVisual();
-        Tell(_stallOpen ? $"Đã mở Gian hàng: [{PlayerText.Name(PersonalStallTitle)}]!" : "Gian hàng đã chuyển sang trạng thái Đang sửa.");
         RefreshStall();
-    }
-
-    void SayAtStall(string line)
-    {
-        _stallChatLog.Add(line);
-        if (_stallChatLog.Count > StallChatLines) _stallChatLog.RemoveAt(0);
     }
 
     void DrawGreeting(UiNode frame)
@@ -48,7 +42,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             _readStallGreeting = () =>
             {
                 string typed = Trimmed(input);
-                if (typed != StallGreeting) _stallGreeting = typed;   // the usual one follows the language
+                if (typed != StallGreeting) _stall.Greeting = typed;   // the usual one follows the language
             };
         }
         else
@@ -76,23 +70,23 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var chat = Box(frame, "StallChat", new(11, -333), new(428, 114), new(0.04f, 0.045f, 0.055f, 0.9f));
         QelWorldWindowsUI.AddEdgeFrame(chat, "interface/equipment/equip_window", 7);
-        Words(chat, "LogTxt", new(8, -6), new(292, 74), string.Join('\n', _stallChatLog.TakeLast(4)), new(0.86f, 0.9f, 0.94f), 9,
+        Words(chat, "LogTxt", new(8, -6), new(292, 74), string.Join('\n', _stall.Talk.TakeLast(4)), new(0.86f, 0.9f, 0.94f), 9,
             TextAlign.UpperLeft);
         var input = MakeInput(chat, "StallChatInp", new(8, -84), new(236, 22), "Nhập tin nhắn gian hàng...", "", limit: 80);
         MakeTz4Btn(chat, "BtnSendStallChat", new(248, -84), new(52, 22), "Gửi", Send);
         input.Submitted += _ => Send();
         Box(chat, "ChatDiv", new(305, -5), new(2, 104), new(0.4f, 0.38f, 0.3f, 0.6f));
-        Words(chat, "VisHdr", new(315, -6), new(106, 16), $"Khách ({(_stallOpen ? Math.Max(1, _stallVisitors.Count) : 0)})", PaleGold, 9, bold: true);
+        Words(chat, "VisHdr", new(315, -6), new(106, 16), $"Khách ({(_stall.IsOpen ? _stall.Visitors.Count : 0)})", PaleGold, 9, bold: true);
         var visitors = Words(chat, "VisList", new(315, -22), new(106, 42), "<color=#7d8594>Chưa mở bán</color>", Soft, 9, TextAlign.UpperLeft);
-        if (_stallOpen) Typed(visitors, string.Join('\n', _stallVisitors.Select(visitor => "• " + visitor)));
-        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stallListings.Sum(listing => listing.Price):N0} Vàng", new(1, 0.92f, 0.5f), 9,
+        if (_stall.IsOpen) Typed(visitors, string.Join('\n', _stall.Visitors.Select(visitor => "• " + visitor)));
+        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stall.Listings.Sum(listing => listing.Price):N0} Vàng", new(1, 0.92f, 0.5f), 9,
             TextAlign.MiddleRight);
         MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () => SetOpen("stall", false), fontSize: 10);
 
         void Send()
         {
             if (Trimmed(input) is not { Length: > 0 } text) return;
-            SayAtStall($"<color=#ffe888>[{PlayerText.Name(ch.characterName)}]</color>: {PlayerText.Name(text)}");
+            _stall.Say($"<color=#ffe888>[{PlayerText.Name(ch.characterName)}]</color>: {PlayerText.Name(text)}");
             RefreshStall();
         }
     }

@@ -25,7 +25,8 @@ sealed class Guild
     public GuildMember? Recruit(QelSavedCharacter leader)
     {
         if (People >= GuildLevel.Of(leader.guildLevel).MostMembers) return null;
-        var recruit = new GuildMember($"HiệpKhách_{Rng.Range(100, 999)}", "Thành Viên", Math.Clamp(leader.level - Rng.Range(0, 12), 10, 90), 50, true);
+        int level = Math.Clamp(leader.level - Rng.Range(0, 12), 10, 90);
+        var recruit = new GuildMember($"HiệpKhách_{Rng.Range(100, 999)}", "Thành Viên", level, 50, true);
         Members.Add(recruit);
         return recruit;
     }

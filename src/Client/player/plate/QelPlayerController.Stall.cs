@@ -24,7 +24,7 @@ public sealed partial class QelPlayerController
         bool wasOpen = IsInPersonalStall;
         (IsInPersonalStall, IsPersonalStallSelling) = (active, active && selling);
         _stallBannerColorIdx = Math.Clamp(colorIdx, 0, AuthenticStallSignColors.Length - 1);
-        _stallSignTitleCache = !string.IsNullOrWhiteSpace(title) ? title : QelMenuFeatureWindowsUI.StallNameOf(CharData?.characterName);
+        _stallSignTitleCache = !string.IsNullOrWhiteSpace(title) ? title : Stall.NameOf(CharData?.characterName);
         if (active) KeepShop(boothItemId, isNew: !wasOpen);
         else CloseShop(wasOpen);
         EnsurePlayerNameplate();
