@@ -9,8 +9,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var header = BotBox(inner, "PtHdrBox", 0, 44);
         BotCheck(header, ch, "PtBuffChk", 12, -12, 296, "Bật Ưu tiên Buff Tổ đội theo thứ tự (#1 → #2 → ...)", c => ref c.autoPartyBuffEnabled, 10);
-        var box = BotBox(inner, _joinedParty == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, inner.Height - 140, isList: true);
-        if (_joinedParty is { members.Count: > 0 } party)
+        var box = BotBox(inner, _parties.Joined == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, inner.Height - 140, isList: true);
+        if (_parties.Joined is { members.Count: > 0 } party)
         {
             ch.autoPartyBuffPriority.RemoveAll(name => FindPartyMemberByName(name) == null);
             MakeTz4Btn(header, "BtnPtSelAll", new(314, -10), new(78, 24), "Chọn tất cả", () => SetBot(() =>

@@ -59,7 +59,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch) return;
         var now = new HashCode();
         now.Add((Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ch.petHgp, ch.petExpPct, ch.equipDurabilityPct));
-        if (_joinedParty is { } party)
+        if (_parties.Joined is { } party)
             foreach (var member in party.members) now.Add(member.isNear ? 0 : 1 + (int)(member.distanceToPlayer / WorthTelling));
         int quietly = now.ToHashCode();
         if (quietly == _shownQuietly) return;
@@ -73,7 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.ForgetChoices();
         _hud.SetQuickPage(0);
         LeaveSilently(former.characterName);
-        _partyRooms.RemoveAll(room => room.leader == former.characterName);   // that he had left for another
+        _parties.Rooms.RemoveAll(room => room.leader == former.characterName);   // that he had left for another
         PartyChanged();
         ForgetAlchemy();
         ForgetStall();

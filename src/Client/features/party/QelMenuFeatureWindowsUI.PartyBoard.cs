@@ -3,10 +3,9 @@ namespace Client;
 // The matching board: parties that look for members, as a table to search.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const string AllPurposes = "Tất cả";
     const int RoomsPerPage = 12;
 
-    static readonly string[] Purposes = ["Luyện cấp", "Nhiệm vụ", "Đi Buôn", "Săn Boss"], PurposeCycle = [AllPurposes, .. Purposes];
+    static readonly string[] Purposes = ["Luyện cấp", "Nhiệm vụ", "Đi Buôn", "Săn Boss"], PurposeCycle = [PartySearch.AnyPurpose, .. Purposes];
 
     /// <summary>Heading, place, width, picture and size of letters of each column.</summary>
     static readonly (string Label, float X, float Width, string Picture, float Font)[] BoardColumns =
@@ -19,29 +18,23 @@ public sealed partial class QelMenuFeatureWindowsUI
     ];
 
     UiNode _ptmContent = null!;
-    int _nextPartyRoomId = 1, _ptmSelectedRoomId = -1, _ptmPage, _ptmSearchMinLv = 1, _ptmSearchMaxLv = 100;
-    string _ptmSearchName = "", _ptmPurposeFilter = AllPurposes;
+    PartySearch _partySearch = new();
+    int _ptmSelectedRoomId = -1, _ptmPage;
 
     void SeedPartyRooms()
     {
-        _partyRooms.Clear();
-        _partyRooms.AddRange(SamplePartyRooms.Make());
-        (_nextPartyRoomId, _ptmSelectedRoomId) = (_partyRooms.Count + 1, _partyRooms[0].roomId);
+        _parties = new();
+        _ptmSelectedRoomId = _parties.Rooms[0].roomId;
     }
 
-    bool IsListed(PartyRoom room) => (_ptmPurposeFilter == AllPurposes || room.purpose == _ptmPurposeFilter)
-        && (Has(room.leader) || Has(room.title) || Has(room.city?.name ?? "")) && room.maxLv >= _ptmSearchMinLv && _ptmSearchMaxLv >= room.minLv;
-
-    bool Has(string text) => text.IsFoundBy(_ptmSearchName) || QelLocalization.TranslateUiText(text).IsFoundBy(_ptmSearchName);
-
-    PartyRoom? SelectedRoom => _partyRooms.Find(room => room.roomId == _ptmSelectedRoomId);
+    PartyRoom? SelectedRoom => _parties.Find(_ptmSelectedRoomId);
 
     void RefreshPartyMatch()
     {
         if (CharData is not { } ch || !_ptmContent) return;
         Clear(_ptmContent);
         DrawBoardSearch();
-        var listed = _partyRooms.FindAll(IsListed);
+        var listed = _parties.Rooms.FindAll(_partySearch.Finds);
         int pages = Math.Max(1, (listed.Count + RoomsPerPage - 1) / RoomsPerPage);
         _ptmPage = Math.Clamp(_ptmPage, 0, pages - 1);
         var rooms = listed.Skip(_ptmPage * RoomsPerPage).Take(RoomsPerPage).ToList();
@@ -64,20 +57,23 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var bar = Band(_ptmContent, "PtmSearchFrame", -4, 46, edge: GroundEdge);
         Words(bar, "LName", new(10, -8), new(66, 22), "Tên", Soft, align: TextAlign.MiddleRight);
-        var name = MakeInput(bar, "InpName", new(82, -8), new(106, 22), "", _ptmSearchName, limit: 24);
+        var name = MakeInput(bar, "InpName", new(82, -8), new(106, 22), "", _partySearch.Name, limit: 24);
         Words(bar, "LPurpose", new(196, -8), new(58, 22), "Mục đích", Soft, align: TextAlign.MiddleRight);
-        MakeTz4Btn(bar, "BtnObjCombo", new(258, -8), new(86, 24), _ptmPurposeFilter, () =>
+        MakeTz4Btn(bar, "BtnObjCombo", new(258, -8), new(86, 24), _partySearch.Purpose, () =>
         {
-            (_ptmPurposeFilter, _ptmPage) = (PurposeCycle[(Array.IndexOf(PurposeCycle, _ptmPurposeFilter) + 1) % PurposeCycle.Length], 0);
+            _partySearch.Purpose = PurposeCycle[(Array.IndexOf(PurposeCycle, _partySearch.Purpose) + 1) % PurposeCycle.Length];
+            _ptmPage = 0;
             RefreshPartyMatch();
         });
         Words(bar, "LLevel", new(350, -8), new(52, 22), "Cấp độ", Soft, align: TextAlign.MiddleRight);
-        var low = MakeInput(bar, "InpMinLv", new(406, -8), new(38, 22), "1", _ptmSearchMinLv < 2 ? "" : $"{_ptmSearchMinLv}", limit: 3);
-        var high = MakeInput(bar, "InpMaxLv", new(452, -8), new(38, 22), "100", _ptmSearchMaxLv > 99 ? "" : $"{_ptmSearchMaxLv}", limit: 3);
+        const int Highest = PartySearch.HighestLevel;
+        var low = MakeInput(bar, "InpMinLv", new(406, -8), new(38, 22), "1", _partySearch.MinLevel < 2 ? "" : $"{_partySearch.MinLevel}", limit: 3);
+        var high = MakeInput(bar, "InpMaxLv", new(452, -8), new(38, 22), $"{Highest}",
+            _partySearch.MaxLevel == Highest ? "" : $"{_partySearch.MaxLevel}", limit: 3);
         MakeTz4Btn(bar, "BtnFind", new(512, -8), new(96, 24), "Tìm kiếm", Search).PressOnEnter(name, low, high);
         MakeTz4Btn(bar, "BtnRefresh", new(624, -8), new(96, 24), "Làm mới", () =>
         {
-            (_ptmSearchName, _ptmPurposeFilter, _ptmSearchMinLv, _ptmSearchMaxLv, _ptmPage) = ("", AllPurposes, 1, 100, 0);
+            (_partySearch, _ptmPage) = (new(), 0);
             TickSimulatedPartyVitals();
             Tell("Đã làm mới danh sách Ghép tổ đội!");
             RefreshPartyMatch();
@@ -85,8 +81,10 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         void Search()
         {
-            (_ptmSearchName, _ptmSearchMinLv) = (Trimmed(name), Math.Clamp(Number(low) ?? 1, 1, 100));
-            (_ptmSearchMaxLv, _ptmPage) = (Math.Clamp(Number(high) ?? 100, 1, 100), 0);
+            _partySearch.Name = Trimmed(name);
+            _partySearch.MinLevel = Math.Clamp(Number(low) ?? 1, 1, Highest);
+            _partySearch.MaxLevel = Math.Clamp(Number(high) ?? Highest, 1, Highest);
+            _ptmPage = 0;
             RefreshPartyMatch();
         }
     }
@@ -106,7 +104,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawRoom(UiNode table, int i, PartyRoom room)
     {
-        bool isSelected = room.roomId == _ptmSelectedRoomId, isJoined = room == _joinedParty;
+        bool isSelected = room.roomId == _ptmSelectedRoomId, isJoined = room == _parties.Joined;
         var ground = isSelected ? new Color(0.16f, 0.3f, 0.52f, 0.95f) : isJoined ? new(0.07f, 0.2f, 0.1f, 0.95f)
             : i % 2 == 0 ? new(0.075f, 0.08f, 0.095f, 0.9f) : new(0.1f, 0.105f, 0.12f, 0.9f);
         var row = isSelected ? Pic(table, "Row_" + i, new(1, -3 - 24.5f * i), new(739, 23.5f), Common + "com_bar01_mid.png", ground)
@@ -200,9 +198,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Chỉ Đội trưởng mới có thể xóa mục Tổ đội của mình!");
             return;
         }
-        _partyRooms.Remove(room);
-        if (room == _joinedParty) _joinedParty = null;
-        _ptmSelectedRoomId = _partyRooms.Count > 0 ? _partyRooms[0].roomId : -1;
+        _parties.Close(room);
+        _ptmSelectedRoomId = _parties.Rooms.FirstOrDefault()?.roomId ?? -1;
         Tell("Đã xóa mục Ghép tổ đội.");
         PartyChanged();
     }

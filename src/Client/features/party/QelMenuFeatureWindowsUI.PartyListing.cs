@@ -95,7 +95,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (!_ptmModalModifyMode)
         {
-            _joinedParty?.Remove(ch.characterName);
             CreatePlayerPartyRoom(ch, title, _ptmRegPurpose, minLv, maxLv, _ptmCreateExpShare, _ptmCreateItemShare);
             Tell($"Đã lập mục Ghép tổ đội [{PlayerText.Name(title)}]!");
         }
@@ -142,21 +141,13 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void MatchParty(QelSavedCharacter ch)
     {
-        if (FindRoomFor(ch.level) is { } room) JoinPartyRoomInternal(room, ch);
+        if (_parties.FindFor(ch.level, _ptmRegPurpose, _ptmAutoRace) is { } room) JoinPartyRoomInternal(room, ch);
         else
         {
             _ptmModal = PartyQuestion.None;
             Tell("Hiện không có phòng Tổ đội còn trống phù hợp!");
             RefreshPartyMatch();
         }
-    }
-
-    /// <summary>Better one of the wrong levels than none, and any party rather than no party.</summary>
-    PartyRoom? FindRoomFor(int level)
-    {
-        var wanted =
-            _partyRooms.FindAll(room => !room.IsFull && room.purpose == _ptmRegPurpose && (_ptmAutoRace < 0 || room.leaderRace == _ptmAutoRace));
-        return wanted.Find(room => room.minLv <= level && level <= room.maxLv) ?? wanted.FirstOrDefault() ?? _partyRooms.Find(room => !room.IsFull);
     }
 
     static void DialogTitle(UiNode dialog, string title, Color ground, Color color)

@@ -1,132 +1,65 @@
 namespace Client;
 
-// The others of the party walk about in the world: near the player, farther off, or in another town.
+// The people of the party, the player among them.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const float ElsewhereDistance = 9999, PatrolRadius = 7.5f;
+    /// <summary>Up to where a member counts as near, and from where its frame fades.</summary>
+    public const float PartyNearRangeUnits = 155, PartyFadeStartUnits = 85;
 
-    readonly record struct PartyPlayer(QelSavedCharacter? Character, QelCityDef? City, Vector3 Place)
+    /// <summary>Europeans are called by the way of fighting that they know best.</summary>
+    public static string GetPlayerPartyRole(QelSavedCharacter? ch) =>
+        ch == null ? "Thành viên" : !Races.IsEuropean(ch.race) ? "Hiệp Khách Trung Hoa"
+        : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId)
+            : "Hiệp Khách Châu Âu";
+
+    static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
     {
-        public string Name => Character?.characterName ?? "";
+        name = ch.characterName, level = ch.level, race = ch.race, gender = ch.gender, portraitIndex = Math.Clamp(ch.bodyIndex + 1, 1, 13),
+        role = GetPlayerPartyRole(ch), guild = ch.guildName ?? "", hpPct = ch.hp / MathF.Max(ch.maxHp, 1), mpPct = ch.mp / MathF.Max(ch.maxMp, 1),
+    };
+
+    public static Sprite? GetPartyMemberPortrait(QelPartyMemberInfo? member, QelSavedCharacter? player)
+    {
+        if (member == null) return UiSp("interface/character/char_ch_man1.png");
+        if (member.name == player?.characterName) return QelWorldHudUI.GetCharacterPortraitSprite(player);
+        return QelWorldHudUI.FaceOf(member.race, member.gender, member.portraitIndex);
     }
 
-    static PartyPlayer PlayerNow =>
+    static PartyLife.Viewer PartyViewer =>
         new(CharData, PlayerCity, World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.Node.Position : default);
 
     /// <summary>Gives a place to everybody who has none.</summary>
     /// <param name="room">Whose members.</param>
     /// <param name="forceResetAll">Brings all of them to the player.</param>
-    void EnsurePartyMemberSpatialPositions(PartyRoom? room, bool forceResetAll)
+    void EnsurePartyMemberSpatialPositions(PartyRoom room, bool forceResetAll)
     {
-        if (room == null) return;
-        var player = PlayerNow;
-        bool isElsewhere = room.city != null && room.city != player.City;
-        int number = 0;
-        foreach (var member in room.members)
-        {
-            if (member.name == player.Name) SyncOwnRow(member, player);
-            else
-            {
-                if (forceResetAll || !member.hasWorldPos) Settle(member, number, player, forceResetAll || !isElsewhere, forceResetAll, room.city);
-                number++;
-            }
-        }
+        PartyLife.Settle(room, PartyViewer, forceResetAll);
         UpdatePartyMemberProximity(0);
-    }
-
-    static void Settle(QelPartyMemberInfo member, int number, in PartyPlayer player, bool atPlayer, bool gathers, QelCityDef? roomCity)
-    {
-        member.patrolAngle = (number * 1.37f + 0.45f) % MathF.Tau;
-        bool straysOff = !gathers && number >= 3 && number % 2 == 1;
-        float distance = !atPlayer ? Rng.Range(25f, 75f) : straysOff ? Rng.Range(178f, 235f) : Rng.Range(20f, 56f);
-        var away = new Vector3(MathF.Cos(member.patrolAngle), 0, MathF.Sin(member.patrolAngle)) * distance;
-        member.city = atPlayer ? player.City : roomCity;
-        member.worldPos = member.patrolHomePos = atPlayer ? player.Place + away : away;
-        member.hasWorldPos = true;
-    }
-
-    static void SyncOwnRow(QelPartyMemberInfo own, in PartyPlayer player)
-    {
-        own.city = player.City;
-        own.worldPos = own.patrolHomePos = player.Place;
-        own.hasWorldPos = true;
-        own.distanceToPlayer = 0;
-        own.isNear = true;
-        own.farawayRatio = 0;
     }
 
     /// <summary>Moves the others, and tells how far away they are.</summary>
     public void UpdatePartyMemberProximity(float elapsedSeconds)
     {
-        if (_joinedParty is not { } room) return;
-        var player = PlayerNow;
-        for (int i = 0; i < room.members.Count; i++)
-        {
-            var member = room.members[i];
-            if (member.name == player.Name)
-            {
-                SyncOwnRow(member, player);
-                if (player.Character is { } ch) (member.hpPct, member.mpPct) = (ch.hp / MathF.Max(ch.maxHp, 1), ch.mp / MathF.Max(ch.maxMp, 1));
-            }
-            else if (!member.hasWorldPos)
-            {
-                EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
-                return;
-            }
-            else
-            {
-                if (elapsedSeconds > 0) Patrol(member, (0.22f + 0.08f * (i % 3)) * elapsedSeconds);
-                Measure(member, player);
-            }
-        }
+        if (_parties.Joined is { } room) PartyLife.Go(room, PartyViewer, elapsedSeconds);
     }
 
-    static void Patrol(QelPartyMemberInfo member, float turn)
+    public void TickSimulatedPartyVitals()
     {
-        member.patrolAngle += turn;
-        member.worldPos = member.patrolHomePos
-            + new Vector3(MathF.Cos(member.patrolAngle), 0, MathF.Sin(0.85f * member.patrolAngle)) * PatrolRadius;
-    }
-
-    static void Measure(QelPartyMemberInfo member, in PartyPlayer player)
-    {
-        if (member.city != player.City)
-        {
-            member.isNear = false;
-            member.distanceToPlayer = ElsewhereDistance;
-            member.farawayRatio = 1;
-            return;
-        }
-        float distance = FlatWay.Distance(member.worldPos, player.Place);
-        (member.distanceToPlayer, member.isNear) = (distance, distance <= PartyNearRangeUnits);
-        member.farawayRatio = Math.Clamp((distance - PartyFadeStartUnits) / (PartyNearRangeUnits - PartyFadeStartUnits), 0, 1);
+        if (_parties.Joined is { } room) PartyLife.Fight(room, CharData?.characterName ?? "");
     }
 
     /// <summary>Pulls the others to the player.</summary>
     public void GatherPartyMembersNearPlayer()
     {
-        if (_joinedParty == null) return;
-        if (_joinedParty.members.Count < 2)
+        if (_parties.Joined is not { } room) return;
+        if (room.members.Count < 2)
         {
             Tell("Tổ đội chưa có ai khác để tập hợp!");
             return;
         }
-        EnsurePartyMemberSpatialPositions(_joinedParty, forceResetAll: true);
+        EnsurePartyMemberSpatialPositions(room, forceResetAll: true);
         Tell("Đã tập hợp toàn bộ đồng đội Tổ đội về gần vị trí của bạn!");
         _hud.RefreshQuickPartyHud();
         RefreshWindow("party");
-    }
-
-    /// <summary>Those near the player win and lose a little, as people who fight do.</summary>
-    public void TickSimulatedPartyVitals()
-    {
-        if (_joinedParty == null) return;
-        string own = CharData?.characterName ?? "";
-        foreach (var member in _joinedParty.members)
-        {
-            if (member.name == own || !member.isNear) continue;
-            member.hpPct = Math.Clamp(member.hpPct + Rng.Range(-0.045f, 0.055f), 0.3f, 1);
-            member.mpPct = Math.Clamp(member.mpPct + Rng.Range(-0.05f, 0.055f), 0.28f, 1);
-        }
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void SwitchItemShare()
     {
-        if (_joinedParty is not { } room) Tell(PartyFirst);
+        if (_parties.Joined is not { } room) Tell(PartyFirst);
         else if (!LeadsParty) Tell("Chỉ Đội trưởng mới có thể thay đổi cách chia vật phẩm!");
         else
         {
@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void SwitchExpShare()
     {
-        if (_joinedParty is not { } room) Tell(PartyFirst);
+        if (_parties.Joined is not { } room) Tell(PartyFirst);
         else if (!LeadsParty) Tell("Chỉ Đội trưởng mới có thể thay đổi cách chia Kinh nghiệm!");
         else if (room is { expShare: true, members.Count: > 4 }) Tell("Tổ đội đang có hơn 4 thành viên — không thể chuyển sang chế độ Tự do (4/4)!");
         else
@@ -55,7 +55,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void InvitePartyMember()
     {
         if (CharData is not { } ch) return;
-        var room = _joinedParty
+        var room = _parties.Joined
             ?? CreatePlayerPartyRoom(ch, TitleForLevel(ch.level), "Luyện cấp", Math.Max(ch.level - 10, 1), Math.Min(ch.level + 10, 100), true, true);
         if (room.IsFull)
         {
@@ -76,7 +76,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void OpenPartySetup()
     {
-        if (_joinedParty is not { } room)
+        if (_parties.Joined is not { } room)
         {
             Tell("Hãy lập hoặc gia nhập Tổ đội trước để mở Thiết lập Tổ đội!");
             return;
@@ -134,7 +134,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void SavePartySetup()
     {
-        if (_joinedParty is not { } room || !LeadsParty)
+        if (_parties.Joined is not { } room || !LeadsParty)
         {
             Tell("Chỉ Đội trưởng mới có quyền lưu thiết lập Tổ đội!");
             ClosePartySetup();

@@ -6,7 +6,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     readonly List<Action> _partyBars = [];   // each gives one its present length
     UiNode _partyContent = null!;
 
-    bool LeadsParty => _joinedParty != null && _joinedParty.leader == CharData?.characterName;
+    bool LeadsParty => _parties.Joined != null && _parties.Joined.leader == CharData?.characterName;
 
     void RefreshPartyWindow()
     {
@@ -14,7 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Clear(_partyContent);
         _partyBars.Clear();
         UpdatePartyMemberProximity(0);
-        var room = _joinedParty;
+        var room = _parties.Joined;
         var header = Band(_partyContent, "SubHdr", -2, 24, edge: GroundEdge, picture: Common + "com_bar02_mid.png");
         string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{PartyExpBonusPct}% KN)";
         Words(header, "T", new(0, 0), new(398, 24), "Thông tin Tổ đội" + count, PaleGold, 11, TextAlign.MiddleCentre, bold: true);
@@ -26,7 +26,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Hint(invite.Rect, () => "Mời nhóm", () => "Một bạn đồng hành gia nhập Tổ đội. Người chơi khác không thể vào Tổ đội này.");
         MakeTz4Btn(_partyContent, "BtnGatherPt", new(106, -392), new(86, 28), "Tập hợp", () =>
         {
-            if (_joinedParty == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");
+            if (_parties.Joined == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");
             else GatherPartyMembersNearPlayer();
         });
         MakeTz4Btn(_partyContent, "BtnSetMode", new(198, -392), new(86, 28), "Thiết lập", OpenPartySetup);
@@ -141,7 +141,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void Expel(string name)
     {
-        _joinedParty?.Remove(name);
+        _parties.Joined?.Remove(name);
         if (SelectedQuickPartyMember == name) SelectedQuickPartyMember = "";
         Tell($"Đã mời [{PlayerText.Name(name)}] rời khỏi Tổ đội.");
         PartyChanged();
