@@ -1,10 +1,6 @@
 namespace Client;
 
-/// <summary>The benches of the workshop.</summary>
-enum AlchemyTab { Disjoint, Dismantle, Manufacture, Strengthen }
-
-// The workshop: two modules on a rail beside the window, and the benches of the first as tabs. Slots hold things of the bag, never their places:
-// the bag may shift at any time.
+// The workshop: two modules on a rail beside the window, and the benches of the first as tabs.
 public sealed partial class QelMenuFeatureWindowsUI
 {
     static readonly (string Title, string Hint)[] AlchemyTabs =
@@ -30,9 +26,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     UiNode _alchContent = null!;
     readonly Image[] _alchSideMedallionImgs = new Image[2];
 
-    QelInvItemEntry? _alchEquip, _alchMat, _alchTablet, _alchStone, _alchElixir, _alchSocketStone;
-    bool _alchIsSockets, _alchCraftRecipeMode;
-    AlchemyTab _alchTab = AlchemyTab.Strengthen;
+    Workbench _bench = new();
     TextBlock? _alchWinTitleText;
     UiNode _alchPanel = null!;
 
@@ -55,7 +49,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             var medallion = Pic(window, "AlchLeftBtn_" + i, new(-36, -68 - 44 * i), new(40, 40), picture + ".png");
             _alchSideMedallionImgs[i] = medallion.Need<Image>();
             bool isSockets = i == 1;
-            QelUiFactory.ApplyButtonSpriteState(AlchPress(medallion, () => SwitchBench(() => _alchIsSockets = isSockets)), picture + ".ddj");
+            QelUiFactory.ApplyButtonSpriteState(AlchPress(medallion, () => SwitchBench(() => _bench.IsSockets = isSockets)), picture + ".ddj");
             Hint(medallion, () => title, () => hint);
         }
     }
@@ -76,8 +70,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void SwitchBench(Action change)
     {
         change();
-        if (_alchTab != AlchemyTab.Manufacture) _alchCraftRecipeMode = false;
-        else _alchTablet ??= CharData?.inventory.Find(entry => QelWorldManager.IsManufactureTablet(ItemOf(entry)));
+        if (_bench.Tab != AlchemyTab.Manufacture) _bench.ShowsRecipes = false;
+        else _bench.Tablet ??= CharData?.inventory.Find(entry => QelWorldManager.IsManufactureTablet(ItemOf(entry)));
         (_alchPicker, _alchQuestion) = (AlchemyPicker.None, null);
         ForgetOutcome();
         RefreshAlchemy();
@@ -93,20 +87,20 @@ public sealed partial class QelMenuFeatureWindowsUI
         CheckSlots(ch);
         if (_alchWinTitleText != null) _alchWinTitleText.Text = QelLocalization.TranslateUiText(AlchemyTitle);
         for (int i = 0; i < _alchSideMedallionImgs.Length; i++)
-            _alchSideMedallionImgs[i].Color = i == 1 == _alchIsSockets ? Color.White : new(0.66f, 0.66f, 0.72f, 0.92f);
+            _alchSideMedallionImgs[i].Color = i == 1 == _bench.IsSockets ? Color.White : new(0.66f, 0.66f, 0.72f, 0.92f);
 
-        if (!_alchIsSockets) DrawAlchemyTabs();
-        _alchPanel = Band(_alchContent, "AlchMainBox", _alchIsSockets ? -2 : -26, _alchIsSockets ? 370 : 346, new(0.082f, 0.082f, 0.086f, 0.98f),
+        if (!_bench.IsSockets) DrawAlchemyTabs();
+        _alchPanel = Band(_alchContent, "AlchMainBox", _bench.IsSockets ? -2 : -26, _bench.IsSockets ? 370 : 346, new(0.082f, 0.082f, 0.086f, 0.98f),
             new(0.56f, 0.52f, 0.42f, 0.94f));
         Stone(_alchPanel, "StoneTile", 0, new(1, 1, 1, 0.96f));
         TakesDrops(_alchPanel);
-        if (!_alchIsSockets && _alchTab == AlchemyTab.Manufacture && _alchCraftRecipeMode) DrawRecipeBench(ch);
+        if (!_bench.IsSockets && _bench.Tab == AlchemyTab.Manufacture && _bench.ShowsRecipes) DrawRecipeBench(ch);
         else
         {
-            if (_alchIsSockets) DrawSockets(ch);
-            else if (_alchTab == AlchemyTab.Disjoint) DrawDisjoining(ch);
-            else if (_alchTab == AlchemyTab.Dismantle) DrawDismantling(ch);
-            else if (_alchTab == AlchemyTab.Manufacture) DrawManufacture(ch);
+            if (_bench.IsSockets) DrawSockets(ch);
+            else if (_bench.Tab == AlchemyTab.Disjoint) DrawDisjoining(ch);
+            else if (_bench.Tab == AlchemyTab.Dismantle) DrawDismantling(ch);
+            else if (_bench.Tab == AlchemyTab.Manufacture) DrawManufacture(ch);
             else DrawStrengthening(ch);
             DrawFuseBar();
             if (_alchPicker != AlchemyPicker.None) DrawPicker(ch);
@@ -116,11 +110,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         QelLocalization.MarkUiDirty();
     }
 
-    string AlchemyTitle => _alchIsSockets ? "Khảm Kim Thuật" : _alchTab switch
+    string AlchemyTitle => _bench.IsSockets ? "Khảm Kim Thuật" : _bench.Tab switch
     {
         AlchemyTab.Disjoint => "Giả Kim Thuật — Dỡ bỏ",
         AlchemyTab.Dismantle => "Giả Kim Thuật — Tháo rời",
-        AlchemyTab.Manufacture when _alchCraftRecipeMode => "Giả Kim Thuật — Công thức",
+        AlchemyTab.Manufacture when _bench.ShowsRecipes => "Giả Kim Thuật — Công thức",
         AlchemyTab.Manufacture => "Giả Kim Thuật — Sản xuất",
         _ => "Giả Kim Thuật — Tăng cường",
     };
@@ -132,50 +126,35 @@ public sealed partial class QelMenuFeatureWindowsUI
             var (title, hint) = AlchemyTabs[i];
             var tab = (AlchemyTab)i;
             var node = Pic(_alchContent, "AlchIconTab_" + i, new(6 + 50 * i, -2), new(48, 24),
-                $"interface/alchemy/alcm_tabbutton{i + 1}_{(tab == _alchTab ? "on" : "off")}.png");
-            AlchPress(node, () => SwitchBench(() => _alchTab = tab));
+                $"interface/alchemy/alcm_tabbutton{i + 1}_{(tab == _bench.Tab ? "on" : "off")}.png");
+            AlchPress(node, () => SwitchBench(() => _bench.Tab = tab));
             Hint(node, () => title, () => hint);
         }
-        if (_alchTab == AlchemyTab.Manufacture)
+        if (_bench.Tab == AlchemyTab.Manufacture)
             MakeTz4Btn(_alchContent, "BtnAlchToggleRecipe", new(210, -3), new(150, 22),
-                _alchCraftRecipeMode ? "◀ Tấm lót TZ4" : "Công thức MK ▶", () =>
+                _bench.ShowsRecipes ? "◀ Tấm lót TZ4" : "Công thức MK ▶", () =>
             {
                 if (_alchFusing) return;
-                (_alchCraftRecipeMode, _alchPicker) = (!_alchCraftRecipeMode, AlchemyPicker.None);
+                (_bench.ShowsRecipes, _alchPicker) = (!_bench.ShowsRecipes, AlchemyPicker.None);
                 RefreshAlchemy();
             }, new(1, 0.94f, 0.66f), 9);
     }
 
-    /// <summary>
-    /// What left the bag leaves its slot empty, and a question about it is over. Nothing takes its place, for the next press would spend that.
-    /// </summary>
+    /// <summary>A question about something that has left the bag is over.</summary>
     void CheckSlots(QelSavedCharacter ch)
     {
         StopFuseWithout(ch.inventory);
-        var asked = _alchQuestion == null ? [] : UsedFor(_alchQuestion.Action);
-        Check(ref _alchEquip, IsValidEquip);
-        Check(ref _alchStone, AlchemyItems.IsAlchemyCatalyst);
-        Check(ref _alchElixir, item => item != null && AlchemyItems.IsElixir(item));
-        Check(ref _alchMat, QelWorldManager.IsDisjointableMaterial);
-        Check(ref _alchTablet, QelWorldManager.IsManufactureTablet);
-        Check(ref _alchSocketStone, FitsHoles);
-        _alchSocketStone ??= ch.inventory.Find(entry => FitsHoles(ItemOf(entry)));   // a question names it before it is set
+        var asked = _alchQuestion == null ? [] : _bench.UsedFor(_alchQuestion.Action);
+        _bench.Tidy(ch.inventory);
         if (IsGone(asked, ch.inventory)) _alchQuestion = null;
-
-        void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits)
-        {
-            if (slot != null && (!ch.inventory.Contains(slot) || !fits(ItemOf(slot)))) slot = null;
-        }
     }
 
-    bool IsValidEquip([NotNullWhen(true)] QelGameItemDef? item) =>
-        _alchIsSockets ? QelWorldManager.CanEquipHaveSockets(item) : AlchemyItems.IsEquippableForAlchemy(item);
+    bool IsValidEquip([NotNullWhen(true)] QelGameItemDef? item) => _bench.FitsGear(item);
 
     void ForgetAlchemy()
     {
-        (_alchEquip, _alchMat, _alchTablet, _alchStone, _alchElixir, _alchSocketStone) = (null, null, null, null, null, null);
+        _bench = new();
         (_alchFusing, _alchQuestion, _alchPicker) = (false, null, AlchemyPicker.None);
-        (_alchUseStoneMode, _alchUsePowder, _alchUseRatio100) = (false, false, false);
         ForgetOutcome();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var header = Band(dialog, "PHdr", 0, 26, new(0.11f, 0.12f, 0.15f));
         Words(header, "T", new(10, 0), new(276, 26), _alchPicker switch
         {
-            AlchemyPicker.Gear => _alchIsSockets ? "Chọn Vũ khí / Giáp trụ (Khảm Kim Thuật)" : "Chọn Trang bị trong Hành trang",
+            AlchemyPicker.Gear => _bench.IsSockets ? "Chọn Vũ khí / Giáp trụ (Khảm Kim Thuật)" : "Chọn Trang bị trong Hành trang",
             AlchemyPicker.Catalyst => "Chọn Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính",
             AlchemyPicker.Material => "Chọn Phụ phẩm Giả Kim (Dỡ bỏ)",
             AlchemyPicker.Tablet => "Chọn Tấm Lót Bích Ngọc / Hồng Ngọc (Sản xuất)",
@@ -45,9 +45,9 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     int OfferElixir(UiNode list, QelSavedCharacter ch)
     {
-        if (ElixirFor(ItemOf(_alchEquip), ch) is not { } elixir) return 0;
-        Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _alchUseStoneMode ? "Chọn" : "Đang chọn",
-            !_alchUseStoneMode, () => _alchUseStoneMode = false);
+        if (_bench.ElixirFor(ItemOf(_bench.Gear), ch) is not { } elixir) return 0;
+        Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _bench.UsesStone ? "Chọn" : "Đang chọn",
+            !_bench.UsesStone, () => _bench.UsesStone = false);
         return 1;
     }
 
@@ -60,27 +60,27 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             case AlchemyPicker.Gear when IsValidEquip(item):
                 Add(item.WithPlus(entry.optLevel),
-                    _alchIsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
+                    _bench.IsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
                         : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
-                    entry == _alchEquip, "Đang đặt", "Đặt vào", () => _alchEquip = entry);
+                    entry == _bench.Gear, "Đang đặt", "Đặt vào", () => _bench.Gear = entry);
                 return true;
             case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
                 Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp",
-                    _alchUseStoneMode && entry == _alchStone, "Đang chọn", "Chọn", () => (_alchStone, _alchUseStoneMode) = (entry, true));
+                    _bench.UsesStone && entry == _bench.Stone, "Đang chọn", "Chọn", () => (_bench.Stone, _bench.UsesStone) = (entry, true));
                 return true;
             case AlchemyPicker.Material when QelWorldManager.IsDisjointableMaterial(item):
                 Add(stack, $"Bậc {degree} • Cần {QelWorldManager.GetRequiredVoidRondoForMaterial(item, entry.count)} Đơn Dược Phân Ly",
-                    entry == _alchMat, "Đang đặt", "Đặt vào", () => _alchMat = entry);
+                    entry == _bench.Material, "Đang đặt", "Đặt vào", () => _bench.Material = entry);
                 return true;
             case AlchemyPicker.Tablet when QelWorldManager.IsManufactureTablet(item):
                 Add(stack, QelWorldDatabase.Instance.GetTabletFormula(item.code) is { } f
                         ? $"Bậc {f.degree} • Đất:{f.earthCost} Nước:{f.waterCost} Lửa:{f.fireCost} Gió:{f.windCost}" : $"Bậc {degree}",
-                    entry == _alchTablet, "Đang đặt", "Đặt vào", () => _alchTablet = entry);
+                    entry == _bench.Tablet, "Đang đặt", "Đặt vào", () => _bench.Tablet = entry);
                 return true;
             case AlchemyPicker.SocketStone when QelWorldManager.IsSocketStoneItem(item):
                 Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • "
                     + $"{AlchemyPromise.Of(item)}",
-                    entry == _alchSocketStone, "Đang chọn", "Chọn", () => PutSocketStone(entry, item));
+                    entry == _bench.SocketStone, "Đang chọn", "Chọn", () => _bench.LaySocketStone(entry, item));
                 return true;
             default: return false;
         }
@@ -98,80 +98,24 @@ public sealed partial class QelMenuFeatureWindowsUI
             RefreshAlchemy();
         }, compactWidth: true, isIn);
 
-    /// <summary>Gear of another kind makes room, for the bench takes the elixir that fits what lies there.</summary>
-    void PutElixir(QelInvItemEntry entry, QelGameItemDef elixir)
-    {
-        (_alchElixir, _alchUseStoneMode) = (entry, false);
-        if (ItemOf(_alchEquip) is { } gear && !AlchemyItems.AreForSameGear(elixir, AlchemyItems.GetElixirForEquip(gear, CharData))) _alchEquip = null;
-    }
-
     /// <summary>Used from the bag, a thing goes to the bench that works with it. What is asked or fused there comes to its end first.</summary>
     internal void LayOnBench(QelInvItemEntry entry)
     {
         if (_alchFusing || _alchQuestion != null || ItemOf(entry) is not { } item) return;
-        if (QelWorldManager.IsSocketStoneItem(item)) SwitchBench(() => _alchIsSockets = true);
-        else if (QelWorldManager.IsManufactureTablet(item)) Turn(AlchemyTab.Manufacture);
-        else if (QelWorldManager.IsDisjointableMaterial(item)) Turn(AlchemyTab.Disjoint);
-        else if (AlchemyItems.IsAlchemyCatalyst(item) || AlchemyItems.IsPowder(item) || AlchemyItems.IsSureCatalyst(item)
-            || AlchemyItems.IsElixir(item)) Turn(AlchemyTab.Strengthen);
-        else
-        {
-            ShowBenchOf(item.code);   // a tool: it is taken from the bag
-            return;
-        }
-        HandleInventoryDropOnAlchemySlot(entry);
-
-        void ShowBenchOf(string tool)
-        {
-            if (tool is QelWorldManager.SocketRondo or QelWorldManager.PunchStone) SwitchBench(() => _alchIsSockets = true);
-            else if (tool is QelWorldManager.DestroyerRondo or QelWorldManager.HighRondo) Turn(AlchemyTab.Dismantle);
-            else if (tool is QelWorldManager.VoidRondo) Turn(AlchemyTab.Disjoint);
-        }
-
-        void Turn(AlchemyTab tab) => SwitchBench(() => (_alchIsSockets, _alchTab) = (false, tab));
+        bool liesThere = false;
+        SwitchBench(() => liesThere = _bench.TurnTo(item));
+        if (liesThere) HandleInventoryDropOnAlchemySlot(entry);
     }
 
     void TakesDrops(Node box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));
 
-    /// <summary>Where it was dropped does not matter: the bench knows what belongs where.</summary>
     internal bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry)
     {
-        if (_alchFusing || ItemOf(entry) is not { } item) return false;
-        if (_alchIsSockets)
-        {
-            if (QelWorldManager.CanEquipHaveSockets(item)) _alchEquip = entry;
-            else if (QelWorldManager.IsSocketStoneItem(item)) PutSocketStone(entry, item);
-            else return Refuse("Chỉ có thể đặt Vũ khí / Giáp trụ hoặc Đá Khảm vào Khảm Kim Thuật!");
-        }
-        else if (_alchTab == AlchemyTab.Manufacture)
-        {
-            if (!QelWorldManager.IsManufactureTablet(item)) return Refuse("Ô Sản xuất chỉ nhận Tấm Lót Bích Ngọc / Hồng Ngọc!");
-            (_alchTablet, _alchCraftRecipeMode) = (entry, false);
-        }
-        else if (_alchTab == AlchemyTab.Disjoint)
-        {
-            if (!QelWorldManager.IsDisjointableMaterial(item)) return Refuse("Ô Dỡ bỏ chỉ nhận phụ phẩm Giả Kim có thể tách thành Nguyên Tố!");
-            _alchMat = entry;
-        }
-        else if (AlchemyItems.IsEquippableForAlchemy(item)) _alchEquip = entry;
-        else if (_alchTab == AlchemyTab.Dismantle) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
-        else if (AlchemyItems.IsAlchemyCatalyst(item)) (_alchStone, _alchUseStoneMode) = (entry, true);
-        else if (AlchemyItems.IsPowder(item)) Add(ref _alchUsePowder);
-        else if (AlchemyItems.IsSureCatalyst(item)) Add(ref _alchUseRatio100);
-        else if (AlchemyItems.IsElixir(item)) PutElixir(entry, item);
-        else return Refuse($"Không thể đặt [{item.name}] vào thẻ Giả Kim Thuật hiện tại!");
-
+        if (_alchFusing || CharData is not { } ch || !_bench.Lay(entry, ch)) return false;
         ForgetOutcome();
         _alchPicker = AlchemyPicker.None;
         QelAudioManager.Instance.PlayUiClick();
         RefreshAlchemy();
         return true;
-
-        void Add(ref bool helper)
-        {
-            if (_alchUseStoneMode && ItemOf(_alchStone) is { } stone)
-                Tell($"Đã lấy ra [{stone.name}]: [{item.name}] chỉ đi cùng Luyện Kim Dược thường.");
-            (helper, _alchUseStoneMode) = (true, false);
-        }
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawFuseBar()
     {
-        var bar = Pic(_alchPanel, "AlchProgBg", new(12, _alchIsSockets ? -274 : -248), new(341, 22), PartyArt + "pt_progress_window.png",
+        var bar = Pic(_alchPanel, "AlchProgBg", new(12, _bench.IsSockets ? -274 : -248), new(341, 22), PartyArt + "pt_progress_window.png",
             new(0.04f, 0.04f, 0.05f), takesHits: false);
         var sprite = UiSp(PartyArt + "pt_progress.png");
         var fill = UiNode.Fill(bar, "ProgFill", 6, 5, 6, 5).Add<Image>();

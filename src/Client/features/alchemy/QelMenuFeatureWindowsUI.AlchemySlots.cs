@@ -64,8 +64,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         slot.Add<QelPointerRightClick>().OnRightClick = () =>
         {
             if (_alchFusing) return;
-            if (isTablet) _alchTablet = null;
-            else _alchEquip = null;
+            if (isTablet) _bench.Tablet = null;
+            else _bench.Gear = null;
             ForgetOutcome();
             RefreshAlchemy();
         };

@@ -1,8 +1,5 @@
 namespace Client;
 
-/// <summary>What the workshop does when its bar is full.</summary>
-enum AlchemyAction { None, Strengthen, Disjoint, Dismantle, Manufacture, MakeHole, InsertStone, RemoveStone }
-
 // Everything in the workshop runs alike: a question where something may be lost, a bar that fills, the act, and its flash. Until the bar is full
 // nothing is taken, so whoever cancels loses nothing.
 public sealed partial class QelMenuFeatureWindowsUI
@@ -11,9 +8,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     /// <param name="About">Shown beside the question.</param>
     sealed record AlchemyQuestion(AlchemyAction Action, QelInvItemEntry About, string Title, string Body);
-
-    /// <param name="IsDone">False for a refusal: nothing was changed.</param>
-    readonly record struct AlchemyResult(bool IsDone, bool Succeeded, string Message, string Color = "#70ff94", bool IsSocket = false);
 
     AlchemyQuestion? _alchQuestion;
     AlchemyAction _alchPendingAction;
@@ -31,7 +25,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             else if (hasItem) start();
             else
             {
-                bool isTablet = _alchTab == AlchemyTab.Manufacture;
+                bool isTablet = _bench.Tab == AlchemyTab.Manufacture;
                 Tell(isTablet ? "Hãy chọn một Tấm Lót từ Hành trang!" : "Hãy chọn một trang bị từ Hành trang để đặt vào ô Giả kim!");
                 _alchPicker = isTablet ? AlchemyPicker.Tablet : AlchemyPicker.Gear;
                 RefreshAlchemy();
@@ -69,7 +63,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Stone(dialog, "CTile", 0, new(1, 1, 1, 0.92f), UiSp(Common + "bg_tile/com_bg_tile_e.png"));
         var header = Band(dialog, "CHdr", 0, 26, new(0.12f, 0.11f, 0.09f, 0.96f));
         Words(header, "T", new(10, 0), new(322, 26), title, new(1, 0.92f, 0.58f), 10, TextAlign.MiddleCentre, bold: true);
-        ShowAtStake(dialog, _alchEquip ?? about);
+        ShowAtStake(dialog, _bench.Gear ?? about);
         Words(dialog, "Body", new(72, -34), new(256, 92), body, new(0.93f, 0.92f, 0.88f)).LineSpacing = 1.22f;
         MakeTz4Btn(dialog, "BtnConfOk", new(50, -138), new(110, 26), "Xác nhận", () =>
         {
@@ -95,22 +89,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Whoever lacks something hears it at once, not when the bar is full.</summary>
     bool IsRefused(AlchemyAction action)
     {
-        if (!World || JustAsk(action) is not { IsDone: false } result) return false;
+        if (!World || _bench.JustAsk(World, action) is not { IsDone: false } result) return false;
         ShowRefusal(action, result.Message);
         return true;
-    }
-
-    AlchemyResult JustAsk(AlchemyAction action)
-    {
-        World.OnlyAsks = true;
-        try
-        {
-            return RunAlchemy(World, action);
-        }
-        finally
-        {
-            World.OnlyAsks = false;
-        }
     }
 
     void ShowRefusal(AlchemyAction action, string why)
@@ -124,19 +105,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (IsRefused(action)) return;
         ForgetOutcome();
-        (_alchPendingAction, _alchFused, _alchFuseElapsed, _alchFusing) = (action, UsedFor(action), 0, true);
+        (_alchPendingAction, _alchFused, _alchFuseElapsed, _alchFusing) = (action, _bench.UsedFor(action), 0, true);
         QelAudioManager.Instance.PlayAlchemyUse();
         RefreshAlchemy();
     }
-
-    QelInvItemEntry?[] UsedFor(AlchemyAction action) => action switch
-    {
-        AlchemyAction.Strengthen when _alchUseStoneMode => [_alchEquip, _alchStone],
-        AlchemyAction.Disjoint => _alchDisjointAllMode ? [] : [_alchMat],
-        AlchemyAction.Manufacture => [_alchTablet],
-        AlchemyAction.InsertStone => [_alchEquip, _alchSocketStone],
-        _ => [_alchEquip],
-    };
 
     static bool IsGone(QelInvItemEntry?[] used, List<QelInvItemEntry> bag) => Array.Exists(used, entry => entry == null || !bag.Contains(entry));
 
@@ -154,7 +126,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!IsAlchemyWindowOpen)
         {
             _alchFusing = false;
-            _alchUseStoneMode &= _alchStone != null;   // who comes back begins with the elixir
+            _bench.UsesStone &= _bench.Stone != null;   // who comes back begins with the elixir
             ForgetOutcome();
             return;
         }
@@ -178,7 +150,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var action = _alchPendingAction;
         _alchPendingAction = AlchemyAction.None;
         if (!World) return;
-        var result = RunAlchemy(World, action);
+        var result = _bench.Run(World, action);
         if (!result.IsDone)
         {
             ShowRefusal(action, result.Message);
@@ -192,41 +164,5 @@ public sealed partial class QelMenuFeatureWindowsUI
         Tell(result.Message);
         _owner.RefreshOpenWindows();
         RefreshAlchemy();
-    }
-
-    /// <summary>The things' places are looked up now: the bag may have changed while the bar filled.</summary>
-    AlchemyResult RunAlchemy(QelWorldManager world, AlchemyAction action)
-    {
-        int gear = PlaceOf(_alchEquip);
-        bool isDone, succeeded;
-        string message;
-        switch (action)
-        {
-            case AlchemyAction.Strengthen when _alchUseStoneMode && QelWorldManager.IsAwakenOrClassUpStone(ItemOf(_alchStone)):
-                isDone = world.TryAlchemyAwakenOrClassUp(gear, PlaceOf(_alchStone), out succeeded, out message);
-                return new(isDone, succeeded, message);
-            case AlchemyAction.Strengthen when _alchUseStoneMode && _alchStone != null:
-                isDone = world.TryAlchemyEnchantStone(gear, PlaceOf(_alchStone), out succeeded, out message);
-                return new(isDone, succeeded, message);
-            case AlchemyAction.Strengthen:
-                isDone = world.TryAlchemyReinforce(gear, _alchUsePowder, out succeeded, out _, out message, _alchUseRatio100);
-                if (!QelWorldManager.FindRatio100Catalyst(CharData, out _, out _)) _alchUseRatio100 = false;
-                return new(isDone, succeeded, message);
-            case AlchemyAction.Disjoint:
-                return new(world.TryAlchemyDisjoint(PlaceOf(_alchMat), _alchDisjointAllMode, out message), true, message);
-            case AlchemyAction.Dismantle:
-                return new(world.TryAlchemyDismantle(gear, out message), true, message, "#c8a8ff");
-            case AlchemyAction.Manufacture:
-                isDone = world.TryAlchemyManufacture(PlaceOf(_alchTablet), out succeeded, out message);
-                return new(isDone, succeeded, message);
-            case AlchemyAction.MakeHole:
-                isDone = world.TrySocketMakeHole(gear, out succeeded, out message);
-                return new(isDone, succeeded, message, IsSocket: true);
-            case AlchemyAction.InsertStone:
-                return new(world.TrySocketInsertStone(gear, PlaceOf(_alchSocketStone), _alchSelectedSocketSlot, out message), true, message,
-                    "#d89eff", IsSocket: true);
-            default:
-                return new(world.TrySocketRemoveStone(gear, _alchSelectedSocketSlot, out message), true, message, "#ffd278", IsSocket: true);
-        }
     }
 }

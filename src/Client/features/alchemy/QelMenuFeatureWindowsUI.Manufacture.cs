@@ -13,7 +13,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawManufacture(QelSavedCharacter ch)
     {
-        var tablet = ItemOf(_alchTablet);
+        var tablet = ItemOf(_bench.Tablet);
         var formula = QelWorldDatabase.Instance.GetTabletFormula(tablet?.code);
         string detail = formula == null ? "<color=#c4c4bc>Đặt Tấm Lót Bích Ngọc / Hồng Ngọc vào ô trên-trái để xem công thức.</color>"
             : $"<color=#ffd866><b>{tablet!.name}</b></color> → "
@@ -22,7 +22,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var box = InstructionBox(142, 76, 252,
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail,
             -74);
-        DrawMainSlot(box, ch, _alchTablet, AlchemyPicker.Tablet);
+        DrawMainSlot(box, ch, _bench.Tablet, AlchemyPicker.Tablet);
         var price = formula == null ? ElementPrice.Of(ch, 1, 0, 0, 0, 0)
             : ElementPrice.Of(ch, formula.degree, formula.earthCost, formula.waterCost, formula.fireCost, formula.windCost);
         for (int i = 0; i < price.Needs.Length; i++)

@@ -3,19 +3,17 @@ namespace Client;
 // The second module: up to three holes in a weapon or a piece of armour, and the stones in them.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    int _alchSelectedSocketSlot;
-
     void DrawSockets(QelSavedCharacter ch)
     {
-        var (gear, stone) = (ItemOf(_alchEquip), ItemOf(_alchSocketStone));
-        int holes = Math.Clamp(_alchEquip?.socketSlotCount ?? 0, 0, 3);
+        var (gear, stone) = (ItemOf(_bench.Gear), ItemOf(_bench.SocketStone));
+        int holes = Math.Clamp(_bench.Gear?.socketSlotCount ?? 0, 0, 3);
         var box = new UiNode("TopInstrBox", _alchPanel);
         box.PlaceTopLeft(11, 12, 343, 104);
         string chisels = Stock(QelWorldManager.PunchStone), elixirs = Stock(QelWorldManager.SocketRondo);
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} "
             + $"• Đá Khắc Lỗ: {chisels} • Đơn Phá Khảm: {elixirs}";
-        DrawMainSlot(box, ch, _alchEquip, AlchemyPicker.Gear);
+        DrawMainSlot(box, ch, _bench.Gear, AlchemyPicker.Gear);
         var plate = Pic(box, "SockNamePlate", new(76, -14), new(194, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
         var name = Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)",
             new(1, 0.93f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
@@ -50,7 +48,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else
         {
             Icon(slot, "Ic", new(6, -6), new(34, 34), QelWorldWindowsUI.IconOf(stone));
-            Words(slot, "Cnt", new(4, -3), new(38, 13), $"{_alchSocketStone!.count}", Color.White, 9, TextAlign.UpperLeft, bold: true);
+            Words(slot, "Cnt", new(4, -3), new(38, 13), $"{_bench.SocketStone!.count}", Color.White, 9, TextAlign.UpperLeft, bold: true);
             QelWorldHudUI.AddGoldBorder(slot, new(0.92f, 0.78f, 0.34f, 0.94f));
         }
         TakesDrops(slot);
@@ -60,19 +58,9 @@ public sealed partial class QelMenuFeatureWindowsUI
                 : stone.desc + "\n<color=#88ff99>Nhấp để đổi Đá Khảm khác từ Hành trang.</color>");
     }
 
-    /// <summary>A stone that is not made for the chosen piece stays in the bag and says so.</summary>
-    void PutSocketStone(QelInvItemEntry entry, QelGameItemDef stone)
-    {
-        if (ItemOf(_alchEquip) is { } gear && QelWorldManager.WhyNotInto(gear, stone) is { Length: > 0 } why) Tell(why);
-        else _alchSocketStone = entry;
-    }
-
-    bool FitsHoles(QelGameItemDef? stone) =>
-        QelWorldManager.IsSocketStoneItem(stone) && (ItemOf(_alchEquip) is not { } gear || QelWorldManager.WhyNotInto(gear, stone).Length == 0);
-
     AlchemySlot Hole(int i, int holes)
     {
-        var slot = new AlchemySlot { IsLit = i == _alchSelectedSocketSlot, Pressed = () => Choose(() => _alchSelectedSocketSlot = i) };
+        var slot = new AlchemySlot { IsLit = i == _bench.Hole, Pressed = () => Choose(() => _bench.Hole = i) };
         if (i >= holes)
         {
             slot.IsClosed = true;
@@ -80,7 +68,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             slot.Title = () => $"Lỗ Khảm {i + 1} — Chưa mở";
             slot.Hint = "Nhấn [Tạo lỗ] (cần 1 Đá Khắc Lỗ Trang Bị) để mở lỗ khảm này.";
         }
-        else if (_alchEquip!.socketStones?.Find(stone => stone.slotIndex == i) is { } set)
+        else if (_bench.Gear!.socketStones?.Find(stone => stone.slotIndex == i) is { } set)
         {
             slot.Item = QelWorldDatabase.Instance.GetItem(set.stoneItemId);
             slot.Count = $"Lv.{set.skillLevel}";
@@ -109,15 +97,15 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị đã đục lỗ!");
             else if (stone == null) Offer(AlchemyPicker.SocketStone, "Hãy chọn Đá Khảm ở góc trên phải!");
             else
-                Ask(AlchemyAction.InsertStone, _alchSocketStone!, "Xác nhận Khảm Đá", $"Bạn sẽ thêm <color=#ffd866><b>[{stone.name}]</b></color>\n"
-                    + $"vào <color=#88e8ff><b>Lỗ {_alchSelectedSocketSlot + 1}</b></color> của <color=#ffd866><b>{gear.name}</b></color>?");
+                Ask(AlchemyAction.InsertStone, _bench.SocketStone!, "Xác nhận Khảm Đá", $"Bạn sẽ thêm <color=#ffd866><b>[{stone.name}]</b></color>\n"
+                    + $"vào <color=#88e8ff><b>Lỗ {_bench.Hole + 1}</b></color> của <color=#ffd866><b>{gear.name}</b></color>?");
         });
         Button("BtnSockRemove", 240, "Xóa bỏ lỗ", AlchemyAction.RemoveStone, () =>
         {
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị cần gỡ Đá Khảm!");
             else
-                Ask(AlchemyAction.RemoveStone, _alchEquip!, "Xác nhận Xóa Bỏ Đá Khảm",
-                    $"Dùng <color=#ffd866>1 Đơn Dược Phá Khảm</color> để xóa đá ở <color=#88e8ff><b>Lỗ {_alchSelectedSocketSlot + 1}</b></color>?\n"
+                Ask(AlchemyAction.RemoveStone, _bench.Gear!, "Xác nhận Xóa Bỏ Đá Khảm",
+                    $"Dùng <color=#ffd866>1 Đơn Dược Phá Khảm</color> để xóa đá ở <color=#88e8ff><b>Lỗ {_bench.Hole + 1}</b></color>?\n"
                     + "<color=#ff7b73><b>Cảnh báo: Viên Đá Khảm bị xóa sẽ biến mất!</b></color>");
         });
 

@@ -7,37 +7,31 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     const string OnlyMaterials = "Thất bại: chỉ mất nguyên liệu";
 
-    bool _alchUsePowder, _alchUseRatio100, _alchUseStoneMode;
-
-    /// <summary>The catalyst counts only while there is one, and only where one is used.</summary>
-    bool IsSureToSucceed(QelSavedCharacter ch) => _alchUseRatio100 && !_alchUseStoneMode && !AlchemyItems.IsSpirit(ItemOf(_alchEquip))
-        && QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
-
     void DrawStrengthening(QelSavedCharacter ch)
     {
-        var (gear, stone) = (ItemOf(_alchEquip), _alchUseStoneMode ? ItemOf(_alchStone) : null);
-        var guard = GearGuard.Of(ch, gear, _alchEquip);
+        var (gear, stone) = (ItemOf(_bench.Gear), _bench.UsesStone ? ItemOf(_bench.Stone) : null);
+        var guard = GearGuard.Of(ch, gear, _bench.Gear);
         string instruction, detail = "";
         if (gear == null)
             instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\n"
                 + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
-        else if (_alchUseStoneMode)
+        else if (_bench.UsesStone)
             (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\n"
                 + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"),
-                stone == null ? $"{guard}" : StoneWork(_alchEquip!, gear, stone, guard));
+                stone == null ? $"{guard}" : StoneWork(_bench.Gear!, gear, stone, guard));
         else
         {
-            int now = _alchEquip!.optLevel, next = Math.Min(QelWorldManager.MostOptLevel(gear), now + 1);
-            bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4 && !IsSureToSucceed(ch);
+            int now = _bench.Gear!.optLevel, next = Math.Min(QelWorldManager.MostOptLevel(gear), now + 1);
+            bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4 && !_bench.IsSureToSucceed(ch);
             instruction =
                 $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"
                 + QelWorldManager.GetAlchemyGlowTierLabel(next);
-            string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _alchEquip);
+            string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _bench.Gear);
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
-            if (next > now) detail += "\n" + Odds(ch, _alchEquip, gear);
+            if (next > now) detail += "\n" + Odds(ch, _bench.Gear, gear);
         }
-        DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _alchEquip, AlchemyPicker.Gear);
-        TakesDrops(BuildClassicSocket(0, _alchUseStoneMode ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+        DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _bench.Gear, AlchemyPicker.Gear);
+        TakesDrops(BuildClassicSocket(0, _bench.UsesStone ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
         BuildClassicSocket(1, PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket(2, HelperSlot(ch, gear, guard));
         BuildClassicSocket(3, AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
@@ -48,7 +42,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
-        var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, _alchUseRatio100);
+        var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _bench.UsesPowder, _bench.UsesCatalyst);
         int wear = gear.degree < QelWorldManager.HighDegree ? QelWorldManager.WearOfMishap(entry) : 0;
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
             : entry.optLevel == 0 ? wear > 0 ? MayWear(wear) : OnlyMaterials
@@ -58,7 +52,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>
     string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone, GearGuard guard)
     {
-        if (World && JustAsk(AlchemyAction.Strengthen) is { IsDone: false } refusal)   // what has just happened is told below, and may be this
+        // What has just happened is told below, and may be this.
+        if (World && _bench.JustAsk(World, AlchemyAction.Strengthen) is { IsDone: false } refusal)
             return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{refusal.Message}</color>";
         var odds = QelWorldManager.GetStoneOdds(entry, gear, stone);
         string chance = Chance(odds.Percent);
@@ -75,10 +70,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <param name="stone">Null after the last one was used: the elixir comes back only when the player wants it.</param>
     AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef? stone) => new()
     {
-        Item = stone, Count = $"{_alchStone?.count}", Tag = AlchemyItems.DegreeTag('B', stone?.degree ?? 1), IsLit = stone != null, Invites = true,
+        Item = stone, Count = $"{_bench.Stone?.count}", Tag = AlchemyItems.DegreeTag('B', stone?.degree ?? 1), IsLit = stone != null, Invites = true,
         Pressed = () => Toggle(AlchemyPicker.Catalyst),
-        RightPressed = () => Choose(() => _alchUseStoneMode = false),
-        Title = () => stone == null ? NoStone : QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _alchStone?.count ?? 0, false),
+        RightPressed = () => Choose(() => _bench.UsesStone = false),
+        Title = () => stone == null ? NoStone : QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _bench.Stone?.count ?? 0, false),
         Hint = (stone == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, stone, false) + "\n")
             + "<color=#88ff99>Nhấp trái: Đổi Đá / Luyện Kim Dược • Nhấp phải: Trả về Luyện Kim Dược</color>",
     };
@@ -89,13 +84,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshAlchemy();
     }
 
-    /// <summary>Before there is gear, the one that the player has laid here.</summary>
-    QelGameItemDef? ElixirFor(QelGameItemDef? gear, QelSavedCharacter ch) =>
-        gear == null && ItemOf(_alchElixir) is { } laid ? laid : AlchemyItems.GetElixirForEquip(gear, ch);
-
     AlchemySlot ElixirSlot(QelSavedCharacter ch, QelGameItemDef? gear, int degree)
     {
-        var elixir = ElixirFor(gear, ch);
+        var elixir = _bench.ElixirFor(gear, ch);
         int count = elixir == null ? 0 : CountOf(ch, elixir.id);
         string grade = AlchemyItems.ElixirGrade(elixir, degree);
         return new()
@@ -115,21 +106,21 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (AlchemyItems.IsSpirit(gear))
             return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
-        if (_alchUseStoneMode) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)",
+        if (_bench.UsesStone) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)",
             "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
         QelWorldManager.FindLuckyPowderForDegree(ch, degree, out _, out int grade, out var powder);
         int count = powder == null ? 0 : CountOf(ch, powder.id);
-        bool isIn = _alchUsePowder && count > 0;
+        bool isIn = _bench.UsesPowder && count > 0;
         string name = grade == 3 ? "Bột Hảo Hạng (+30%)" : $"Bột May Mắn Cấp {degree}";
         return new()
         {
             Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : AlchemyItems.DegreeTag('C', degree), IsLit = isIn,
             Pressed = () =>
             {
-                if (count > 0) Choose(() => _alchUsePowder = !_alchUsePowder);
+                if (count > 0) Choose(() => _bench.UsesPowder = !_bench.UsesPowder);
                 else Tell($"Không có Bột May Mắn Cấp {degree} hoặc Bột Hảo Hạng trong hành trang!");
             },
-            RightPressed = () => Choose(() => _alchUsePowder = false),
+            RightPressed = () => Choose(() => _bench.UsesPowder = false),
             Title = () => powder == null ? "Bột May Mắn (Tùy chọn)" : QelWorldWindowsUI.BuildItemTooltipTitle(powder, 0, count, false),
             Hint = (powder == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, powder, false) + "\n")
                 + (isIn ? $"<color=#78ff98>Đang đặt {name} (còn {count}). Nhấp trái/phải để tháo ra.</color>"
@@ -140,17 +131,18 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>A catalyst that cannot fail, or the charm that high degrees need.</summary>
     AlchemySlot HelperSlot(QelSavedCharacter ch, QelGameItemDef? gear, GearGuard guard)
     {
-        bool isLocked = AlchemyItems.IsSpirit(gear) || _alchUseStoneMode;
+        bool isLocked = AlchemyItems.IsSpirit(gear) || _bench.UsesStone;
         if (!isLocked && QelWorldManager.FindRatio100Catalyst(ch, out _, out var catalyst) && catalyst != null)
         {
             int count = CountOf(ch, catalyst.id);
             return new()
             {
-                Item = _alchUseRatio100 ? catalyst : null, Count = $"{count}", Tag = "100%", IsLit = _alchUseRatio100,
-                Label = _alchUseRatio100 ? "Xúc tác 100%" : "Xúc tác",
-                Pressed = () => Choose(() => _alchUseRatio100 = !_alchUseRatio100), RightPressed = () => Choose(() => _alchUseRatio100 = false),
+                Item = _bench.UsesCatalyst ? catalyst : null, Count = $"{count}", Tag = "100%", IsLit = _bench.UsesCatalyst,
+                Label = _bench.UsesCatalyst ? "Xúc tác 100%" : "Xúc tác",
+                Pressed = () => Choose(() => _bench.UsesCatalyst = !_bench.UsesCatalyst),
+                RightPressed = () => Choose(() => _bench.UsesCatalyst = false),
                 Title = () => catalyst.name,
-                Hint = catalyst.desc + "\n" + (_alchUseRatio100 ? $"<color=#78ff98>Đang kích hoạt 100% (còn {count}). Nhấp để tháo ra.</color>"
+                Hint = catalyst.desc + "\n" + (_bench.UsesCatalyst ? $"<color=#78ff98>Đang kích hoạt 100% (còn {count}). Nhấp để tháo ra.</color>"
                     : $"<color=#ffd866>Nhấp để đặt Chất Xúc Tác 100% (còn {count}).</color>"),
             };
         }
@@ -175,21 +167,21 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void AskToStrengthen()
     {
-        if (CharData is not { } ch || _alchEquip is not { } entry || ItemOf(entry) is not { } gear) return;
+        if (CharData is not { } ch || _bench.Gear is not { } entry || ItemOf(entry) is not { } gear) return;
         var guard = GearGuard.Of(ch, gear, entry);
-        if (_alchUseStoneMode && _alchStone == null)
+        if (_bench.UsesStone && _bench.Stone == null)
         {
             Tell(NoStone);
             _alchPicker = AlchemyPicker.Catalyst;
             RefreshAlchemy();
         }
-        else if (!_alchUseStoneMode && !IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
+        else if (!_bench.UsesStone && !_bench.IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
             Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)",
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
                 + $"{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
                 + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n"
-                + Chance(QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, useRatio100: false).Percent));
+                + Chance(QelWorldManager.GetReinforceOdds(ch, entry, gear, _bench.UsesPowder, useRatio100: false).Percent));
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }
 }

@@ -3,13 +3,11 @@ namespace Client;
 // Two benches that take things apart for rondos: remains of monsters into elements, and gear into elements and stones.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    bool _alchDisjointAllMode;
-
     void DrawDisjoining(QelSavedCharacter ch)
     {
-        var item = ItemOf(_alchMat);
+        var item = ItemOf(_bench.Material);
         int owned = CountItemByCode(ch, QelWorldManager.VoidRondo), one = item == null ? 0
-            : QelWorldManager.GetRequiredVoidRondoForMaterial(item, _alchMat!.count), all = 0;
+            : QelWorldManager.GetRequiredVoidRondoForMaterial(item, _bench.Material!.count), all = 0;
         foreach (var entry in ch.inventory)
             if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
                 all += QelWorldManager.GetRequiredVoidRondoForMaterial(other, Math.Max(1, entry.count));
@@ -17,16 +15,16 @@ public sealed partial class QelMenuFeatureWindowsUI
             $"Đơn Dược Phân Ly hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
             + $"Cần dùng (ô chọn / tất cả): <color=#ffd866><b>{one}</b></color> / <color=#88e8ff><b>{all}</b></color>",
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
-                : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_alchMat!.count})</b></color> → 4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}",
-                    -52);
+                : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_bench.Material!.count})</b></color> → "
+                    + $"4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}", -52);
         DrawRondos(box, QelWorldManager.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
             $"Hiện có trong hành trang: {owned}\nCần 1 viên cho mỗi đơn vị phụ phẩm.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
-        DrawPartsGrid(ch, _alchMat, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)", "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => _alchMat = null);
+        DrawPartsGrid(ch, _bench.Material, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)",
+            "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.", () => _bench.Material = null);
 
-        WideButton("BtnDisjointOne", new(44, -294), 130, "Dỡ bỏ ô chọn", _alchFusing && !_alchDisjointAllMode, () =>
+        WideButton("BtnDisjointOne", new(44, -294), 130, "Dỡ bỏ ô chọn", _alchFusing && !_bench.TakesAllApart, () =>
         {
-            if (_alchMat != null) Start(all: false);
+            if (_bench.Material != null) Start(all: false);
             else
             {
                 Tell("Hãy đặt phụ phẩm Giả Kim từ Hành trang!");
@@ -34,23 +32,23 @@ public sealed partial class QelMenuFeatureWindowsUI
                 RefreshAlchemy();
             }
         });
-        WideButton("BtnDisjointAll", new(188, -294), 130, "Dỡ bỏ tất cả", _alchFusing && _alchDisjointAllMode, () => Start(all: true));
+        WideButton("BtnDisjointAll", new(188, -294), 130, "Dỡ bỏ tất cả", _alchFusing && _bench.TakesAllApart, () => Start(all: true));
 
         void Start(bool all)
         {
-            _alchDisjointAllMode = all;
+            _bench.TakesAllApart = all;
             BeginAlchemyFuse(AlchemyAction.Disjoint);
         }
     }
 
     void DrawDismantling(QelSavedCharacter ch)
     {
-        var gear = ItemOf(_alchEquip);
+        var gear = ItemOf(_bench.Gear);
         bool isHigh = gear is { degree: >= AlchemyItems.HighDegree };
         string rondo = isHigh ? QelWorldManager.HighRondo : QelWorldManager.DestroyerRondo;
-        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : QelWorldManager.RondosToDismantle(gear, _alchEquip!);
+        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : QelWorldManager.RondosToDismantle(gear, _bench.Gear!);
         int degree = Math.Max(1, gear?.degree ?? 1);
-        float partChance = gear == null ? 1 : QelWorldManager.PartChance(gear, _alchEquip!);
+        float partChance = gear == null ? 1 : QelWorldManager.PartChance(gear, _bench.Gear!);
         string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
@@ -62,10 +60,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         int destroyers = CountItemByCode(ch, QelWorldManager.DestroyerRondo);
         DrawRondos(box, QelWorldManager.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
-        DrawPartsGrid(ch, _alchEquip, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => _alchEquip = null);
-        DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _alchEquip!, "Xác nhận Tháo rời Trang bị",
-            $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_alchEquip!.optLevel)}</b></color>\n"
+        DrawPartsGrid(ch, _bench.Gear, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
+            () => _bench.Gear = null);
+        DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _bench.Gear!, "Xác nhận Tháo rời Trang bị",
+            $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_bench.Gear!.optLevel)}</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn Dược Phá Hủy")}</color>?\n"
             + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
             + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
