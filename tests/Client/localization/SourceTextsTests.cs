@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
@@ -21,8 +20,6 @@ public partial class SourceTextsTests
     static readonly HashSet<string> Searches =
         ["LanguageTexts.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs", "QelWorldManager.TimedTickets.cs"];
 
-    static readonly string Client = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/Client"));
-
     /// <summary>Names each Vietnamese text in the code that a player of another language would read as it is, or half of it.</summary>
     [Fact]
     public void EachTextInTheCodeHasItsRow()
@@ -32,11 +29,10 @@ public partial class SourceTextsTests
         string known = string.Join('\n', QelLocalization.TextsOf(English).Phrases.Keys
             .Select(phrase => Tag().Replace(phrase, "").Replace("\n", "\\n")));
         var missing = new List<string>();
-        foreach (string file in Directory.EnumerateFiles(Client, "*.cs", SearchOption.AllDirectories))
+        foreach (var (name, code) in ClientCode.Files())
         {
-            string name = Path.GetRelativePath(Client, file);
-            if (name.StartsWith("obj", StringComparison.Ordinal) || Searches.Contains(Path.GetFileName(file))) continue;
-            var tree = CSharpSyntaxTree.ParseText(File.ReadAllText(file));
+            if (Searches.Contains(Path.GetFileName(name))) continue;
+            var tree = CSharpSyntaxTree.ParseText(code);
             foreach (var text in tree.GetRoot().DescendantNodes().OfType<ExpressionSyntax>().Where(IsWhole))
             {
                 string whole = TextOf(text);
@@ -62,8 +58,6 @@ public partial class SourceTextsTests
         string words = string.Join(".*?", text.Split(Place).Select(Regex.Escape));
         return Regex.IsMatch(known, isPart ? words : $"^{NoWords}{words}{NoWords}$", RegexOptions.Multiline | RegexOptions.IgnoreCase);
     }
-
-    static string ThisFile([CallerFilePath] string path = "") => path;
 
     static bool IsWhole(ExpressionSyntax node) => IsText(node) && !IsQuestion(node)
         && !(node.Parent is BinaryExpressionSyntax { RawKind: (int)SyntaxKind.AddExpression } sum && IsText(sum));

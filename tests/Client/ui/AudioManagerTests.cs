@@ -1,6 +1,8 @@
+using System.Text.RegularExpressions;
+
 namespace Client.Tests;
 
-public sealed class AudioManagerTests : IDisposable
+public sealed partial class AudioManagerTests : IDisposable
 {
     readonly Host _host = Host.Headless();
 
@@ -146,4 +148,16 @@ public sealed class AudioManagerTests : IDisposable
         audio.PlayWeaponHit(0, true, false);
         Assert.Equal(["uibutton_a", "itring", "uiwinopen", "batswordswing1", "batcrihit"], Heard());
     }
+
+    /// <summary>Nobody hears that one was never made.</summary>
+    [Fact]
+    public void EverySoundThatTheCodeNamesExists()
+    {
+        var made = Directory.EnumerateFiles(ClientCode.Of("../Content/Music/Files")).Select(Path.GetFileName).ToHashSet();
+        var named = ClientCode.Files().SelectMany(file => SoundFile().Matches(file.Code)).Select(match => match.Groups[1].Value).ToHashSet();
+        Assert.Empty(named.Except(made!));
+    }
+
+    [GeneratedRegex("\"([a-z0-9_]+\\.(wav|ogg))\"")]
+    private static partial Regex SoundFile();
 }

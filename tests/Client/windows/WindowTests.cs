@@ -22,6 +22,15 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.False(Hud.CloseTopWindowIfAny());
     }
 
+    /// <summary>It opens a window, or the hero's keys ask for it.</summary>
+    [Fact]
+    public void EveryActionInTheListOfKeysDoesSomething()
+    {
+        string hotkeys = File.ReadAllText(ClientCode.Of("player/controller/QelPlayerController.Hotkeys.cs"));
+        Assert.DoesNotContain(QelKeybindStore.Entries.Select(action => action.id), id =>
+            !Hud.Windows.Keys.Contains(id) && !Hud.MenuFeatures.HandlesKey(id) && !hotkeys.Contains($"WasPressed(\"{id}\")"));
+    }
+
     /// <summary>It stayed open, with the system menu over it.</summary>
     [Fact]
     public void EscapeClosesTheChoiceWhomToFight()

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Lines that the player sends, commands among them, and those that come from others.
+// Lines that the player sends, and those that come from others.
 public sealed partial class QelWorldHudUI
 {
     const string Nameless = "Lữ Khách", WhisperSyntax = "Cú pháp Thì thầm: $TênNhânVật NộiDung";
@@ -77,54 +77,8 @@ public sealed partial class QelWorldHudUI
     static string WhisperLine(string arrow, string name, string text) =>
         $"{QelLocalization.TranslateUiText("[Thì thầm " + arrow)} {ChatChannel.Shown(name)}]: {ChatChannel.Shown(text)}";
 
-    /// <summary>False for a text that only looks like a command.</summary>
-    bool TryCommand(string text)
-    {
-        const string Notice = "/notice ";
-        if (text.Begins(Notice))
-        {
-            ShowNoticeBanner(ChatChannel.Shown(text[Notice.Length..].Trim()), "system", logToChat: true);
-            return true;
-        }
-        switch (text.ToLowerInvariant())
-        {
-            case "/clear":
-                ClearChat();
-                return true;
-            case "/sit":
-                Order(player => player.ToggleSit());
-                return true;
-            case "/stall":
-                ToggleWindow("stall");
-                return true;
-            case "/dismount" when CharData is { activeMountItemId: > 0 } character:
-                if (QelWorldDatabase.Instance.GetItem(character.activeMountItemId) is { } mount) World.ToggleSummonPetOrMount(mount);
-                return true;
-            case "/testmob" or "/quaitest" when !MayCallMonsters:
-                Tell("<color=#ff9a8c>Lệnh này chỉ dùng được khi chơi một mình.</color>");
-                return true;
-            case "/testmob" or "/quaitest":
-                if (World.SpawnTestGradeShowcase() is { Length: > 0 } label)
-                    Tell($"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh "
-                        + "• Khổng lồ • Quái nhóm • "
-                        + "Thủ lĩnh nhóm • Khổng lồ nhóm.</color>");
-                return true;
-            case "/help":
-                Tell("<color=#ffe87a>[Trợ giúp] Kênh: #Tổ đội • @Bang • %Liên minh • &Học viện • $Tên Thầm • !Toàn cầu • Lệnh: /sit /stall /dismount "
-                    + (MayCallMonsters ? "/testmob /clear</color>" : "/clear</color>"));
-                return true;
-            default:
-                return false;
-        }
-
-        void Tell(string line) => AnswerInChat("system", line);
-    }
-
     /// <summary>What comes of a line that was typed is read where it was typed.</summary>
     void AnswerInChat(string category, string line) => AppendChatEntry(ChatChannel.All[_chatActiveTab].Tab, category, line, false);
-
-    /// <summary>Their rewards are kept: not where the service keeps them.</summary>
-    bool MayCallMonsters => World && !(QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode);
 
     /// <summary>What another player said.</summary>
     public void AppendRemoteChat(int channel, string? sender, string? guildName, string? text)

@@ -8,6 +8,9 @@ public static partial class CatalogCheck
         var people = People.All(ground);
         Unique(must, "townsperson", people, p => p.objId);
         Unique(must, "townsperson", people, p => p.code);
+        foreach (var keeper in Townspeople.All)
+            must(people.Any(p => p.cityId == keeper.City && p.name.StartsWith(keeper.Name + " ·")),
+                $"{keeper.Name} stands nowhere: town {keeper.City} has no {keeper.Post}");
         foreach (var c in Cities.All)
         {
             must(c.id is not (35 or 40 or 45 or 50), $"city {c.id} is shut out");

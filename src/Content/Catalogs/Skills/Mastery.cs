@@ -51,6 +51,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected IEnumerable<Skill> Chain(int row, int column, string word, string title, string picture, Act act, string desc, string english,
         Func<Skill, int, int, Skill> grow, bool hidden = false)
     {
+        if (column >= FirstLevels.Length) throw new ArgumentException($"{word}: a row of the board has {FirstLevels.Length} places");
         string stem = $"SKILL_{(race == 0 ? "CH" : "EU")}_{word}";
         for (int n = 0; n < Levels; n++)
         {

@@ -1,0 +1,19 @@
+using static Client.QelWorldWindowsUI;
+
+namespace Client.Tests;
+
+public class OptionTests
+{
+    [Fact]
+    public void EveryOptionOutlivesTheGame()
+    {
+        using var host = Host.Headless();
+        var (usual, changed, read) = (new VantorraOptionState(), new VantorraOptionState(), new VantorraOptionState());
+        var options = typeof(VantorraOptionState).GetFields().Where(option => option.Name != nameof(usual.langId)).ToArray();
+        foreach (var option in options)
+            option.SetValue(changed, option.GetValue(usual) is bool isOn ? !isOn : (int)option.GetValue(usual)! == 0 ? 1 : 0);
+        OptionRows.Store(changed);
+        OptionRows.Load(read);
+        Assert.Empty(options.Where(option => !Equals(option.GetValue(read), option.GetValue(changed))).Select(option => option.Name));
+    }
+}
