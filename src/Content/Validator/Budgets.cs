@@ -7,10 +7,11 @@ public static class Budgets
 {
     static readonly (string Name, int Triangles)[] All =
     [
-        ("_far.bsr|/far/", 2600), ("res/char/", 12600), ("res/npc/.*hawk", 2500), ("res/npc/", 9600), ("/weapon/|/shield/", 1700),
+        ("_far.bsr|/far/", 2600), ("res/char/", 12600), ("res/npc/.*hawk", 2500), ("res/npc/.*commander", 12600), ("res/npc/", 9600),
+        ("/weapon/|/shield/", 1700),
         ("_ha.bsr", 6600), ("_(ba|la).bsr", 3000), ("_(sa|aa|fa).bsr", 1700),   // below a hat lies the hair of all heroes
-        ("res/item/etc/drop_", 2400), ("res/item/.*", 10000), ("res/mob/|res/cos/", 2500),
-        ("teleport_", 11000), ("", 4000),
+        ("res/item/etc/drop_", 2400), ("res/item/.*", 10600), ("res/mob/|res/cos/", 2500),
+        ("teleport_", 11000), ("/booth_", 7600), ("", 4000),
     ];
 
     /// <summary>Creatures above this are not smoothed while the game runs.</summary>

@@ -45,6 +45,7 @@ public static partial class Species
     /// <summary>Silver white under sky blue silk. It has never been overtaken.</summary>
     public static Beast Courser => Mount with
     {
+        Triangles = 1560,
         Paint = (at, coat) =>
         {
             Recoat(at, coat, 0xB8BCC6, 0xC8CAD0, 0xD8D8DA, C(0x8E96AA));
@@ -68,6 +69,7 @@ public static partial class Species
     /// <summary>Black with a mane like embers; harness of gold, for it was a gift to an emperor.</summary>
     public static Beast Emperor => Mount with
     {
+        Triangles = 1560,
         Muscle = 0.72f,
         Ember = C(0xFF8A40),
         Eye = new() { Iris = C(0xE07028), Rim = C(0x6A1E10), PupilWide = 0.8f, PupilHigh = 0.45f, IrisSize = 1.4f },
@@ -98,6 +100,7 @@ public static partial class Species
     /// <summary>Somebody won it at cards, in a place without a sun.</summary>
     public static Beast DemonSteed => DemonHorse with
     {
+        Triangles = 1620,
         SaddleAt = Mount.SaddleAt,
         WalkPace = Mount.WalkPace,
         RunPace = Mount.RunPace,
@@ -120,6 +123,7 @@ public static partial class Species
     /// <summary>Only to be seen by moonlight, or by whoever has paid.</summary>
     public static Beast Unicorn => Mount with
     {
+        Triangles = 1440,
         Ember = C(0xC8B0FF),
         Eye = new() { Iris = C(0x8A6AE0), Rim = C(0x3A2A70), PupilWide = 0.8f, PupilHigh = 0.45f, IrisSize = 1.4f },
         Paint = (at, coat) =>
