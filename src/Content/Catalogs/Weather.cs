@@ -30,10 +30,11 @@ public static class Weather
         })],
     };
 
-    static readonly (int Key, string Name, float Warm, float Haze, float Snow, float Sand)[] Lands =
+    static readonly (int Key, string Name, float Warm, float Haze, float Rain, float Snow, float Sand, float Cloud)[] Lands =
     [
-        (1, "river", 0.02f, 0, 0.02f, 0), (2, "desert", 0.07f, 0.1f, 0, 0.1f), (3, "steppe", 0.05f, 0.08f, 0, 0.1f), (4, "coast", 0.04f, 0, 0, 0),
-        (5, "oasis", 0.06f, 0.08f, 0, 0.1f), (6, "mountain", -0.03f, 0.12f, 0.05f, 0)
+        (1, "river", 0.02f, 0, 0.12f, 0.02f, 0, 0.3f), (2, "desert", 0.07f, 0.1f, 0, 0, 0.22f, 0.12f),
+        (3, "steppe", 0.05f, 0.08f, 0.12f, 0, 0.1f, 0.3f), (4, "coast", 0.04f, 0, 0.12f, 0, 0, 0.3f),
+        (5, "oasis", 0.06f, 0.08f, 0.05f, 0, 0.16f, 0.2f), (6, "mountain", -0.03f, 0.12f, 0.12f, 0.05f, 0, 0.3f)
     ];
 
     /// <summary>Profile 15 is the one that everything falls back to.</summary>
@@ -45,7 +46,7 @@ public static class Weather
 
     public static readonly Climate[] Climates = [.. Lands.Select(l => new Climate
     {
-        cityId = l.Key, name = l.Name, townEnvId = 100 + l.Key, fieldEnvId = 200 + l.Key, climate = l.Name, rainChance = 0.12f, snowChance = l.Snow,
-        sandChance = l.Sand, cloudChance = 0.3f
+        cityId = l.Key, name = l.Name, townEnvId = 100 + l.Key, fieldEnvId = 200 + l.Key, climate = l.Name, rainChance = l.Rain, snowChance = l.Snow,
+        sandChance = l.Sand, cloudChance = l.Cloud
     })];
 }

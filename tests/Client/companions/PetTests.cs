@@ -444,7 +444,7 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.True(Vector3.Dot(way, Pets.Carrier.Forward) > 0.99f);
         Me.Position = from + new Vector3(45, 0, 0);
         _afield.Seconds(6);
-        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 40);   // then it comes along
+        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 50);   // then it comes along
         Me.Position = from;
         _afield.Hero.activeTransportItemId = 0;
         _afield.Seconds(0.2);

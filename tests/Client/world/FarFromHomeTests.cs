@@ -31,6 +31,9 @@ public sealed class FarFromHomeTests : IDisposable
         World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         World.PlayerCtrl.SetCombatAssistActive(true);
         World.GoOnWithQuest(QelWorldDatabase.Instance.GetQuest(BiggerBag)!);
+        Assert.False(World.IsOnJourney);   // nobody leaves a land by a stray click
+        _adventure.Seconds(0.1);
+        _adventure.Robot.Keys(Key.Enter);
         _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan && !World.IsOnJourney, 0.3);
         Assert.InRange(World.PlayerCtrl.SelectedMonster!.Def.level, 1, 3);
         Assert.False(World.PlayerCtrl.HasActiveDestination);   // the bot chose none in the dark

@@ -13,6 +13,9 @@ struct PetMoment
     /// <summary>What the animal under the player takes up. Distances to the player begin there.</summary>
     public float Room;
     public float ToPlayer;
+
+    /// <summary>A pack animal that carries goods.</summary>
+    public bool IsLaden;
     public PetPace Pace;
 
     public Vector3 Goal;

@@ -61,6 +61,7 @@ public sealed partial class QelCompanionController
             Code = item.code,
             Radius = GetPetCollisionRadius(pet, item.code),
             Room = room,
+            IsLaden = pet.isTransport && QelJobTradeSystem.GetTotalCargoUnits(Owner) > 0,
             ToPlayer = FlatWay.Distance(place, player) - room,
             Arrive = 2.8f,
         };

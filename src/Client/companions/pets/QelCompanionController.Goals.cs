@@ -9,6 +9,7 @@ public sealed partial class QelCompanionController
     const float FarSide = 90, StepAround = 60;   // degrees around a monster
     const double GoalSeconds = 0.15;   // for so long its place moves along with its master or prey, and no wall is looked for
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
+    const float Laden = 23, Unladen = 44;   // how far a pack animal keeps from the player: goods at hand, an empty saddle at the edge of the picture
 
     bool Strolls => _stats && _stats.IsWalkMode;
 
@@ -107,7 +108,7 @@ public sealed partial class QelCompanionController
 
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
-        if (pet.isTransport) return PlaceForCarrier(m.Player, -m.Trail, -m.Right, m.Radius, 23 + m.Room, 8.5f + m.Room);
+        if (pet.isTransport) return PlaceForCarrier(m.Player, -m.Trail, -m.Right, m.Radius, CarrierAway(m) + m.Room, 8.5f + m.Room);
         var slot = SideOf(pet, m);
         return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
             : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));
@@ -154,14 +155,16 @@ public sealed partial class QelCompanionController
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
     }
 
-    static float FarOff(PetActor pet) => pet.isTransport ? 22 : 24;
+    static float CarrierAway(in PetMoment m) => m.IsLaden ? Laden : Unladen;
+
+    static float FarOff(PetActor pet, in PetMoment m) => pet.isTransport ? CarrierAway(m) - 1 : 24;
 
     static bool HasCaughtUp(PetActor pet, in PetMoment m) =>
-        !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet)
+        !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet, m)
         && pet.footing.HasRoom(m.Place, m.Radius);
 
     /// <summary>Or the player stands on its feet.</summary>
     static bool IsLeftBehind(PetActor pet, in PetMoment m) => m.PlayerSpeed > PetPace.PlayerMoves
         ? m.Distance > (pet.isTransport ? 8 : 10.5f) || m.ToPlayer > (pet.isTransport ? 15.5f : 18)
-        : m.ToPlayer < 8.2f || m.ToPlayer > FarOff(pet);
+        : m.ToPlayer < 8.2f || m.ToPlayer > FarOff(pet, m);
 }

@@ -48,7 +48,8 @@ public sealed partial class QelWorldWindowsUI
             sprite, Color.White, isCity || icon.name.Length > 0);
         if (!isCity)
         {
-            if (icon.name.Length > 0) sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => icon.name, () => "Địa danh trên Con Đường Lam Vũ.");
+            if (MapCoordinates.FindCityOwningRegion(MapCoordinates.RegionAt(new(icon.u, icon.v)), null) is { } land) ExplainLand(sign, land, here);
+            else if (icon.name.Length > 0) sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => icon.name, () => "Địa danh trên Con Đường Lam Vũ.");
             return;
         }
         var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
@@ -62,6 +63,25 @@ public sealed partial class QelWorldWindowsUI
         string prefix = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Thành " : "";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => prefix + (city?.name ?? icon.name), () =>
             (icon.cityId == here.id ? "Vị trí hiện tại của bạn.\n" : "") + "Nhấn để mở Bản đồ Nội thành chi tiết (NPC & Cửa hàng).");
+    }
+
+    /// <summary>A land without a town: who lives there, and for whom it is. A press chooses it, as one on its ground does.</summary>
+    void ExplainLand(UiNode sign, QelCityDef land, QelCityDef here)
+    {
+        var kinds = QelWorldDatabase.Instance.GetCityMobSpawns(land.id).Select(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)).OfType<QelMobDef>()
+            .Where(mob => mob.rarity != QelMonsterGrade.UniqueBoss).DistinctBy(mob => mob.id).OrderBy(mob => mob.level).ToArray();
+        string names = string.Join(", ", kinds.Select(mob => QelLocalization.TranslateUiText(mob.name)));
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => land.name, () => (land == here ? "Vị trí hiện tại của bạn.\n" : "")
+            + (kinds.Length > 0 ? $"Quái vật: Cấp {kinds[0].level}–{kinds[^1].level}\n{names}\n" : "")
+            + (land == here ? "" : "Nhấn để chọn, rồi nhấn 'Dịch chuyển'."));
+        Press(sign, () => ChooseLand(land, here));
+    }
+
+    void ChooseLand(QelCityDef land, QelCityDef here)
+    {
+        (_mapInspectCityId, _mapGuideSelectedMobId) = (land.id, 0);
+        ShowMap(false);
+        if (land != here) _hud.ShowToast($"Vị trí thuộc [{land.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
     }
 
     void AddLabel(QelWorldMapLabelDef label)
@@ -99,8 +119,7 @@ public sealed partial class QelWorldWindowsUI
             if (isHere && (boss || mob.worldPos.Length >= 3))
             {
                 if (!World.PlayerCtrl.CanTakeOrders) return;
-                World.PlayerCtrl.SetMoveDestination(boss ? boss.Node.Position : PlaceOf(mob.worldPos));
-                World.PlayerCtrl.TurnsView = true;
+                World.RunToBoss(mob.mobId, boss ? boss.Node.Position : PlaceOf(mob.worldPos));
                 _hud.ShowToast($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!", logToChat: true);
             }
             else _hud.ShowToast($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!", logToChat: true);

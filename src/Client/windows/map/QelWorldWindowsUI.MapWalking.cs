@@ -62,12 +62,7 @@ public sealed partial class QelWorldWindowsUI
         }
         var region = MapCoordinates.RegionAt(uv);
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
-        else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner)
-        {
-            (_mapInspectCityId, _mapGuideSelectedMobId) = (owner.id, 0);
-            ShowMap(false);
-            _hud.ShowToast($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
-        }
+        else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner) ChooseLand(owner, here);
         else _hud.ShowToast("Không có đường nào dẫn tới đó — nhấn 'Dịch chuyển' để sang thành khác!", logToChat: true);
     }
 

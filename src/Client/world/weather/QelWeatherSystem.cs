@@ -69,7 +69,7 @@ public sealed partial class QelWeatherSystem : Component
             ClearSky(clearOld: false);
             return;
         }
-        _targetWeather = WeatherRolls.Pick(WeatherRolls.Chance(_currentCityId, Clock.UtcNow), Climate);
+        _targetWeather = WeatherRolls.FallingOn(_currentCityId, WeatherRolls.Pick(WeatherRolls.Chance(_currentCityId, Clock.UtcNow), Climate));
         _weatherSwitchTimer = Rng.Range(120f, 220f);
         if (!immediate) return;
         CurrentWeather = _targetWeather;

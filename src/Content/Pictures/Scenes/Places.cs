@@ -18,6 +18,8 @@ static partial class Places
         "mountain" => Mountain,
         "highland" => Highland,
         "cave" => Cave,
+        "tomb" => Tomb,
+        "gorge" => Gorge,
         "hideout" => Hideout,
         _ => throw new ArgumentException($"No place is called {place}.")
     };

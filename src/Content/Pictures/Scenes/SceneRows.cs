@@ -16,6 +16,8 @@ static class SceneRows
         Place("loading/: loading_samarkand", () => Scenes.At("oasis")),
         Place("loading/: loading_loksan", () => Scenes.At("mountain")),
         Place("loading/: loading_dungeons_donwhang", () => Scenes.At("cave")),
+        Place("loading/: loading_dungeons_jangan", () => Scenes.At("tomb")),
+        Place("loading/: loading_karakoram", () => Scenes.At("gorge")),
         Place("loading/: loading_thiefzone", () => Scenes.At("hideout")),
 
         Place("loading/: loading_china_1 @UI/: patcher_bg_jangan_dragon", () => Scenes.Night("town")),

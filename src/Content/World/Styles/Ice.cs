@@ -5,7 +5,7 @@ public static class Ice
 {
     // The picture of jade is green: blue must be laid on thickly.
     public static readonly Vector3 Pale = new(1.02f, 0.98f, 1.28f), Clear = new(0.62f, 0.76f, 1.22f), Deep = new(0.26f, 0.42f, 0.92f),
-        Snow = Colour.Of(0xE6F0FA);
+        Snow = Colour.Of(0xC2D0E2);
 
     static void Spike(Part m, Vector3 foot, Vector3 way, float r) => m.Sweep(Stuff.Jade, Clear, 6,
         [foot, foot + way * 0.36f, foot + way * 0.72f, foot + way],

@@ -51,7 +51,7 @@ public sealed partial class QelJobTradeSystem
         int suit = GetEquippedJobSuitType(ch);
         if (_wasInSafeZone) LeaveTown(ch, suit);
         if (_escortsToCome > 0) MeetEscorts(ch);
-        WarnOfLostAnimal();
+        WarnOfLostGoods(ch);
         CountSteps(suit);
         if (Clock.Now < _safeExitGraceUntil) return;
         switch (suit)
@@ -106,10 +106,11 @@ public sealed partial class QelJobTradeSystem
         if (_wm.Hud) _wm.Hud.ShowSystemFeed(text, "warn", logToChat: true);
     }
 
-    void WarnOfLostAnimal()
+    /// <summary>An animal without a load catches up by itself.</summary>
+    void WarnOfLostGoods(QelSavedCharacter ch)
     {
         var pets = _wm.CompanionCtrl;
-        if (!pets || !pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt
+        if (!pets || !pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt || GetTotalCargoUnits(ch) == 0
             || Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) <= 280) return;
         _nextCartDistWarnAt = Clock.Now + 12;
         Warn("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.");

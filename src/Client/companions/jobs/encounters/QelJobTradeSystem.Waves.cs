@@ -54,14 +54,16 @@ public sealed partial class QelJobTradeSystem
     public void BeginPendingJobWave(int job, int tier, string warnMsg)
     {
         if (!_wm || !_wm.PlayerGo) return;
+        bool meetsOthers = MeetsOthersOnRoad();
         int came = job switch
         {
             JobTrader => SpawnAmbushThiefWave(tier),
-            JobThief => SpawnHunterCounterPatrolWave(tier),
+            JobThief => meetsOthers ? SpawnCaravan() : SpawnHunterCounterPatrolWave(tier),
             _ => SpawnDynamicHunterBanditRaid(),
         };
         if (came == 0) return;
         if (job == JobHunter && warnMsg.Length > 0) Announce(warnMsg, "ambush");
+        if (meetsOthers && job != JobThief) BringHelp(job, tier);
         var place = _wm.PlayerGo.Position + _wm.PlayerCtrl.VisualForward with { Y = 0 } * 48;
         place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: false);
         QelEfpRuntime.SpawnPhaseEfp("system/system_tk_appear_summon.efp", place + new Vector3(0, 2, 0), Quaternion.Identity,
