@@ -84,7 +84,8 @@ public static class Shops
                     Tab(alchemy, alchemy, alchemy, [
                         Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
                         Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
-                        Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))
+                        Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}")),
+                        .. city is 1 or 20 ? new[] { 1, 2 }.Select(d => Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")) : []   // to learn with
                     ]),
                     Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
                         Alchemy.All.Where(city is 1 or 20 ? i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")

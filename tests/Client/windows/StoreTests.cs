@@ -241,6 +241,57 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal((4, 100_000L), (Assert.Single(Hero.inventory).optLevel, Hero.gold));
     }
 
+    [Fact]
+    public void ASecondSaleAtTheSamePlaceSellsNothingElse()
+    {
+        foreach (string code in new[] { "CH_SWORD_01_A", "CH_SPEAR_01_A", "CH_BOW_01_A" }) Put(code);
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        for (int i = 0; i < 2; i++) Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
+        Assert.Equal(2, Hero.inventory.Count);
+        Robot.Click(Store + "GDR_STORE_SLOT_0", MouseButton.Right);   // what is bought lies behind the others
+        Robot.Drag("Win_Inventory/…/BagSlot_3", Store + "GDR_STORE_SLOT_20");
+        Assert.Equal((0, 2), (Potions, Hero.inventory.Count));
+        Hud.CloseTopWindowIfAny();
+        Open("inv");
+        Robot.DoubleClick("Win_Inventory/…/BagSlot_0");
+        Assert.Equal(Pockets.Item("CH_SPEAR_01_A").id, Hero.weaponId);
+    }
+
+    [Fact]
+    public void WhatIsDearIsBoughtOnlyAfterAQuestion()
+    {
+        OpenStore(Goods("CH_SWORD_01_A", 0, price: 19_000), Goods("CH_SPEAR_01_A", 1, price: 17_000));
+        Robot.Click(Store + "GDR_STORE_SLOT_0");   // less than a fifth of 100,000
+        Assert.Single(Hero.inventory);
+        Robot.Click(Store + "GDR_STORE_SLOT_1");
+        Assert.Single(Hero.inventory);
+        Robot.Click("OkBtn");
+        Assert.Equal((2, 64_000), (Hero.inventory.Count, Hero.gold));
+    }
+
+    [Fact]
+    public void AFullBagIsToldBeforeAnyAmountIsChosen()
+    {
+        while (!QelWorldManager.IsBagFull(Hero)) Put("CH_SWORD_01_A");
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Click(Store + "GDR_STORE_SLOT_0");
+        Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
+    }
+
+    [Fact]
+    public void AHatForFeastsFindsItsPageByItself()
+    {
+        var (hat, sword) = (Put("AVATAR_M_HAT").itemId, Put("CH_SWORD_01_A").itemId);
+        Open("inv");
+        Robot.Drag("Win_Inventory/…/BagSlot_0", "Win_Inventory/…/Eq_head");
+        Seconds(0.1);
+        Assert.Equal(hat, Hero.avatarHatId);
+        Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_avatar_hat/Icon"));
+        Robot.DoubleClick("Win_Inventory/…/BagSlot_0");
+        Assert.Equal(sword, Hero.weaponId);
+        Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_weapon/Icon"));
+    }
+
     [Theory]
     [InlineData("GDR_STORE_BTN_REPAIR", "ActBtn")]
     [InlineData("GDR_STORE_BTN_REPAIRALL", null)]

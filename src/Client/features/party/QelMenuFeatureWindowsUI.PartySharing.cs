@@ -110,8 +110,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(dialog, "GDR_SETPARTYMODE_STATIC_MESSAGE1", new(20, -36), new(260, 18), "Thiết lập thuộc tính Tổ đội.", Soft);
 
         var exp = Pic(dialog, "GDR_SETPARTYMODE_BOX_EXP", new(20, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
-        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia ĐKN", !_partySetupDraftExp, () => _partySetupDraftExp = false);
-        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều ĐKN", _partySetupDraftExp, () => _partySetupDraftExp = true);
+        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia KN", !_partySetupDraftExp, () => _partySetupDraftExp = false);
+        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều KN", _partySetupDraftExp, () => _partySetupDraftExp = true);
         var item = Pic(dialog, "GDR_SETPARTYMODE_BOX_ITEM", new(152, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
         DrawPartyRadio(item, "RadItemFree", -5, "Tự nhặt vật phẩm", !_partySetupDraftItem, () => _partySetupDraftItem = false);
         DrawPartyRadio(item, "RadItemShare", -27, "Chia đều vật phẩm", _partySetupDraftItem, () => _partySetupDraftItem = true);
@@ -142,12 +142,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         if (!_partySetupDraftExp && room.members.Count > 4)
         {
-            Tell("Tổ đội đang có hơn 4 thành viên — không thể đổi sang Tự chia ĐKN (4/4)!");
+            Tell("Tổ đội đang có hơn 4 thành viên — không thể đổi sang Tự chia KN (4/4)!");
             return;
         }
         room.ShareExp(_partySetupDraftExp);
         (room.itemShare, room.allowMemberInvite, _partySetupModalOpen) = (_partySetupDraftItem, _partySetupDraftAllowInv, false);
-        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều ĐKN 8/8" : "Tự chia ĐKN 4/4")} "
+        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều KN 8/8" : "Tự chia KN 4/4")} "
             + $"• {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
         PartyChanged();
     }

@@ -47,7 +47,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (!Guild.Donate(ch))
         {
-            if (_donated == 0) Tell("Cần 1,000 Điểm KN (SP) để cống hiến +1,000 GP cho Bang!");
+            if (_donated == 0) Tell("Cần 1,000 Điểm Kỹ năng (SP) để cống hiến +1,000 GP cho Bang!");
             return false;
         }
         _donated += Guild.Donation;

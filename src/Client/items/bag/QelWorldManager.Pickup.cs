@@ -47,6 +47,19 @@ public sealed partial class QelWorldManager
     static string Describe(QelInvItemEntry entry, QelGameItemDef item) => ItemTitles.Many(item.WithPlusAndSeal(entry.optLevel), entry.count)
         + (entry.magicOpts.Count > 0 ? $" • {entry.magicOpts.Count} dòng xanh" : "");
 
+    bool _hasToldFull;
+
+    /// <summary>That things stay on the ground is told once, until the bag has had room again.</summary>
+    internal void TellFullBag(bool isAnythingLeft)
+    {
+        if (!IsBagFull(CharData)) _hasToldFull = false;
+        else if (isAnythingLeft && !_hasToldFull) _hasToldFull = !Decline("Hành trang đã đầy: chiến lợi phẩm nằm lại trên mặt đất!");
+    }
+
+    /// <summary>Neither the hero nor his pet can carry it.</summary>
+    static bool FindsNoRoom(QelSavedCharacter ch, int itemId) =>
+        !HasRoomFor(ch, itemId) && (ch.activeGrabPetItemId < 1 || !HasPetRoomFor(ch, itemId));
+
     /// <summary>Only as much as the transport animal can carry; the rest is spoilt.</summary>
     bool LoadCargo(QelSavedCharacter character, QelWorldLootDrop drop, QelInvItemEntry pack, QelGameItemDef item)
     {

@@ -13,6 +13,7 @@ public sealed partial class QelWorldManager
     {
         float turn = Rng.Range(0, MathF.Tau);
         int dropped = 0;
+        bool isAnythingLeft = false;
         foreach (int gold in loot.Gold(Stats.SocketGoldBonusPct))
             Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
         foreach (var entry in loot.Items())
@@ -20,7 +21,9 @@ public sealed partial class QelWorldManager
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
             Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
             if (item.sealTier > 0) AnnounceSealed(item, loot.IsFromUnique);
+            isAnythingLeft |= FindsNoRoom(CharData, item.id);
         }
+        TellFullBag(isAnythingLeft);
 
         // A great one's many piles lie like the seeds of a sunflower: the more there are, the wider, each with the same room.
         Vector3 NextPlace()

@@ -86,13 +86,14 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>For one piece.</summary>
+    /// <summary>For one piece; 0 for what no shop buys.</summary>
     internal static long SellPriceOf(QelGameItemDef item) =>
         QelJobTradeSystem.IsWelcomeGift(item) ? 0 : item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
 
     public bool SellInventoryItem(int idx)
     {
         if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
+        if (SellPriceOf(item) == 0) return Decline($"Không cửa hàng nào mua {item.name}: hiệp hội tặng nó cho mọi thành viên!");
         int count = Math.Max(entry.count, 1);
         long gold = count * SellPriceOf(item);
         character.gold += gold;

@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
 {
     const float EnemyNear = 130, PackReached = 48, FarFromField = 600;
 
-    double _fullBagToldAt, _returnToldAt, _strongToldAt, _autoPatrolNextAt;
+    double _returnToldAt, _strongToldAt, _autoPatrolNextAt;
 
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
@@ -106,16 +106,8 @@ public sealed partial class QelPlayerController
         float reach = character.autoLootRange <= 0 ? 150 : Math.Clamp(character.autoLootRange, 80, 350);
         var area = AreaOf(character);
         if (RequestLoot(FindLoot(world, reach, area.Centre, 1.15f * area.Radius))) return true;
-        TellFullBag(character);
+        world.TellFullBag(isAnythingLeft: true);
         return false;
-    }
-
-    /// <summary>Now and then, while things are left lying.</summary>
-    void TellFullBag(QelSavedCharacter character)
-    {
-        if (Clock.Now < _fullBagToldAt || !QelWorldManager.IsBagFull(character)) return;
-        _fullBagToldAt = Clock.Now + 600;
-        Toast("Hành trang đã đầy!");
     }
 
     bool IsEnemyNear(QelWorldManager world)

@@ -21,7 +21,7 @@ public sealed partial class QelPlayerController
             var drop = world.ActiveLootDrops[i];
             if (!drop || drop.IsPickedUp || HorizontalDist(drop.Node.Position, Node.Position) > AtTheFeet) continue;
             _grabPetPollAt = Clock.Now + 0.45;
-            if (!HasRoomFor(CharData, drop)) TellFullBag(CharData);
+            if (!HasRoomFor(CharData, drop)) world.TellFullBag(isAnythingLeft: true);
             else if (world.PickupLootDrop(drop, byPet: false)) return true;
         }
         return false;

@@ -17,10 +17,11 @@ public sealed partial class QelWorldWindowsUI
     void ShowBag(QelSavedCharacter ch)
     {
         int capacity = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
+        var places = Places(ch, capacity);
         for (int i = 0; i < BagPageSlots; i++)
         {
             int index = BagPageSlots * _invPage + i;
-            var entry = index < Math.Min(capacity, ch.inventory.Count) ? ch.inventory[index] : null;
+            var entry = index < Math.Min(capacity, places.Count) ? places[index] : null;
             var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
             var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
                 : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
@@ -40,6 +41,30 @@ public sealed partial class QelWorldWindowsUI
             else if (entry != null && item != null) _bagSlots[i].Cooldown = ShowBagItem(slot, ch, entry, item, wanted);
             QelLocalization.MarkUiDirty();
         }
+    }
+
+    List<QelInvItemEntry?>? _heldPlaces;
+
+    /// <summary>
+    /// The bag has no gaps, but while somebody buys or keeps what is in it, it shows them: the next thing would move under the pointer and be sold
+    /// in place of the one that the player meant. What comes in lies behind the others.
+    /// </summary>
+    IReadOnlyList<QelInvItemEntry?> Places(QelSavedCharacter ch, int capacity)
+    {
+        if (!_npcWin.IsActive || _npcWinMode > NpcWinMode.Storage)
+        {
+            _heldPlaces = null;
+            return ch.inventory;
+        }
+        var places = _heldPlaces ??= [.. ch.inventory];
+        for (int i = 0; i < places.Count; i++) if (places[i] is { } entry && !ch.inventory.Contains(entry)) places[i] = null;
+        foreach (var entry in ch.inventory)
+        {
+            if (places.Contains(entry)) continue;
+            if (places.Count < capacity || !places.Contains(null)) places.Add(entry);
+            else places[places.IndexOf(null)] = entry;
+        }
+        return places;
     }
 
     void ShowLocked(UiNode slot, int capacity)
@@ -80,8 +105,10 @@ public sealed partial class QelWorldWindowsUI
     void Use(QelInvItemEntry entry)
     {
         if (CharData is not { } ch || ch.inventory.IndexOf(entry) is var index && index < 0) return;
+        int item = entry.itemId;
         World.UseOrEquipInventoryIndex(index);
         _selectedEntry = null;
+        if (Array.Exists(_equipAvatarMode ? Gear : Costume, slot => slot.Worn(ch) == item)) _equipAvatarMode = !_equipAvatarMode;   // where it went
         RefreshAfterItemAction();
     }
 
@@ -120,7 +147,7 @@ public sealed partial class QelWorldWindowsUI
             return _npcWinMode switch
             {
                 NpcWinMode.Storage => "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>",
-                NpcWinMode.Store => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)</color>",
+                NpcWinMode.Store when price > 0 => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)</color>",
                 _ => "",
             };
         return MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item))

@@ -129,7 +129,8 @@ public sealed partial class QelWorldWindowsUI
         if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item || !LootLook.IsGear(item)) return;
         var slots = _equipAvatarMode ? Costume : Gear;
         int aimed = Array.FindIndex(slots, slot => ((UiNode)_invPaperdollRoot.Need("Eq_" + slot.Key)).Covers(pixel));
-        if (aimed < 0) World.UseOrEquipInventoryIndex(IndexOf(entry));
+        bool isOfOtherPage = item.IsFashion() != _equipAvatarMode;
+        if (aimed < 0 || isOfOtherPage) Use(entry);
         else if (slots[aimed].Key.Begins(item.slot)) World.EquipFromBag(CharData, entry, item, slots[aimed].Key);   // a ring has two
         else Refuse($"[{item.name}] không thuộc ô [{slots[aimed].Name}]!");
     }

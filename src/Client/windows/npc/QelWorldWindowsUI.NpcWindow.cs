@@ -22,7 +22,7 @@ public sealed partial class QelWorldWindowsUI
 
     void OpenNpcWindow(NpcWinMode mode)
     {
-        (_npcWinMode, _servedAt) = (mode, World.PlayerGo.Position);
+        (_npcWinMode, _servedAt, _heldPlaces) = (mode, World.PlayerGo.Position, null);
         EndTalk();
         Show(_npcWin);
         QelAudioManager.Instance.PlayUiOpen();

@@ -102,6 +102,8 @@ public sealed partial class QelWorldWindowsUI
         public string Currency => QelWorldManager.GetCurrencyNameVi(Device);
         public int Most => Math.Clamp(Item.maxStack, 1, 250);
 
+        public string NameOf(int count) => ItemTitles.Many(Item.name, count);
+
         /// <summary>As many as one usually takes, but no more than the buyer can pay.</summary>
         public int UsualFor(QelSavedCharacter buyer) =>
             Item.maxStack <= 1 || Item.slot != "consumable" ? 1 : Math.Min(MostFor(buyer), 10);
@@ -117,8 +119,8 @@ public sealed partial class QelWorldWindowsUI
         string objection = ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
         // All makes of a degree have one picture; of other things it is only told why they are red
         if (item.reqLevel > (LootLook.IsGear(item) ? 0 : ch.level))
-            AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f));
-        string about = BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null));
+            AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f), TextAlign.UpperRight);
+        AddToCorner(cell, "Price", Shortened(offer.Price), IsAffordable() ? PriceColor : TooDearColor);
         string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
@@ -127,8 +129,9 @@ public sealed partial class QelWorldWindowsUI
                 : objection.Length > 0 ? "<color=#b8b4a6>Nhấp để mua — cửa hàng sẽ hỏi trước</color>"
                     : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
-            () => $"{about}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n"
-                + (IsAffordable() ? hint : $"<color=#ff6b66>Không đủ {offer.Currency}</color>"),
+            () => $"{AboutGoods(ch, item)}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n"
+                + (!IsAffordable() ? $"<color=#ff6b66>Không đủ {offer.Currency}</color>"
+                    : HasRoom() ? hint : "<color=#ff6b66>Hành trang đã đầy!</color>"),
             () => GetItemSignSpritePath(item, 0, null));
         if (item.maxStack <= 1 && !IsTradeGood(item)) Press(cell, () => BuyOrAsk(1)).IsOnce = true;
         else Press(cell, () =>
@@ -136,6 +139,11 @@ public sealed partial class QelWorldWindowsUI
             if (IsTradeGood(item) && IsCargoFull(ch))
             {
                 BuyTradeGood(item, 1);   // says why not
+                return;
+            }
+            if (!HasRoom())
+            {
+                Buy(offer, 1);   // so does this
                 return;
             }
             _shopBuy = (offer, IsTradeGood(item) ? QuickLoad : offer.UsualFor(ch));   // the question brings it down to what fits
@@ -150,19 +158,31 @@ public sealed partial class QelWorldWindowsUI
         };
 
         bool IsAffordable() => QelWorldManager.BalanceOf(ch, offer.Device) >= offer.Price;
+        bool HasRoom() => IsTradeGood(item) || QelWorldManager.HasRoomFor(ch, item.id);
 
         void BuyOrAsk(int count)
         {
-            if (objection.Length == 0 || !IsAffordable()) Buy(offer, count);
-            else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm",
-                $"{objection}\nBạn vẫn muốn mua {item.name} với giá {offer.Price:N0} {offer.Currency}?", () => Buy(offer, count));
+            long cost = (long)offer.Price * count, left = QelWorldManager.BalanceOf(ch, offer.Device) - cost;
+            bool isDear = cost * DearPart > left + cost;
+            if (left < 0 || !HasRoom() || objection.Length == 0 && !isDear) Buy(offer, count);
+            else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm", objection.Length > 0
+                ? $"{objection}\nBạn vẫn muốn mua {item.name} với giá {offer.Price:N0} {offer.Currency}?"
+                : $"Mua {offer.NameOf(count)} với giá {cost:N0} {offer.Currency}?\nBạn sẽ còn lại {left:N0} {offer.Currency}.", () => Buy(offer, count));
         }
     }
+
+    /// <summary>What costs more than this part of all that the hero has is never bought by a mere click.</summary>
+    const int DearPart = 5;
+
+    /// <summary>As a cell has room for it: "125,000", "1.25M".</summary>
+    static string Shortened(int price) => price < 1_000_000 ? $"{price:N0}" : $"{price / 1_000_000.0:0.##}M";
+
+    static string AboutGoods(QelSavedCharacter ch, QelGameItemDef item) => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null));
 
     bool Buy(Offer offer, int count)
     {
         if (!World.BuyShopItem(offer.Item.id, offer.Price, count, offer.Device)) return false;   // it has said why
-        _hud.ShowToast($"Đã mua {ItemTitles.Many(offer.Item.name, count)} (-{(long)offer.Price * count:N0} {offer.Currency})!", logToChat: true);
+        _hud.ShowToast($"Đã mua {offer.NameOf(count)} (-{(long)offer.Price * count:N0} {offer.Currency})!", logToChat: true);
         AfterDeal();
         return true;
     }

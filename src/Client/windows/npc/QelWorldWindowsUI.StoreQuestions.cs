@@ -30,11 +30,12 @@ public sealed partial class QelWorldWindowsUI
         return box;
     }
 
-    static void ShowGoods(UiNode box, string name, Vector2 at, float side, float edge, QelGameItemDef item)
+    static UiNode ShowGoods(UiNode box, string name, Vector2 at, float side, float edge, QelGameItemDef item)
     {
         var well = UiNode.TopLeftUp(box, name, at.X, at.Y, side, side);
         Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
         AddItemIcon(well, item, edge);
+        return well;
     }
 
     void AskHowMany((Offer Offer, int Count) buy)
@@ -42,10 +43,12 @@ public sealed partial class QelWorldWindowsUI
         var offer = buy.Offer;
         int count = Math.Clamp(buy.Count, 1, offer.Most), affordable = CharData is { } payer ? offer.MostFor(payer) : offer.Most;
         var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", "Mua vật phẩm");
-        ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item);
+        var (goods, well) = (offer.Item, ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item));
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
         Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
-        BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = offer.Item.name;
+        BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = goods.name;
+        if (CharData is { } reader) foreach (var node in new[] { well, about })
+            node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(reader, goods));
         var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
 
         var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);

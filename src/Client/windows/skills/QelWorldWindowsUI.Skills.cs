@@ -137,7 +137,7 @@ public sealed partial class QelWorldWindowsUI
             ?? UiSp(SkillPictures + "skl_mastery_levelup.png"));
         _skillMasteryLvUpImg.Color = canRise ? Color.White : new(0.45f, 0.45f, 0.48f, 0.85f);
         _skillMasteryLvUpOutline.IsEnabled = canRise;
-        _skillSpText.Text = $"Điểm KN: {ch.sp:N0}";
+        _skillSpText.Text = $"Điểm Kỹ năng: {ch.sp:N0}";
         int total = QelCombatSystem.GetTotalMasteryLevels(ch), cap = QelCombatSystem.GetMasteryCap(ch);
         _skillTotalMasteryText.Text = total > cap ? $"Tổng Tuyệt kỹ: {total} (Tối đa 3 nhánh Cấp 100)" : $"Tổng Tuyệt kỹ: {total} / {cap}";
     }

@@ -1,0 +1,129 @@
+namespace Client.Tests;
+
+/// <summary>How a hero comes by each thing: bought, given, left by a monster or made. What several ways lead to is had by the first.</summary>
+sealed class WaysToThings
+{
+    const int Plenty = 1_000_000_000, Enough = 9_999;
+
+    readonly QelWorldManager _world;
+    readonly Dictionary<int, Action> _ways = [];
+
+    static QelWorldDatabase Data => QelWorldDatabase.Instance;
+    QelSavedCharacter Hero => _world.Stats.CharData;
+
+    public WaysToThings(QelWorldManager world)
+    {
+        _world = world;
+        AddShops();
+        foreach (var entry in Data.ItemMallEntries) Add(entry.itemId, () => world.TryBuyItemMall(entry));
+        foreach (var quest in Data.Quests.Where(quest => QelWorldDatabase.IsQuestEligibleForRace(quest, Hero)))
+            foreach (var reward in quest.itemRewards) Add(reward.itemId, () => HandIn(quest.id));
+        AddLoot();
+        AddMade();
+        AddGuilds();
+    }
+
+    /// <summary>False when no way leads to it, or the way is closed.</summary>
+    public bool Get(QelGameItemDef item)
+    {
+        Hero.inventory.Clear();
+        (Hero.gold, Hero.guildPoints, Hero.honorPoints, Hero.orimBalance) = (Plenty, Enough, Enough, Enough);
+        if (!_ways.TryGetValue(item.id, out var way)) return false;
+        way();
+        return item.subType == "trade" && item.slot != "job_suit" ? Hero.gold > Plenty - 100 : Hero.inventory.Exists(entry => entry.itemId == item.id);
+    }
+
+    void Add(int item, Action way) => _ways.TryAdd(item, way);
+
+    static int IdOf(string code) => Data.GetItemByCode("ITEM_" + code)!.id;
+
+    void AddShops()
+    {
+        var kept = Data.NpcSpawns.Select(person => Data.GetShop(person.shopGroup)).ToHashSet();
+        foreach (var shop in Data.Shops.Where(kept.Contains)) foreach (var tab in shop.tabs) foreach (var offer in tab.goods)
+            if (Data.GetItem(offer.itemId) is { } item)
+            {
+                if (item.subType == "trade") Add(item.id, () => Trade(item));
+                else Add(item.id, () => _world.BuyShopItem(item.id, offer.price > 0 ? offer.price : item.price, 1, offer.paymentDevice));
+            }
+    }
+
+    void Trade(QelGameItemDef good)
+    {
+        Hero.jobType = QelJobTradeSystem.JobTrader;
+        Hero.jobSuitId = IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, Hero.jobType)[5..]);
+        Hero.activeTransportItemId = IdOf("COS_T_CAMEL1");
+        _world.JobTrade.TryBuyTradeGood(good.id, 1, out _);
+        if (!_world.JobTrade.TrySellAllCargo(atThiefDen: false, out _, out _, out _)) Hero.gold = 0;
+        (Hero.jobSuitId, Hero.activeTransportItemId) = (0, 0);
+    }
+
+    void HandIn(int quest)
+    {
+        Hero.quests = [new() { questId = quest, state = QuestState.Ready }];
+        _world.CompleteQuest(quest);
+    }
+
+    void AddLoot()
+    {
+        var chance = new Random(1);
+        HashSet<(int Level, int City)> levels = [];
+        var hunted = Data.Cities.SelectMany(city => Data.GetCityMobSpawns(city.id).Select(pack => (Mob: Data.GetMob(pack.mobId)!, City: city.id)));
+        var called = Data.Mobs.Select(mob => (Mob: mob, City: Towns.Jangan));   // by bosses
+        foreach (var (mob, city) in hunted.Concat(called).DistinctBy(meeting => (meeting.Mob, meeting.City)))
+        {
+            if (levels.Add((mob.level, city))) foreach (double seal in new[] { 0, 0.0002, 0.001, 0.5 }) for (double which = 0; which < 1; which += 0.004)
+            {
+                int next = 0;
+                double[] dice = [seal, which, 0.5];
+                Rng.Source = () => dice[Math.Min(next++, 2)];
+                Found(Data.RollMonsterDropEquipment(mob, city, Hero.race, 0));
+            }
+            Rng.Source = () => chance.NextDouble() * (chance.Next(2) == 0 ? 1 : 0.001);   // what falls seldom falls too
+            var grade = KillGrade.Of(mob, QelMonsterGrade.Normal);
+            for (int i = grade.IsUnique ? 500 : 50; i > 0; i--) foreach (var entry in new KillLoot(mob, grade, Hero, city).Items()) Found(entry);
+        }
+        Rng.Source = chance.NextDouble;
+    }
+
+    void Found(QelInvItemEntry? entry)
+    {
+        if (entry != null && Data.GetItem(entry.itemId) is { } item) Add(item.id, () => _world.PickupLootDrop(
+            QelWorldLootDrop.SpawnItemDrop(_world.Node, _world.PlayerGo.Position, entry, item), byPet: false));
+    }
+
+    void AddMade()
+    {
+        foreach (var recipe in Data.CraftRecipes) Add(recipe.resultItemId, () =>
+        {
+            _world.TryLearnAlchemyRecipe(recipe, out _);
+            _world.TryCraftRecipe(recipe, 1);
+        });
+        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" }) for (int degree = 1; degree <= QelWorldDatabase.ActiveMaxDegree; degree++)
+        {
+            int remains = IdOf($"ETC_ARCHEMY_MATERIAL_DEGREE_{degree:00}");
+            Add(IdOf($"ETC_ARCHEMY_ELEMENT_{element}_{degree:00}"), () =>
+            {
+                Hero.inventory = [new() { itemId = remains, count = 50 }, new() { itemId = IdOf("ETC_ARCHEMY_RONDO_01"), count = Enough }];
+                _world.TryAlchemyDisjoint(0, allSlots: false, out _);
+            });
+        }
+        foreach (var tablet in Data.Items.Where(QelWorldManager.IsManufactureTablet))
+            if (Data.GetTabletFormula(tablet.code) is { } formula) Add(formula.resultItemId, () =>
+            {
+                Hero.inventory = [new() { itemId = tablet.id, count = 1 }, .. Workbench.Elements(tablet.degree)];
+                _world.TryAlchemyManufacture(0, out _, out _);
+            });
+    }
+
+    /// <summary>Each gives its members a suit, and a finer one to who has risen.</summary>
+    void AddGuilds()
+    {
+        foreach (var suit in Data.Items.Where(item => item.slot == "job_suit" && item.race == Hero.race)) Add(suit.id, () =>
+        {
+            int level = suit.code[^1] == (Hero.race == 0 ? '5' : '2') ? QelJobTradeSystem.FinerSuitFrom : 1;
+            (Hero.jobType, Hero.jobSuitId, Hero.traderLevel, Hero.thiefLevel, Hero.hunterLevel) = (0, 0, level, level, level);
+            _world.JobTrade.TryJoinJob(QelJobTradeSystem.GetSuitJobType(suit), "", out _);
+        });
+    }
+}
