@@ -82,10 +82,11 @@ public static class Shops
                     Tab(helpers, helpers, helpers,
                         MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
                     Tab(alchemy, alchemy, alchemy, [
-                        Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
-                        Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
-                        Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}")),
-                        .. city is 1 or 20 ? new[] { 1, 2 }.Select(d => Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")) : []   // to learn with
+                        .. Goods([Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
+                            Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
+                            Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))]),
+                        .. from d in city is 1 or 20 ? new[] { 1, 2 } : []   // to learn with; dearer than the elements in them
+                            from offer in Goods([Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")], points: 60 * d * d) select offer
                     ]),
                     Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
                         Alchemy.All.Where(city is 1 or 20 ? i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")

@@ -118,6 +118,7 @@ public sealed class GoodsTests
         foreach (var offer in offers)
         {
             var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
+            hero.inventory.Clear();   // what the guilds give is never sold
             long gold = hero.gold = 1_000_000_000;
             Assert.True(world.BuyShopItem(item.id, offer.price > 0 ? offer.price : item.price, item.maxStack, Gold), item.code);
             world.SellInventoryItem(0);
