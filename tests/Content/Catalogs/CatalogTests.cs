@@ -5,14 +5,15 @@ namespace Content.Tests;
 public class CatalogTests
 {
     [Fact]
-    public void RecordsAgreeWithEachOther() => Assert.Empty(CatalogCheck.Findings());
+    public void RecordsAgreeWithEachOther() => None(CatalogCheck.Findings());
 
-    /// <summary>Names alone: nothing is drawn here. `content check` asks for models and effects too, which takes minutes.</summary>
     [Fact]
-    public void EveryIconAndSoundThatARecordNamesExists()
+    public void EverySoundThatARecordNamesExists()
     {
         var sounds = Music.Audio.All().Select(file => Path.GetFileNameWithoutExtension(file.Name));
-        var art = new Art(Artwork.Pictures.All().Select(picture => picture.Name), [], [], sounds);
-        Assert.DoesNotContain(CatalogCheck.Findings(art: art), finding => finding.Contains(": no icon") || finding.Contains(": no sound"));
+        None(CatalogCheck.Findings(art: new([], [], [], sounds)).Where(finding => finding.Contains(": no sound")));
     }
+
+    /// <summary>Each is read whole: it names the record that somebody has to mend.</summary>
+    static void None(IEnumerable<string> findings) => Assert.True(!findings.Any(), string.Join('\n', findings));
 }

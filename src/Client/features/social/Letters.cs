@@ -11,7 +11,7 @@ static class Letters
     const string SentLabel = "[Đã gửi → ";
 
     /// <summary>What stands as the sender of the copy that stays with who sent a letter.</summary>
-    public static string SentTo(string whom) => $"{SentLabel}{whom}]";
+    static string SentTo(string whom) => $"{SentLabel}{whom}]";
 
     /// <summary>Whom the hero sent it to; null for a letter that came to him.</summary>
     public static string? ReceiverOf(QelLetterEntry letter) =>
@@ -32,6 +32,38 @@ static class Letters
 
     public static int NextLetterId(QelSavedCharacter ch) =>
         ch.letters.Count == 0 ? FirstId : Math.Max(FirstId, ch.letters.Max(letter => letter.id) + 1);
+
+    /// <summary>By their sender, or else as they came.</summary>
+    public static List<QelLetterEntry> Sorted(QelSavedCharacter hero, bool bySender, bool rises)
+    {
+        var letters = new List<QelLetterEntry>(hero.letters);
+        letters.Sort((a, b) =>
+        {
+            int order = bySender ? string.Compare(a.sender, b.sender, StringComparison.OrdinalIgnoreCase) : 0;
+            if (order == 0) order = a.id.CompareTo(b.id);
+            return rises ? order : -order;
+        });
+        return letters;
+    }
+
+    /// <summary>Empty when it can be sent.</summary>
+    public static string WhyNotSend(QelSavedCharacter hero, string to, string body) =>
+        to.Length == 0 ? "Hãy nhập tên nhân vật nhận thư!"
+        : body.Length == 0 ? "Hãy nhập nội dung thư!"
+        : hero.letters.Count >= MaxMailboxCapacity ? "Hộp thư đã đầy (tối đa 50 thư), hãy xóa bớt thư cũ!"
+        : "";
+
+    /// <summary>Nothing leaves the client: what is sent to others stays as a record of it. To himself the hero can write.</summary>
+    public static void Send(QelSavedCharacter hero, string to, string title, string body)
+    {
+        bool isToSelf = to.Is(hero.characterName);
+        hero.letters.Insert(0, new()
+        {
+            id = NextLetterId(hero), sender = isToSelf ? hero.characterName : SentTo(to), senderRace = hero.race,
+            title = title.Length > 0 ? title : UsualTitle, body = body, receivedTime = FormatAuthenticLetterTime(Clock.LocalNow),
+            isRead = !isToSelf, attachmentClaimed = true,
+        });
+    }
 
     /// <summary>"03/07 02:05 Chiều", on every machine alike.</summary>
     public static string FormatAuthenticLetterTime(DateTime time) =>

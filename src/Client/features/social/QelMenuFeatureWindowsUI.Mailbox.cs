@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What the mailbox shows.</summary>
 enum MailPage { Inbox, Reading, Writing, Recipients }
 
-// The mailbox. Nothing leaves the client: what is sent to others is kept as a record of it.
+// The mailbox.
 public sealed partial class QelMenuFeatureWindowsUI
 {
     UiNode _mailboxContent = null!;
@@ -62,13 +62,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawInbox(UiNode frame, QelSavedCharacter ch)
     {
-        var letters = new List<QelLetterEntry>(ch.letters);
-        letters.Sort((a, b) =>
-        {
-            int order = _mailSortBySender ? string.Compare(a.sender, b.sender, StringComparison.OrdinalIgnoreCase) : 0;
-            if (order == 0) order = a.id.CompareTo(b.id);
-            return _mailSortAsc ? order : -order;
-        });
+        var letters = Letters.Sorted(ch, _mailSortBySender, _mailSortAsc);
         if (letters.Count > 0 && !letters.Exists(letter => letter.id == _mailSelectedId)) _mailSelectedId = letters[0].id;
 
         var box = Box(frame, "InboxBlackSq", new(10, -12), new(336, 294), new(0.045f, 0.05f, 0.06f, 0.96f));

@@ -44,22 +44,15 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void SendLetter(QelSavedCharacter ch, string to, string title, string body)
     {
-        if (to.Length == 0) Tell("Hãy nhập tên nhân vật nhận thư!");
-        else if (body.Length == 0) Tell("Hãy nhập nội dung thư!");
-        else if (ch.letters.Count >= Letters.MaxMailboxCapacity) Tell("Hộp thư đã đầy (tối đa 50 thư), hãy xóa bớt thư cũ!");
-        else
+        if (Letters.WhyNotSend(ch, to, body) is { Length: > 0 } why)
         {
-            bool isToSelf = to.Is(ch.characterName);
-            ch.letters.Insert(0, new()
-            {
-                id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : Letters.SentTo(to), senderRace = ch.race,
-                title = title.Length > 0 ? title : Letters.UsualTitle, body = body,
-                receivedTime = Letters.FormatAuthenticLetterTime(Clock.LocalNow), isRead = !isToSelf, attachmentClaimed = true,
-            });
-            ForgetDraft();
-            _mailMode = MailPage.Inbox;
-            MailChanged($"Đã gửi thư thành công đến [{PlayerText.Name(to)}]!");
+            Tell(why);
+            return;
         }
+        Letters.Send(ch, to, title, body);
+        ForgetDraft();
+        _mailMode = MailPage.Inbox;
+        MailChanged($"Đã gửi thư thành công đến [{PlayerText.Name(to)}]!");
     }
 
     void ChooseRecipients(bool isUnion)
