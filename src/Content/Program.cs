@@ -10,8 +10,18 @@ switch (args.FirstOrDefault())
 {
     case "build" when rest.Length > 0:
         if (!CanDraw()) return 1;
-        new ContentBuild(rest[0], SourceTree.Find(), JobCache.OfUser()).Run(Jobs.Named(rest[1..]));
-        return 0;
+        try
+        {
+            new ContentBuild(rest[0], SourceTree.Find(), JobCache.OfUser()).Run(Jobs.Named(rest[1..]));
+            return 0;
+        }
+        catch (Exception e)   // a crash would be tried again
+        {
+            var first = (e as AggregateException)?.InnerExceptions[0] ?? e;
+            Fail("CONTENT", "The game's content cannot be made: " + first.Message);
+            Console.WriteLine(first);
+            return 1;
+        }
     case "model":
         return Turntable.Run(rest);
     case "map":
@@ -42,9 +52,10 @@ static bool CanDraw()
     }
     catch (InvalidOperationException e)
     {
-        // In the form that a build shows as its own error.
-        Console.WriteLine(
-            $"content : error NOGL : Pictures are drawn with OpenGL 3.3, which is missing here ({e.Message}). On Debian: apt install libgl1 libegl1");
+        Fail("NOGL", $"Pictures are drawn with OpenGL 3.3, which is missing here ({e.Message}). On Debian: apt install libgl1 libegl1");
         return false;
     }
 }
+
+// In the form that a build shows as its own error.
+static void Fail(string code, string what) => Console.WriteLine($"content : error {code} : {what.ReplaceLineEndings(" ")}");

@@ -18,5 +18,6 @@ public sealed record Kind(string File, Design Design)
     public Studio.Model Build() => Export.Model(File, Body);
 
     /// <summary>Other pictures for its body, by the game's path.</summary>
-    public (string Path, SkiaSharp.SKBitmap Picture)[] Coats() => Dyes.Of(Monster!, Body.Picture);
+    /// <param name="painted">Its own.</param>
+    public (string Path, SkiaSharp.SKBitmap Picture)[] Coats(SkiaSharp.SKBitmap painted) => Dyes.Of(Monster!, painted);
 }

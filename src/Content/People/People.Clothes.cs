@@ -75,6 +75,17 @@ public static partial class People
     static readonly Dictionary<bool, Lazy<Part[]>> Below =
         Both.ToDictionary(f => f, f => new Lazy<Part[]>(() => [.. Body.Build(BodyShape.Of(f)).Where(p => p.Name != "hair")]));
 
+    /// <summary>What all looks of a people wear before they have anything better: below the neck they are the same.</summary>
+    static readonly Dictionary<(bool East, bool Female), Lazy<Piece[]>> Plain = (
+        from east in Both
+        from female in Both
+        select (east, female)).ToDictionary(who => who, who => new Lazy<Piece[]>(() =>
+    {
+        var wear = PlainClothes.Cut(who.east, BodyShape.Of(who.female));
+        Shade(wear);
+        return PlainClothes.Make(wear);
+    }));
+
     /// <summary>A hat with the hair of every hero below it. The game shows that of the wearer, by the look's name.</summary>
     static Model WithHair(this Model hat, bool east, bool female) =>
         hat with { Pieces = [.. hat.Pieces, .. Tresses[(east, female)].Value] };

@@ -48,7 +48,7 @@ public static partial class People
                 var body = Body.Build(shape);
                 Person.Finish(body, []);
                 var hero = Export.Worn(name, shape, body, Moves.Clips(female), Moves.Actions(east), 1024);
-                return hero with { Pieces = [.. hero.Pieces, .. PlainClothes.Make(east, shape)] };
+                return hero with { Pieces = [.. hero.Pieces, .. Plain[(east, female)].Value] };
             });
         }
     }

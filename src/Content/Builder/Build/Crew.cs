@@ -26,16 +26,20 @@ sealed class Crew(Action<Job> work)
     {
         while (Take() is { } group)
         {
-            try
+            foreach (var job in group)
             {
-                foreach (var job in group) work(job);
-            }
-            catch (Exception e)
-            {
-                lock (_gate)
+                try
                 {
-                    _faults.Add(e);
-                    _left.Clear();
+                    work(job);
+                }
+                catch (Exception e)
+                {
+                    lock (_gate)
+                    {
+                        _faults.Add(new InvalidOperationException($"{job.Name}: {e.Message}", e));
+                        _left.Clear();
+                    }
+                    break;
                 }
             }
             group[0].Land?.Forget();

@@ -21,6 +21,9 @@ static class Jobs
 
     static readonly Job[] Grounds = [.. Towns.Select(town => new Job("ground " + town.Name, 20, _ => Ground(town)) { Land = town })];
 
+    static readonly Job[] Bodies =
+        [.. Bestiary.Creatures.Builds().Select(one => Creature(one.Name, one.Build, Bestiary.Creatures.Varied.Any(kind => kind.Name == one.Name)))];
+
     public static readonly Job[] All =
     [
         .. Cluster.All.Select(cluster =>
@@ -33,9 +36,8 @@ static class Jobs
         new("unfolded trade road", 5, _ => Unfolded(_ => [Plans.TradeRoad()])),
         new("map pictures", 10, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
         new("people", 70, _ => ModelFiles.Make(Humans.People.All())) { Megabytes = 600 },
-        .. Bestiary.Creatures.Builds().Select(one => new Job("creature " + one.Name, 1, _ => ModelFiles.Make([one.Build()]))),
-        .. Bestiary.Creatures.Varied.Select(kind => new Job("coats of " + kind.Name, 1, _ => In(Resources.FileName,
-            kind.Coats().Select(coat => ModelPictures.Alone(coat.Path, coat.Picture))))),
+        .. Bodies,
+        .. Bestiary.Creatures.Varied.Select(Coats),
         new("things", 15, _ => ModelFiles.Make(Things.All())),
         .. Pictures.Groups.Select(group => new Job("pictures " + group.Name, 10, _ => UiPictures.Make(group)) { Megabytes = 600 }),
         .. Catalogs.Plain.Select(table => new Job("table " + table.Name, 1, _ => In(Resources.FileName, [Written(table, new())]))),
@@ -51,6 +53,25 @@ static class Jobs
             Sources = ["Content/Content.csproj"],   // names the package
         },
     ];
+
+    static Job Creature(string name, Func<Studio.Model> build, bool hasCoats) => new("creature " + name, 1, _ =>
+    {
+        var model = build();
+        var files = ModelFiles.Make([model]);
+        return hasCoats ? files.Append((Job.Kept, new(name, model.Pieces[0].Texture!.GetPixelSpan().ToArray()))) : files;
+    });
+
+    /// <summary>Other colours for a body that is painted already.</summary>
+    static Job Coats(Bestiary.Kind kind) => new("coats of " + kind.Name, 1, earlier =>
+    {
+        byte[] pixels = earlier.Read(kind.Name);
+        int side = (int)Math.Sqrt(pixels.Length / 4);
+        using var painted = World.Paintbox.FromBytes(side, side, pixels);
+        return [.. In(Resources.FileName, kind.Coats(painted).Select(coat => ModelPictures.Alone(coat.Path, coat.Picture)))];
+    })
+    {
+        After = [Bodies.First(job => job.Name == "creature " + kind.Name)],
+    };
 
     /// <summary>Maps that players unfold. They are drawn one after the other: each needs the pictures of a whole land at hand.</summary>
     static IEnumerable<(string, BundleFile)> Unfolded(Func<Studio.Camera, IEnumerable<(string, SKBitmap)>> draw)

@@ -162,7 +162,9 @@ public static partial class Species
         Paint = (at, coat) =>
         {
             CamelBody.Paint!(at, coat);
-            (coat.Back, coat.Flank, coat.Belly) = (C(0xC0B8A8), C(0xCEC8BC), C(0xDAD6CE));
+            coat.Back = C(0xC0B8A8);
+            coat.Flank = C(0xCEC8BC);
+            coat.Belly = C(0xDAD6CE);
             coat.FoldColour = C(0x7A7288);
             for (int i = 0; i < coat.Dabs.Count; i++)
                 if (coat.Dabs[i].Colour == C(0x7A4E2E) || coat.Dabs[i].Colour == C(0xB88A58)) coat.Dabs[i] = coat.Dabs[i] with { Colour = C(0xA89C8C) };
@@ -185,7 +187,9 @@ public static partial class Species
         Paint = (at, coat) =>
         {
             CamelBody.Paint!(at, coat);
-            (coat.Back, coat.Flank, coat.Belly) = (C(0x6A4028), C(0x8A5A38), C(0xA87C54));
+            coat.Back = C(0x6A4028);
+            coat.Flank = C(0x8A5A38);
+            coat.Belly = C(0xA87C54);
             for (int i = 0; i < coat.Dabs.Count; i++)
                 if (coat.Dabs[i].Colour == C(0x7A4E2E)) coat.Dabs[i] = coat.Dabs[i] with { Colour = C(0x3E2418) };
         },
@@ -213,7 +217,9 @@ public static partial class Species
         Eye = new() { Iris = C(0x6A4426), Rim = C(0x2A1A10), IrisSize = 1.25f, PupilWide = 0.8f, PupilHigh = 0.4f, Lid = C(0x1E1614) },
         Paint = (at, coat) =>
         {
-            (coat.Back, coat.Flank, coat.Belly) = (C(0x4E3428), C(0x3E2A24), C(0x6A4C38));
+            coat.Back = C(0x4E3428);
+            coat.Flank = C(0x3E2A24);
+            coat.Belly = C(0x6A4C38);
             coat.Contrast = 0.2f;
             coat.FoldColour = C(0x1E1412);
             float r = at.Beast.Skull;
@@ -248,7 +254,9 @@ public static partial class Species
         Paint = (at, coat) =>
         {
             WarElephant.Paint!(at, coat);
-            (coat.Back, coat.Flank, coat.Belly) = (C(0xD0C4BC), C(0xDCD2CA), C(0xE8DCD4));
+            coat.Back = C(0xD0C4BC);
+            coat.Flank = C(0xDCD2CA);
+            coat.Belly = C(0xE8DCD4);
             coat.FoldColour = C(0x8A7478);
             for (int i = 0; i < coat.Dabs.Count; i++)   // a lotus in place of the war paint
                 if (coat.Dabs[i].Colour == C(0xA83A28)) coat.Dabs[i] = coat.Dabs[i] with { Colour = C(0x2E7A9A) };

@@ -60,7 +60,9 @@ public static partial class Species
 
     static void BearCoat(BeastParts at, Coat coat, Vector3 back, Vector3 flank, Vector3 belly)
     {
-        (coat.Back, coat.Flank, coat.Belly) = (back, flank, belly);
+        coat.Back = back;
+        coat.Flank = flank;
+        coat.Belly = belly;
         coat.RidgeLight = 0.6f;
         float r = at.Beast.Skull;
         coat.Dabs.Add(new(at.Head(0, -r * 0.1f, r * 1.25f), at.Nose, r * 0.40f, C(0xC09A70), 0.35f));
@@ -163,7 +165,9 @@ public static partial class Species
         Eye = new() { Iris = C(0x8ACA48), High = 0.95f, PupilWide = 0.26f, PupilHigh = 0.8f, IrisSize = 1.4f, LidLine = 0.1f },
         Paint = (at, coat) =>
         {
-            (coat.Back, coat.Flank, coat.Belly) = (C(0xD4D0CA), C(0xDCD8D2), C(0xE4E2DE));
+            coat.Back = C(0xD4D0CA);
+            coat.Flank = C(0xDCD8D2);
+            coat.Belly = C(0xE4E2DE);
             coat.FoldColour = C(0x8A80A0);
             float r = at.Beast.Skull;
             Vector3 orange = C(0xD08838), black = C(0x342C30);

@@ -46,7 +46,9 @@ public static partial class Species
     static void Recoat(BeastParts at, Coat coat, int back, int flank, int belly, Vector3 hair)
     {
         Horse.Paint!(at, coat);
-        (coat.Back, coat.Flank, coat.Belly) = (C(back), C(flank), C(belly));
+        coat.Back = C(back);
+        coat.Flank = C(flank);
+        coat.Belly = C(belly);
         for (int i = 0; i < coat.Dabs.Count; i++) if (coat.Dabs[i].Colour == DarkHair) coat.Dabs[i] = coat.Dabs[i] with { Colour = hair };
     }
 

@@ -6,12 +6,9 @@ namespace Humans;
 /// </summary>
 public static class PlainClothes
 {
-    public static Piece[] Make(bool east, BodyShape shape)
-    {
-        var w = Cut(east, shape);
-        Person.Finish(w.Parts, Body.Build(shape).Where(p => p.Name != "hair"));
-        return [.. w.Parts.ToLookup(CoveredWith, p => Export.Piece(p, GameSkeleton.Index)).Select(g => g.ToArray().Join(g.Key, Stuff.Linen, 512))];
-    }
+    /// <param name="shaded">Cut to somebody's figure.</param>
+    public static Piece[] Make(Wear shaded) =>
+        [.. shaded.Parts.ToLookup(CoveredWith, p => Export.Piece(p, GameSkeleton.Index)).Select(g => g.ToArray().Join(g.Key, Stuff.Linen, 512))];
 
     public static Wear Cut(bool east, BodyShape shape)
     {

@@ -200,7 +200,8 @@ public static class FacePaint
                     * Soft.Step(f.BeardReach + 5, f.BeardReach - 5, side);
             var down = new Vector2(x * 0.9f, -1);
             var here = new Vector2(MathF.Abs(x), y);
-            int near = Enumerable.Range(1, lip.Length - 1).MinBy(k => Vector2.DistanceSquared(lip[k], here));
+            int near = 1;
+            for (int k = 2; k < lip.Length; k++) if (Vector2.DistanceSquared(lip[k], here) < Vector2.DistanceSquared(lip[near], here)) near = k;
             float moustache = Soft.Step(0.055f + 0.04f * near / lip.Length, 0.015f, Vector2.Distance(lip[near], here));
             if (moustache > soft)
             {

@@ -7,22 +7,30 @@ namespace Humans;
 /// </summary>
 public sealed partial class Fabric : IDisposable
 {
+    const int Widest = 512;   // pixels: no model shows more of a cloth
+
     public readonly SKBitmap Map;
     readonly SKCanvas _canvas;
+    readonly SKSize _size;
+    readonly float _fine;   // pixels for each unit
     SKRect _area;
     readonly Random _random = new(11);
     static readonly int[] Laps = [-1, 0, 1];   // what reaches over one side goes on at the other, for cloth that is closed round the body
 
+    /// <summary>Measured in units; a wide one has fewer pixels.</summary>
     public Fabric(int width, int height)
     {
-        Map = new(width, height);
+        _fine = MathF.Min(1, (float)Widest / width);
+        _size = new(width, height);
+        Map = new((int)(width * _fine), (int)(height * _fine));
         _canvas = new(Map);
+        _canvas.Scale(_fine);
         _area = new(0, 0, width, height);
     }
 
     public Fabric In(float u0, float v0, float u1, float v1)
     {
-        _area = new(u0 * Map.Width, v0 * Map.Height, u1 * Map.Width, v1 * Map.Height);
+        _area = new(u0 * _size.Width, v0 * _size.Height, u1 * _size.Width, v1 * _size.Height);
         _canvas.Restore();
         _canvas.Save();
         _canvas.ClipRect(_area);
@@ -37,10 +45,11 @@ public sealed partial class Fabric : IDisposable
         using var painted = SKImage.FromBitmap(Map);
         _canvas.Restore();
         _canvas.Save();
-        float edge = wide * Map.Width;
+        float edge = wide * _size.Width;
         SKRect Strip(float left) => new(left, _area.Top, left + edge, _area.Bottom);
-        _canvas.DrawImage(painted, Strip(_area.Left), Strip(_area.Right), SKSamplingOptions.Default);
-        _canvas.DrawImage(painted, Strip(_area.Right - edge), Strip(_area.Left - edge), SKSamplingOptions.Default);
+        SKRect Pixels(SKRect strip) => new(strip.Left * _fine, strip.Top * _fine, strip.Right * _fine, strip.Bottom * _fine);
+        _canvas.DrawImage(painted, Pixels(Strip(_area.Left)), Strip(_area.Right), SKSamplingOptions.Default);
+        _canvas.DrawImage(painted, Pixels(Strip(_area.Right - edge)), Strip(_area.Left - edge), SKSamplingOptions.Default);
         return this;
     }
 
@@ -63,7 +72,7 @@ public sealed partial class Fabric : IDisposable
         foreach (var (colour, seed) in new[] { (top * 1.35f, 11), (bottom * 0.55f, 12) })
         {
             using var ink = new SKPaint { Color = Brush.Colour(colour) };
-            var spots = Stains.GetOrAdd(((int)_area.Width, (int)_area.Height, stains, seed), PaintStains);
+            var spots = Stains.GetOrAdd(((int)(_area.Width * _fine), (int)(_area.Height * _fine), stains, seed), PaintStains);
             _canvas.DrawImage(spots, _area, new SKSamplingOptions(SKFilterMode.Linear), ink);
         }
         return this;

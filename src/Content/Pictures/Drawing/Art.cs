@@ -90,8 +90,10 @@ sealed partial class Art : IDisposable
         Canvas.Translate(Scale * 1.1f, Scale * 1.6f);
         Canvas.DrawPath(pixels, ink);
         Canvas.Translate(-Scale * 1.1f, -Scale * 1.6f);
-        (ink.Color, ink.BlendMode, ink.Style, ink.StrokeWidth) =
-            (Colour(Mat.Hex(Rgb(m.Shade) * 0.32f), 0.9f), SKBlendMode.SrcOver, SKPaintStyle.Stroke, width);
+        ink.Color = Colour(Mat.Hex(Rgb(m.Shade) * 0.32f), 0.9f);
+        ink.BlendMode = SKBlendMode.SrcOver;
+        ink.Style = SKPaintStyle.Stroke;
+        ink.StrokeWidth = width;
         Canvas.DrawPath(pixels, ink);
         Canvas.Restore();
     }
@@ -102,7 +104,9 @@ sealed partial class Art : IDisposable
         Canvas.ResetMatrix();
         using var pen = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear, Style = SKPaintStyle.Stroke, StrokeWidth = Scale * 5 };
         if (gap) Canvas.DrawPath(pixels, pen);
-        (pen.BlendMode, pen.Style, pen.Color) = (SKBlendMode.SrcOver, SKPaintStyle.Fill, SKColors.White);
+        pen.BlendMode = SKBlendMode.SrcOver;
+        pen.Style = SKPaintStyle.Fill;
+        pen.Color = SKColors.White;
         Canvas.DrawPath(pixels, pen);
         Canvas.Restore();
         return this;

@@ -69,7 +69,7 @@ static class Armour
     /// <summary>A picture of the cloth no finer than the icon: a board shows a thousand of them.</summary>
     static SKBitmap? Coarse(Part part)
     {
-        const int wide = 512;
+        const int wide = 256;
         if (part.Texture is not { Width: > wide } texture) return part.Texture;
         return texture.Resize(new SKImageInfo(wide, texture.Height * wide / texture.Width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
     }

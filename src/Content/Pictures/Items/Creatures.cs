@@ -105,8 +105,12 @@ static class Creatures
                 .Solid(Stroke(3, 4, 1, 50 + s * 6, 72, 50 + s * 9, 80, 50 + s * 5, 86), Mat.Brass, Edge.Round, 2, 0.8f);
     }
 
-    /// <summary>Photographed from the model that follows its master.</summary>
-    static Action<Art> Living(string model) => a => a.Picture(Sitters.Companion(model));
+    /// <summary>Photographed from the model that follows its master, once for the bag and the portrait.</summary>
+    static Action<Art> Living(string model)
+    {
+        var head = new Lazy<SKBitmap>(() => Sitters.Companion(model));
+        return a => a.Picture(head.Value);
+    }
 
     public static readonly Dictionary<string, (uint Ground, Action<Art> Draw)> Heads = new()
     {
@@ -127,4 +131,9 @@ static class Creatures
     };
 
     public static IEnumerable<Icon> All() => Heads.Select(h => Icon.Tile("item/etc/" + h.Key, h.Value.Ground, h.Value.Draw));
+
+    public static IEnumerable<Icon> Portraits() => Heads.Select(h => Icon.Tile("icon/cos/" + h.Key, h.Value.Ground, h.Value.Draw) with
+    {
+        Size = 192, Group = "portraits", Like = "icon/item/etc/" + h.Key,
+    });
 }

@@ -150,22 +150,37 @@ public abstract partial class Place(string name, int seed = 1) : Site
     {
         var area = Area.Round(Corner + new Vector2(Wide, Deep) * Land.Region / 2, Rim + 600);
         var sun = Hours.Day.Air.SunDirection;
-        float Lit(float x, float z, float reach) => Vector3.Dot(sun, Vector3.Normalize(new(Wild(x - reach, z) - Wild(x + reach, z), 2 * reach,
-            Wild(x, z - reach) - Wild(x, z + reach))));
-        var skin = Ground.Beyond(area, 1024, (x, z) =>
+        const int texels = 1024, broad = 13;   // Broad slopes are measured over so many texels.
+        float step = (area.X1 - area.X0) / texels;
+        var heights = Heights(new Vector2(area.X0, area.Z0) - new Vector2((broad - 0.5f) * step), step, texels + 2 * broad);
+        var skin = Ground.Beyond(area, texels, (x, z) =>
         {
-            float y = Wild(x, z), slope = new Vector2(Wild(x + 20, z) - y, Wild(x, z + 20) - y).Length() / 20;
+            int i = (int)((x - area.X0) / step) + broad, j = (int)((z - area.Z0) / step) + broad;
+            float Lit(int reach) => Vector3.Dot(sun, Vector3.Normalize(new(heights[j, i - reach] - heights[j, i + reach], 2 * reach * step,
+                heights[j - reach, i] - heights[j + reach, i])));
+            float y = heights[j, i], slope = new Vector2(heights[j, i + 1] - y, heights[j + 1, i] - y).Length() / step;
             var soil = Lies(x, z, y, slope);
             soil.Tint = Vector3.Lerp(soil.Tint, new(0.40f, 0.62f, 0.46f), soil.Litter);
             soil.Litter = 0;   // far woods are a colour
             // The mesh out there knows only the large slopes: gullies and ribs are painted. Each range lies deeper in the air than the last.
-            soil.Tint *= Math.Clamp(1 + 0.8f * (Lit(x, z, 22) - Lit(x, z, 240)), 0.55f, 1.35f);
+            soil.Tint *= Math.Clamp(1 + 0.8f * (Lit(1) - Lit(broad)), 0.55f, 1.35f);
             float deep = 0.5f * Step(500, 5500, Vector2.Distance(new(x, z), Vector2.Clamp(new(x, z), new(All.X0, All.Z0), new(All.X1, All.Z1)))),
                 tone = Vector3.Dot(soil.Tint, new(0.3f, 0.6f, 0.1f));
             soil.Tint = Vector3.Lerp(soil.Tint, new Vector3(0.80f, 0.96f, 1.24f) * (0.4f * tone + 0.5f), deep);
             return soil;
         }, Soils, Grounds.All.Value);
         return new(Land.Rim(Rim), new(0.08f, 0, 0.12f, 0)) { Skin = skin };
+    }
+
+    /// <summary>Of the wild land, row by row.</summary>
+    float[,] Heights(Vector2 from, float step, int count)
+    {
+        var heights = new float[count, count];
+        Parallel.For(0, count, j =>
+        {
+            for (int i = 0; i < count; i++) heights[j, i] = Wild(from.X + i * step, from.Y + j * step);
+        });
+        return heights;
     }
 }
 
