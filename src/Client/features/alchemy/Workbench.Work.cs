@@ -35,7 +35,7 @@ sealed partial class Workbench
 
     public AlchemyResult Run(QelWorldManager world, AlchemyAction action)
     {
-        var ch = QelWorldManager.Hero;
+        var ch = world.Stats.CharData;
         int gear = PlaceOf(Gear);
         bool isDone, succeeded;
         string message;

@@ -72,7 +72,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         "alchemy" => Drop(ref _alchQuestion) | Drop(ref _alchPicker),
         "stall" => Drop(ref _stallQuestion),
         "stallnet" => Drop(ref _stallNetOpenDropdown),
-        "party" => Drop(ref _partySetupModalOpen),
+        "party" => Drop(ref _partySetup),
         "ptm" => Drop(ref _ptmModal),
         "mailbox" => PutLetterBack(),
         _ => false,

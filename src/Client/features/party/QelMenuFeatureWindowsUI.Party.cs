@@ -57,14 +57,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshWindow("ptm");
     }
 
-    PartyRoom CreatePlayerPartyRoom(QelSavedCharacter ch, string title, string purpose, int minLv, int maxLv, bool expShare, bool itemShare)
+    PartyRoom CreatePlayerPartyRoom(QelSavedCharacter ch, PartyTerms terms)
     {
-        var room = new PartyRoom
-        {
-            title = title, purpose = purpose, minLv = minLv, maxLv = maxLv, itemShare = itemShare, founder = ch.characterName,
-            leaderRace = ch.race, city = PlayerCity,
-        };
-        room.ShareExp(expShare);
+        var room = new PartyRoom { founder = ch.characterName, leaderRace = ch.race, city = PlayerCity };
+        terms.ApplyTo(room);
         _parties.Open(room, MakePlayerPartyMember(ch));
         _ptmSelectedRoomId = room.roomId;
         return room;
@@ -101,6 +97,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     void LeaveSilently(string name)
     {
         _parties.Leave(name);
-        (SelectedQuickPartyMember, _partySetupModalOpen) = ("", false);
+        (SelectedQuickPartyMember, _partySetup) = ("", null);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawPageTrack(table, _ptmPage, pages);
         DrawBoardButtons(pages, SelectedRoom?.leader == ch.characterName);
         if (_ptmModal == PartyQuestion.Match) BuildPartyAutoMatchModal(ch);
-        else if (_ptmModal == PartyQuestion.Register) BuildPartyRegisterModal(ch);
+        else if (_ptmModal != PartyQuestion.None) BuildPartyRegisterModal(ch);
     }
 
     void DrawBoardSearch()

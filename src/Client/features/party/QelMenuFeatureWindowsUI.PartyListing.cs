@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>What the matching board asks.</summary>
-enum PartyQuestion { None, Register, Match }
+enum PartyQuestion { None, Register, Change, Match }
 
 // The two questions over the board: a listing of one's own, and "find me a party".
 public sealed partial class QelMenuFeatureWindowsUI
@@ -9,9 +9,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     static readonly (string Label, int Race)[] WantedRaces = [("Tất cả", -1), ("Trung Hoa", 0), ("Châu Âu", 1)];
 
     PartyQuestion _ptmModal;
-    bool _ptmModalModifyMode, _ptmCreateExpShare = true, _ptmCreateItemShare = true;
-    string _ptmRegPurpose = "Luyện cấp", _ptmRegTitle = "";
-    int _ptmRegMinLv = 1, _ptmRegMaxLv = 90, _ptmAutoRace = -1;
+    PartyTerms _partyTerms = new();
+    int _ptmAutoRace = -1;
 
     void AskOnBoard(PartyQuestion question)
     {
@@ -23,8 +22,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     void PrepareListing()
     {
         if (CharData is not { } ch) return;
-        (_ptmRegTitle, _ptmRegMinLv, _ptmRegMaxLv) = (TitleForLevel(ch.level), Math.Max(ch.level - 10, 1), Math.Min(ch.level + 10, 100));
-        (_ptmRegPurpose, _ptmModalModifyMode) = ("Luyện cấp", false);
+        var last = _partyTerms;   // how he shares is a habit
+        _partyTerms = PartyTerms.For(ch.level);
+        (_partyTerms.SharesExp, _partyTerms.SharesItems) = (last.SharesExp, last.SharesItems);
         AskOnBoard(PartyQuestion.Register);
     }
 
@@ -35,15 +35,14 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Chỉ Đội trưởng mới có thể sửa mục Tổ đội của mình!");
             return;
         }
-        (_ptmRegTitle, _ptmRegMinLv, _ptmRegMaxLv, _ptmRegPurpose) = (room.title, room.minLv, room.maxLv, room.purpose);
-        (_ptmCreateExpShare, _ptmCreateItemShare, _ptmModalModifyMode) = (room.expShare, room.itemShare, true);
-        AskOnBoard(PartyQuestion.Register);
+        _partyTerms = PartyTerms.Of(room);
+        AskOnBoard(PartyQuestion.Change);
     }
 
     void BuildPartyRegisterModal(QelSavedCharacter ch)
     {
         var dialog = Dialog(_ptmContent, "RegDim", "RegDlg", new(396, 356), new(0.76f, 0.64f, 0.32f, 0.96f));
-        DialogTitle(dialog, _ptmModalModifyMode ? "Sửa thông tin Ghép tổ đội" : "Đăng ký phòng Ghép tổ đội", new(0.11f, 0.12f, 0.15f),
+        DialogTitle(dialog, _ptmModal == PartyQuestion.Change ? "Sửa thông tin Ghép tổ đội" : "Đăng ký phòng Ghép tổ đội", new(0.11f, 0.12f, 0.15f),
             new(1, 0.93f, 0.62f));
         InputField title = null!, low = null!, high = null!;
 
@@ -52,17 +51,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         SectionKey(dialog, "Key_Giới hạn Cấp độ", -104, "Giới hạn Cấp độ");
         var levels = Band(dialog, "B2", -128, 38, edge: GroundEdge);
         Words(levels, "LMin", new(10, -7), new(66, 24), "Thấp nhất:", Color.White);
-        low = MakeInput(levels, "RegMin", new(78, -7), new(74, 24), "1", $"{_ptmRegMinLv}", limit: 3);
+        low = MakeInput(levels, "RegMin", new(78, -7), new(74, 24), "1", $"{_partyTerms.MinLevel}", limit: 3);
         Words(levels, "LMax", new(190, -7), new(66, 24), "Cao nhất:", Color.White);
-        high = MakeInput(levels, "RegMax", new(256, -7), new(74, 24), "100", $"{_ptmRegMaxLv}", limit: 3);
+        high = MakeInput(levels, "RegMax", new(256, -7), new(74, 24), "100", $"{_partyTerms.MaxLevel}", limit: 3);
         SectionKey(dialog, "Key_Hình thức Tổ đội", -174, "Hình thức Tổ đội");
         var sharing = Band(dialog, "B3", -198, 40, edge: GroundEdge);
-        Toggle("TogExp", "D1", 10, _ptmCreateExpShare ? "EXP: Chia đều (8/8)" : "EXP: Tự do (4/4)", new(1, 0.93f, 0.62f),
-            () => _ptmCreateExpShare = !_ptmCreateExpShare);
-        Toggle("TogItem", "D2", 188, _ptmCreateItemShare ? "Vật phẩm: Chia đều" : "Vật phẩm: Tự nhặt", new(0.84f, 0.94f, 1),
-            () => _ptmCreateItemShare = !_ptmCreateItemShare);
+        Toggle("TogExp", "D1", 10, _partyTerms.SharesExp ? "EXP: Chia đều (8/8)" : "EXP: Tự do (4/4)", new(1, 0.93f, 0.62f),
+            () => _partyTerms.SharesExp = !_partyTerms.SharesExp);
+        Toggle("TogItem", "D2", 188, _partyTerms.SharesItems ? "Vật phẩm: Chia đều" : "Vật phẩm: Tự nhặt", new(0.84f, 0.94f, 1),
+            () => _partyTerms.SharesItems = !_partyTerms.SharesItems);
         SectionKey(dialog, "Key_Tiêu đề phòng", -246, "Tiêu đề phòng");
-        title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _ptmRegTitle, limit: 60);
+        title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _partyTerms.Title, limit: 60);
         MakeTz4Btn(dialog, "BtnOk", new(88, -314), new(104, 28), "Xác nhận", Confirm, new(0.76f, 1, 0.84f), 10)
             .PressOnEnter(low, high, title);
         MakeTz4Btn(dialog, "BtnCancel", new(204, -314), new(104, 28), "Hủy bỏ", () => AskOnBoard(PartyQuestion.None), new(1, 0.78f, 0.76f), 10);
@@ -81,33 +80,32 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
 
         // The choices build the dialog anew; what was typed before them stays.
-        void KeepTyped() => (_ptmRegTitle, _ptmRegMinLv, _ptmRegMaxLv) = (title.Value, Number(low) ?? _ptmRegMinLv, Number(high) ?? _ptmRegMaxLv);
+        void KeepTyped() => (_partyTerms.Title, _partyTerms.MinLevel, _partyTerms.MaxLevel) =
+            (title.Value, Number(low) ?? _partyTerms.MinLevel, Number(high) ?? _partyTerms.MaxLevel);
 
         void Confirm()
         {
-            string name = Trimmed(title) is { Length: > 0 } typed ? typed : QelLocalization.TranslateUiText($"PT {_ptmRegPurpose} Cấp {ch.level}");
-            int least = Math.Clamp(Number(low) ?? _ptmRegMinLv, 1, 100);
-            SaveListing(ch, name, least, Math.Clamp(Number(high) ?? _ptmRegMaxLv, least, 100));
+            KeepTyped();
+            string typed = Trimmed(title);
+            _partyTerms.Title = typed.Length > 0 ? typed : QelLocalization.TranslateUiText($"PT {_partyTerms.Purpose} Cấp {ch.level}");
+            _partyTerms.MinLevel = Math.Clamp(_partyTerms.MinLevel, 1, PartySearch.HighestLevel);
+            _partyTerms.MaxLevel = Math.Clamp(_partyTerms.MaxLevel, _partyTerms.MinLevel, PartySearch.HighestLevel);
+            SaveListing(ch);
         }
     }
 
-    void SaveListing(QelSavedCharacter ch, string title, int minLv, int maxLv)
+    void SaveListing(QelSavedCharacter ch)
     {
-        if (!_ptmModalModifyMode)
+        string title = PlayerText.Name(_partyTerms.Title);
+        if (_ptmModal != PartyQuestion.Change)
         {
-            CreatePlayerPartyRoom(ch, title, _ptmRegPurpose, minLv, maxLv, _ptmCreateExpShare, _ptmCreateItemShare);
-            Tell($"Đã lập mục Ghép tổ đội [{PlayerText.Name(title)}]!");
+            CreatePlayerPartyRoom(ch, _partyTerms);
+            Tell($"Đã lập mục Ghép tổ đội [{title}]!");
         }
         else if (SelectedRoom is { } room && room.leader == ch.characterName)
         {
-            room.title = title;
-            room.purpose = _ptmRegPurpose;
-            room.minLv = minLv;
-            room.maxLv = maxLv;
-            room.itemShare = _ptmCreateItemShare;
-            room.ShareExp(_ptmCreateExpShare);
-            room.maxMembers = Math.Max(room.maxMembers, room.members.Count);
-            Tell($"Đã cập nhật phòng Tổ đội [{PlayerText.Name(title)}]!");
+            _partyTerms.ApplyTo(room);
+            Tell($"Đã cập nhật phòng Tổ đội [{title}]!");
         }
         _ptmModal = PartyQuestion.None;
         _hud.RefreshQuickPartyHud();
@@ -129,10 +127,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             DrawOption(races, "RRb_" + i, 14 + 116 * i, 108, label, race == _ptmAutoRace, () => _ptmAutoRace = race);
         }
         SectionKey(dialog, "AKey_Hình thức Tổ đội", -174, "Hình thức Tổ đội");
-        string mode = _ptmCreateExpShare ? "Ưu tiên Tổ đội Chia đều EXP (8/8 Auto Share)" : "Ưu tiên Tổ đội Tự do (4/4)";
+        string mode = _partyTerms.SharesExp ? "Ưu tiên Tổ đội Chia đều EXP (8/8 Auto Share)" : "Ưu tiên Tổ đội Tự do (4/4)";
         MakeTz4Btn(Band(dialog, "AB3", -198, 36, edge: GroundEdge), "BtnAutoMode", new(10, -6), new(348, 24), mode, () =>
         {
-            _ptmCreateExpShare = !_ptmCreateExpShare;
+            _partyTerms.SharesExp = !_partyTerms.SharesExp;
             RefreshPartyMatch();
         }, new(1, 0.94f, 0.66f), 10);
         MakeTz4Btn(dialog, "BtnAutoGo", new(88, -248), new(104, 28), "Tìm & Vào ngay", () => MatchParty(ch), new(0.76f, 1, 0.84f), 10);
@@ -141,7 +139,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void MatchParty(QelSavedCharacter ch)
     {
-        if (_parties.FindFor(ch.level, _ptmRegPurpose, _ptmAutoRace) is { } room) JoinPartyRoomInternal(room, ch);
+        if (_parties.FindFor(ch.level, _partyTerms.Purpose, _ptmAutoRace) is { } room) JoinPartyRoomInternal(room, ch);
         else
         {
             _ptmModal = PartyQuestion.None;
@@ -162,10 +160,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < Purposes.Length; i++)
         {
             string purpose = Purposes[i];
-            DrawOption(band, prefix + i, 8 + 88 * i, 84, purpose, purpose == _ptmRegPurpose, () =>
+            DrawOption(band, prefix + i, 8 + 88 * i, 84, purpose, purpose == _partyTerms.Purpose, () =>
             {
                 before?.Invoke();
-                _ptmRegPurpose = purpose;
+                _partyTerms.Purpose = purpose;
             });
         }
     }

@@ -5,7 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const string PartyFirst = "Hãy lập hoặc gia nhập Tổ đội trước để thay đổi thiết lập!";
 
-    bool _partySetupModalOpen, _partySetupDraftExp, _partySetupDraftItem, _partySetupDraftAllowInv;   // the choices wait for "OK"
+    PartyTerms? _partySetup;   // null while the dialog is closed
 
     void DrawShareBar(PartyRoom? room)
     {
@@ -50,13 +50,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
     }
 
-    static string TitleForLevel(int level) => QelLocalization.TranslateUiText($"PT Farm Cấp {level} — 8/8 Auto Share");
-
     void InvitePartyMember()
     {
         if (CharData is not { } ch) return;
-        var room = _parties.Joined
-            ?? CreatePlayerPartyRoom(ch, TitleForLevel(ch.level), "Luyện cấp", Math.Max(ch.level - 10, 1), Math.Min(ch.level + 10, 100), true, true);
+        var room = _parties.Joined ?? CreatePlayerPartyRoom(ch, PartyTerms.For(ch.level));
         if (room.IsFull)
         {
             Tell($"Tổ đội đã đủ tối đa {room.maxMembers}/{room.maxMembers} thành viên!");
@@ -81,18 +78,17 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Hãy lập hoặc gia nhập Tổ đội trước để mở Thiết lập Tổ đội!");
             return;
         }
-        (_partySetupDraftExp, _partySetupDraftItem, _partySetupDraftAllowInv) = (room.expShare, room.itemShare, room.allowMemberInvite);
-        _partySetupModalOpen = true;
+        _partySetup = PartyTerms.Of(room);
         RefreshPartyWindow();
     }
 
     void ClosePartySetup()
     {
-        _partySetupModalOpen = false;
+        _partySetup = null;
         RefreshPartyWindow();
     }
 
-    void BuildPartySetup()
+    void BuildPartySetup(PartyTerms terms)
     {
         var dialog = Dialog(_partyContent, "PtSetupVeil", "GDR_SETPARTYMODE_WND", new(300, 200), GroundEdge, ClosePartySetup, 0.54f);
         var ground = dialog.Need<Image>();
@@ -110,18 +106,18 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(dialog, "GDR_SETPARTYMODE_STATIC_MESSAGE1", new(20, -36), new(260, 18), "Thiết lập thuộc tính Tổ đội.", Soft);
 
         var exp = Pic(dialog, "GDR_SETPARTYMODE_BOX_EXP", new(20, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
-        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia KN", !_partySetupDraftExp, () => _partySetupDraftExp = false);
-        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều KN", _partySetupDraftExp, () => _partySetupDraftExp = true);
+        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia KN", !terms.SharesExp, () => terms.SharesExp = false);
+        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều KN", terms.SharesExp, () => terms.SharesExp = true);
         var item = Pic(dialog, "GDR_SETPARTYMODE_BOX_ITEM", new(152, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
-        DrawPartyRadio(item, "RadItemFree", -5, "Tự nhặt vật phẩm", !_partySetupDraftItem, () => _partySetupDraftItem = false);
-        DrawPartyRadio(item, "RadItemShare", -27, "Chia đều vật phẩm", _partySetupDraftItem, () => _partySetupDraftItem = true);
+        DrawPartyRadio(item, "RadItemFree", -5, "Tự nhặt vật phẩm", !terms.SharesItems, () => terms.SharesItems = false);
+        DrawPartyRadio(item, "RadItemShare", -27, "Chia đều vật phẩm", terms.SharesItems, () => terms.SharesItems = true);
         DrawTz4Check(dialog, "GDR_SETPARTYMODE_ALLOW_INVITATION", new(24, -120), 256, "Cho phép thành viên mời người khác",
-            _partySetupDraftAllowInv, () =>
+            terms.MembersInvite, () =>
         {
-            _partySetupDraftAllowInv = !_partySetupDraftAllowInv;
+            terms.MembersInvite = !terms.MembersInvite;
             RefreshPartyWindow();
         });
-        MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_OK", new(66, -158), new(76, 24), "Xác nhận", SavePartySetup);
+        MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_OK", new(66, -158), new(76, 24), "Xác nhận", () => SavePartySetup(terms));
         MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_CANCEL", new(158, -158), new(76, 24), "Hủy bỏ", ClosePartySetup);
 
         void DrawPartyRadio(UiNode box, string name, float y, string label, bool isOn, Action pick) =>
@@ -132,7 +128,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         });
     }
 
-    void SavePartySetup()
+    void SavePartySetup(PartyTerms terms)
     {
         if (_parties.Joined is not { } room || !LeadsParty)
         {
@@ -140,13 +136,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             ClosePartySetup();
             return;
         }
-        if (!_partySetupDraftExp && room.members.Count > 4)
+        if (!terms.SharesExp && room.members.Count > 4)
         {
             Tell("Tổ đội đang có hơn 4 thành viên — không thể đổi sang Tự chia KN (4/4)!");
             return;
         }
-        room.ShareExp(_partySetupDraftExp);
-        (room.itemShare, room.allowMemberInvite, _partySetupModalOpen) = (_partySetupDraftItem, _partySetupDraftAllowInv, false);
+        terms.ApplyTo(room);
+        _partySetup = null;
         Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều KN 8/8" : "Tự chia KN 4/4")} "
             + $"• {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
         PartyChanged();

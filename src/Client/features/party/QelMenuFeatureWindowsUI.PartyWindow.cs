@@ -31,7 +31,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         });
         MakeTz4Btn(_partyContent, "BtnSetMode", new(198, -392), new(86, 28), "Thiết lập", OpenPartySetup);
         MakeTz4Btn(_partyContent, "BtnPartyMatch", new(290, -392), new(92, 28), "Ghép tổ đội", OpenPartyMatchingWindow);
-        if (room != null && _partySetupModalOpen) BuildPartySetup();
+        if (room != null && _partySetup is { } setup) BuildPartySetup(setup);
         QelLocalization.ApplyToHierarchy(_partyContent, includeInactive: true);
     }
 
