@@ -10,6 +10,7 @@ record Trip(double Seconds, long Gold, int Stars, int Deaths);
 sealed partial class Hunter
 {
     const double LongestWay = 1200;
+    const float AtHisHeels = 130;
 
     /// <summary>A trader of that rank, with the largest animal that he may lead, in the town of his goods.</summary>
     public static void Employ(QelSavedCharacter hero, int town, int rank)
@@ -28,7 +29,7 @@ sealed partial class Hunter
     public Trip Lead(int town, int fee, bool runs)
     {
         var (jobs, player, gold) = (World.JobTrade, World.PlayerCtrl, Hero.gold);
-        player.SetCombatAssistActive(false);
+        player.SetCombatAssistActive(false);   // he still drinks
         var best = QelJobTradeSystem.GetCitySpecialtyGoods(World.CurrentCity.id).MaxBy(good => good.price)!;
         if (!jobs.TryBuyTradeGood(best.id, Plenty, out string told)) throw new InvalidOperationException(told);
         int stars = QelJobTradeSystem.GetTradeStarRating(QelJobTradeSystem.GetTotalCargoUnits(Hero)), deaths = 0;
@@ -39,10 +40,13 @@ sealed partial class Hunter
         bool wasDead = false, fights = false;
         for (; clock < LongestWay && !World.IsInSafeZoneNow; clock += Frame)
         {
-            if (fights != World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged))
+            // Only thieves at his heels stop him, not the beasts beside the road. The dead are brought back by the bot.
+            bool mustFight = World.Stats.IsDead || !runs && World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged
+                && monster.JobNpcRole != JobRole.None && FlatWay.Distance(monster.Node.Position, World.PlayerGo.Position) < AtHisHeels);
+            if (fights != mustFight)
             {
-                player.SetCombatAssistActive(fights = !fights);
-                if (fights && !runs) player.CancelMovement();
+                player.SetCombatAssistActive(fights = mustFight);
+                player.CancelMovement();
             }
             if (!fights && !player.HasActiveDestination) player.SetMoveDestination(goal);
             _host.Frame(Frame);
