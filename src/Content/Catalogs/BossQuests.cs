@@ -62,7 +62,7 @@ public static class BossQuests
             "Tôi đóng dấu lên giấy: \"Đã nộp đủ\". Ngọn lửa tắt, và tôi nghe như ai thở phào. Chín trăm năm không một ngày nghỉ, nghĩ cũng thương.",
             0, 1984, 1, ("ETC_ARCHEMY_MAGICSTONE_ASTRAL_06", 1), ("MALL_RESURRECTION_100P", 3), ("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 9)),
         RoadQuests.Road(5, 455, "ISYUTARU_BOSS", "Mùa đông đi theo nàng", 60, "POTION", "POTION",
-            "Cùng bạn bè hạ Băng Chúa Nhi trên Tuyết Sơn Karakoram.",
+            "Cùng bạn bè hạ Băng Chúa Nhi ở Băng Cung trong Hẻm Núi Karakoram.",
             "Trà của tôi đóng băng trong ấm. Ấm đang đun! Có một nàng chưa từng chạm chân xuống tuyết, và mùa đông theo nàng như con chó nhỏ. Nó đã "
             + "đánh hơi thấy thành này.", "Ba lần băng rơi, lần nào cũng đúng chỗ bạn vừa đứng. Vậy thì đừng đứng. Hãy nhảy.",
             "Ấm sôi rồi! Trên núi tuyết vẫn rơi, nhưng là tuyết thường, loại trẻ con thích. Uống đi cho nóng.", 0, 2002, 1,

@@ -114,14 +114,14 @@ public static class Bosses
         Follower(30, 1989, "BONE_SERVANT", "Cốt Bộc", 46, Hard, Cut),
 
         // Karakoram
-        Great(5, 2002, "ISYUTARU_UNIQUE", "Băng Chúa Nhi", 60, Other, 2.4f, new(0.10f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"),
+        Great(70, 2002, "ISYUTARU_UNIQUE", "Băng Chúa Nhi", 60, Other, 2.4f, new(0.10f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"),
             new(0.12f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"), new(Deadly, "boss_ice.wav", "csk_cold_hosin_hit.wav")) with
             {
                 summonMobIds = [1987, 1990, 1991]
             },
-        Follower(5, 1987, "SNOW_MAID", "Băng Tỳ", 56, Other, Bolt("ice", "hit_4_cold_hit_a", "frostbite")),
-        Follower(5, 1990, "SNOW_LANCER", "Băng Thương Vệ", 57, Other, Cut),
-        Follower(5, 1991, "SNOW_FOX", "Băng Hồ", 55, Fur) with { runSpeed = 44 },
+        Follower(70, 1987, "SNOW_MAID", "Băng Tỳ", 56, Other, Bolt("ice", "hit_4_cold_hit_a", "frostbite")),
+        Follower(70, 1990, "SNOW_LANCER", "Băng Thương Vệ", 57, Other, Cut),
+        Follower(70, 1991, "SNOW_FOX", "Băng Hồ", 55, Fur) with { runSpeed = 44 },
 
         // Lạc Khắc Sơn
         Great(25, 3810, "TAHOMET_UNIQUE", "Sa Y Thần", 80, Hard, 2, new(Deadly, "boss_demon.wav", "cm_beye_thud.wav"),

@@ -42,7 +42,6 @@ static class Arenas
                 break;
             case 2002:
                 Pool(site, at);
-                Around(site, at, 14, 1, Crystals(1), Crystals(2), Crystals(3));
                 break;
             case 3810:
                 Around(site, at, 10, 1, Den.Brazier(2.2f, 1), Obelisk());
@@ -140,19 +139,6 @@ static class Arenas
         m.Block(Stuff.Gold, new(0, 50, 0), Gold, 1, new(15, 0, 3), new(17, 2, 3.4f), new(15, 5, 3));
         m.Peg(Stuff.Wood, Colour.Of(0x4A3020), new(0, 54, 0), new(0, 72, 0), 2.3f, 6);
         m.Add(Stuff.Gold, Shapes.Lump(new(0, 74, 0), new(3.8f, 3.8f, 3.8f), 8, 6, 0, 1, Gold), 60);
-        return m;
-    }
-
-    static Part Crystals(int seed)
-    {
-        var m = new Part("ice_crystal_pillar", Class.Obstacle) { Near = 1200 };
-        for (int i = 0; i < 5; i++)
-        {
-            float a = i * 2.4f + seed, high = (i == 0 ? 66 : 24 + 26 * Noise.Hash(i, seed, 5)), r = i == 0 ? 8.5f : 5;
-            Vector3 foot = new(MathF.Cos(a) * (i == 0 ? 0 : 9), -6, MathF.Sin(a) * (i == 0 ? 0 : 9)),
-                tip = foot + new Vector3(foot.X * 1.5f, high, foot.Z * 1.5f);
-            m.Sweep(Stuff.Jade, Ice, 6, [foot, Vector3.Lerp(foot, tip, 0.74f), tip], k => new Vector2(k < 0.9f ? r * (0.9f + 0.2f * k) : 0.1f), 20);
-        }
         return m;
     }
 

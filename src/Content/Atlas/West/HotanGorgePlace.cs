@@ -182,6 +182,7 @@ public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
     /// <summary>Candles of ice in a ring, cold lights between them, and a seat at the end.</summary>
     void Lady()
     {
+        Arenas.Build(this, 70);
         Part[] spires = [Ice.Spire(150, 1), Ice.Spire(210, 2), Ice.Spire(270, 3)];
         Part light = Ice.Light();
         Put(Ice.Seat(), Court.X, Court.Y + 290, South, 1.15f, 3);

@@ -1,4 +1,3 @@
-using GameData;
 using World;
 using static World.Noise;
 
@@ -56,9 +55,6 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         return Step(560, 380, far) * Step(0.46f, 0.54f, Layers(x / 240 + 70, z / 240 + 70, 3, 0, 66)) * Step(40, 90, Outside(x, z))
             * Step(110, 200, River(x, z));
     }
-
-    /// <summary>It never leaves the lady of the ice.</summary>
-    static readonly Vector2 Winter = Array.Find(Lair.All, lair => lair.Boss == 2002)!.Home is var (x, z) ? new(x, z) : default;
 
     static float Snow(float z) => Step(2150, 2650, z);
 
@@ -144,9 +140,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         float ribs = Layers(x / 110 + 20, z / 110 + 20, 3, 0, 132), wall = Step(0.80f, 1.30f, slope + 1.5f * (ribs - 0.5f)),
             white = snow * Step(0.50f, 0.66f, broad * 0.62f + n * 0.24f + Step(60, 420, y) * 0.34f)
                 * (1 - MathF.Max(bare * Step(420, 200, y), 0.9f * wall));
-        float winter = Step(250, 150, Vector2.Distance(new(x, z), Winter) + 90 * (n - 0.5f));
-        white = MathF.Max(white, winter);
-        c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Vector3.Lerp(Colour.Of(0xE4ECF6), Colour.Of(0xCCE2FF), winter), white);
+        c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Colour.Of(0xE4ECF6), white);
         c = Vector3.Lerp(c, Colour.Of(0xCFC8B8), wet);
         if (y < Stream) c *= Vector3.Lerp(Vector3.One, new(0.45f, 0.72f, 0.74f), Step(0, 12, Stream - y));
         float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white),
