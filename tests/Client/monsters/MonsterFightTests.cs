@@ -275,6 +275,9 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         if (stepsAside) _world.PlayerGo.Position += new Vector3(0, 0, 40);
         adventure.Seconds(3);
         Assert.Equal(stepsAside, hero.hp > 0);
+        List<TextBlock> texts = [];
+        _world.Hud.HudRoot.Collect(texts);
+        Assert.Equal(!stepsAside, texts.Exists(text => text.Text.Contains($"{boss.Def.name} đã đánh gục bạn: đòn báo trước trên mặt đất, ")));
         _world.Stats.ReviveFull();
         EngineObject.Destroy(boss.Node);
     }
