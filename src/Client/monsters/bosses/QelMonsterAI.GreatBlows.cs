@@ -110,7 +110,7 @@ public sealed partial class QelMonsterAI
         Destroy(blow.Sign.Node);
         if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
         if (move.Dust is { } dust) Show(dust, blow.Middle);
-        if (warning.Covers(blow.Middle, blow.Ahead, blow.Target.Position)) Land(Prepare(move, blow.Skill, blow.Target) with { Dust = null });
+        if (warning.Covers(blow.Middle, blow.Ahead, blow.Target.Position)) Land(Prepare(move, blow.Skill, blow.Target) with { Dust = null, IsGreat = true });
         if (blow.Left > 0 && !IsDead)
         {
             AnnounceGreatBlow(move, warning with { Seconds = NextAfter * warning.Seconds }, blow.Skill, blow.Target);

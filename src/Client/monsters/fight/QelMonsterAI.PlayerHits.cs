@@ -7,7 +7,7 @@ public sealed partial class QelMonsterAI
     const float Chest = 10, BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
-    bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp)
+    bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp, bool isGreat = false)
     {
         var world = World;
         var (stats, player) = (world.Stats, world.PlayerCtrl);
@@ -37,9 +37,12 @@ public sealed partial class QelMonsterAI
                 break;
         }
         if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
-        if (stats.IsDead) world.HandlePlayerDeath(this);
+        if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isGreat, isMagic, isCrit)}, {dealt:N0} sát thương");
         return outcome == "hit";
     }
+
+    static string KindOf(bool isGreat, bool isMagic, bool isCrit) =>
+        isGreat ? "đòn báo trước trên mặt đất" : isCrit ? "đòn chí mạng" : isMagic ? "đòn phép thuật" : "đòn đánh thường";
 
     string Interruption => Def.skills.Length == 0 ? "Bị tấn công đã làm gián đoạn Cuộn Hồi Thành!"
         : IsUniqueBoss ? "Đòn tấn công của Boss đã làm gián đoạn Cuộn Hồi Thành!"

@@ -80,7 +80,7 @@ public sealed partial class QelMonsterAI
         var strike = new Strike
         {
             Target = target, Skill = skill, Hits = Math.Clamp(skill.hitCount, 1, 5), IsMagic = skill.isMagic, IsCrit = isCrit, Shot = "",
-            OtherStatus = "",
+            OtherStatus = "", IsGreat = skill.castEfp.Has(Warning),
             Effect = skill.hitEfp.Length > 0 ? skill.hitEfp : skill.isMagic ? "hiteffect/hit_4_fire_hit_a.efp" : Blood,
             Pain = Math.Max(10, EffectiveMinAtk / 4), UsualChance = 35, StatusSeconds = 7, SecondStatusSeconds = 6.5f,
         };
@@ -157,6 +157,7 @@ public sealed partial class QelMonsterAI
     Vector3 MouthTowards(Vector3 target) => Above(Math.Clamp(0.42f * _headLift, 7.5f, 22))
         + FlatWay.Between(Node.Position, target) * (IsUniqueBoss ? 9 : 3.5f);
 
+    const string Warning = "warning";
     const float WarningRadius = 36;   // of a warning that is shown at its own size
 
     void ShowCast(QelMobSkillDef skill, Node target)
@@ -168,7 +169,7 @@ public sealed partial class QelMonsterAI
             QelEfpRuntime.SpawnPhaseEfp(skill.castEfp,
                 isOnGround ? here with { Y = SampleMobVfxGroundY(here, here.Y) + 1.5f } : MouthTowards(target.Position),
                 isOnGround ? Node.Rotation : Angles.LookRotation(FlatWay.Between(here, target.Position)), Color.White, 1.15f, Node,
-                skill.castEfp.Has("warning") ? SafeFrom / WarningRadius : IsUniqueBoss ? 1.2f : IsGiant ? 1.1f : 0.95f);
+                skill.castEfp.Has(Warning) ? SafeFrom / WarningRadius : IsUniqueBoss ? 1.2f : IsGiant ? 1.1f : 0.95f);
         }
         QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.72f, 0.94f, 1.06f);
         if (skill.shakeCam > 0 || IsUniqueBoss && skill.aoeRadius > 20) Shake(IsUniqueBoss ? 0.45f : 0.25f, IsUniqueBoss ? 0.3f : 0.16f);

@@ -13,6 +13,9 @@ public sealed partial class QelMonsterAI
         public int Damage, Hits;
         public bool IsMagic, IsCrit, Misses;
 
+        /// <summary>The ground has shown where it falls.</summary>
+        public bool IsGreat;
+
         /// <summary>The effect where it hits.</summary>
         public string Effect;
 
@@ -83,7 +86,7 @@ public sealed partial class QelMonsterAI
         var stats = World is var world && world ? world.Stats : null;
         for (int i = 0; i < strike.Hits && stats && !stats.IsDead && !IsDead; i++)
         {
-            bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect);
+            bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect, strike.IsGreat);
             if (hasLanded && i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);
         }
     }

@@ -16,7 +16,9 @@ public sealed partial class QelWorldManager
     public bool IsStruckDownByBoss { get; private set; }
 
     /// <summary>Told by whoever struck the last blow.</summary>
-    public void HandlePlayerDeath(QelMonsterAI? by = null)
+    /// <param name="by">Who that was.</param>
+    /// <param name="blow">With what, and how hard.</param>
+    public void HandlePlayerDeath(QelMonsterAI? by = null, string blow = "")
     {
         if (!IsWorldActive || CharData is not { } character || _isPlayerDown) return;
         CancelReturnCast("");
@@ -38,12 +40,12 @@ public sealed partial class QelWorldManager
         {
             StruckDownBy = by ? by.Def.name : "";
             IsStruckDownByBoss = by && by.IsUniqueBoss;
-            LieDown(character);
+            LieDown(character, blow);
         }
         QelSaveProfileStore.Save();
     }
 
-    void LieDown(QelSavedCharacter character)
+    void LieDown(QelSavedCharacter character, string blow)
     {
         _isPlayerDown = true;
         if (JobTrade)
@@ -64,7 +66,7 @@ public sealed partial class QelWorldManager
         Stats.ClearAllBadStatuses();
         Stats.ClearSkillBuffsOnDeath();
         QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, "die", critical: true, 0.95f);
-        if (StruckDownBy.Length > 0) SystemLog($"{StruckDownBy} đã đánh gục bạn.\nKinh nghiệm và hành trang vẫn còn nguyên.", "#ff9a8c");
+        if (StruckDownBy.Length > 0) SystemLog($"{StruckDownBy} đã đánh gục bạn: {blow}.\nKinh nghiệm và hành trang vẫn còn nguyên.", "#ff9a8c");
         Routines.Start(this, AskHowToGetUp());
     }
 
