@@ -23,14 +23,23 @@ public sealed partial class QelWorldHudUI
     /// <summary>After anything has changed about quests.</summary>
     public void RefreshQuestTracker()
     {
-        if (CharData is not { } character) return;
+        if (CharData == null) return;
         RebuildMinimapPins();
+        ShowFollowedQuest();
+    }
+
+    /// <summary>Also after each kill, as he may be growing for it.</summary>
+    internal void ShowFollowedQuest()
+    {
+        if (CharData is not { } character) return;
         var quest = FollowedQuest(character);
         _questTracker.SetActive(quest != null);
         if (quest == null) return;
         bool isTaken = character.ProgressOf(quest.id) != null;
+        string grown = isTaken || character.level >= quest.minLevel ? ""
+            : $"<color=#78dcff>Lv.{character.level} {Math.Floor(100 * ShareOf(character))}%</color> → ";
         string status = isTaken && quest.questType == "talk"
-            ? "" : "  •  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
+            ? "" : "  •  " + grown + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
         _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
         QelLocalization.MarkUiDirty();
     }
