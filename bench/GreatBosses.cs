@@ -20,23 +20,29 @@ sealed class GreatBosses : ITopic
         foreach (var kind in Kinds)
             foreach (var plan in Plans)
             {
-                bots.Add(Fight("bot", 0, Alone, stepsAside: false));
-                heroes.Add(Fight("alone", 0, Alone));
-                fours.Add(Fight("four", 3, Together));
-                eights.Add(Fight("eight", 7, Together));
+                Fight(bots, "bot", 0, Alone, stepsAside: false);
+                Fight(heroes, "alone", 0, Alone);
+                Fight(fours, "four", 3, Together);
+                Fight(eights, "eight", 7, Together);
 
-                Duel Fight(string who, int friends, double longest, bool stepsAside = true)
+                void Fight(List<Duel> fights, string who, int friends, double longest, bool stepsAside = true)
                 {
+                    if (!Asked.Wants(who, "bot", "alone", "four", "eight")) return;
                     using var hunter = Bosses.Ready(plan, kind, kind.level);
                     var fight = hunter.Meet(QelWorldDatabase.Instance.GetMob(kind.id)!, longest, friends, stepsAside);
                     Console.WriteLine($"  {kind.name,-22}{plan.Mastery,5}  {who,-6}{(fight.IsAlive ? "lives" : "dead"),6}{fight.Seconds,6:0} s"
                         + $"{fight.Potions,5} potions, least {fight.LeastHealth:P0}, boss {fight.FoeHealth:P0}");
-                    return fight;
+                    fights.Add(fight);
                 }
             }
-        table.Figure("Auto Bots of a hundred that live", 0.1, 100.0 * bots.Count(fight => fight.IsAlive) / bots.Count, "");
-        table.Figure("heroes of a hundred who win alone", 0.1, 100.0 * heroes.Count(fight => fight.FoeHealth <= 0) / heroes.Count, "");
-        table.Figure("minutes of four", 8, fours.Average(fight => fight.Seconds) / 60, "min");
-        table.Figure("minutes of eight", 4, eights.Average(fight => fight.Seconds) / 60, "min");
+        Tell(bots, "Auto Bots of a hundred that live", 0.1, fight => fight.IsAlive ? 100 : 0, "");
+        Tell(heroes, "heroes of a hundred who win alone", 0.1, fight => fight.FoeHealth <= 0 ? 100 : 0, "");
+        Tell(fours, "minutes of four", 8, fight => fight.Seconds / 60, "min");
+        Tell(eights, "minutes of eight", 4, fight => fight.Seconds / 60, "min");
+
+        void Tell(List<Duel> fights, string what, double target, Func<Duel, double> of, string unit)
+        {
+            if (fights.Count > 0) table.Figure(what, target, fights.Average(of), unit);
+        }
     }
 }
