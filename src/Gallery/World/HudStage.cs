@@ -32,6 +32,7 @@ sealed class HudStage : WorldExhibit
         Step("talk", Talk);
         Step("suffer", Suffer);
         Step("choose a monster", () => World.PlayerCtrl.SelectMonster(World.ActiveMobs.First(mob => mob)));
+        Step("choose a person", () => World.PlayerCtrl.SelectNpc(World.ActiveNpcs.First(person => person)));
         Step("join a party", Join);
         Step("call companions", CallCompanions);
         Step("die", () => Hud.ShowDeathReviveModal());

@@ -5,6 +5,9 @@ public sealed partial class QelWorldHudUI
 {
     const float TargetWidth = 247.8f, TargetHeight = 53.55f, MonsterHeight = 81.9f;
 
+    /// <summary>A line of the frame's own gold stands where monsters have their health: nobody fights with people.</summary>
+    static readonly Color Peaceful = new(0.62f, 0.5f, 0.28f, 0.8f);
+
     Group _targetGroup = null!;
     UiNode _targetWin = null!, _targetFrameRt = null!, _targetSpecialRowGo = null!, _targetGradeWrap = null!, _targetDebuffRt = null!;
     Image _targetFrameImg = null!, _targetGemImg = null!, _targetGradeIconImg = null!, _targetHpFill = null!;
@@ -77,6 +80,7 @@ public sealed partial class QelWorldHudUI
         _targetWin.ExtraSize = _targetFrameRt.ExtraSize = new(TargetWidth, height);
         _targetSpecialRowGo.SetActive(isMonster);
         _targetFrameImg.Sprite = isMonster ? TargetSp("tw_special_2009", "tw_type2") : TargetSp("tw_common_2009", "tw_type1");
+        (_targetHpFill.Sprite, _targetHpFill.Color) = isMonster ? (TargetSp("tw_hp_208", "tw_hp"), Color.White) : (null, Peaceful);
         RefreshTargetDebuffs(isMonster ? monster : null);
         if (isMonster) ShowMonster(monster!);
         else

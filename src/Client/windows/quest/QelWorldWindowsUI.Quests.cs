@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     const string QuestPictures = "interface/quest/";
+    static readonly Color TooEarly = new(0.5f, 0.52f, 0.58f, 0.6f);
 
     UiNode _questBody = null!;
     int _questTab, _selectedQuestId;
@@ -101,7 +102,8 @@ public sealed partial class QelWorldWindowsUI
         ground.Wear((isChosen ? UiSp(QuestPictures + "qst_subjectwindo_select.png") : null) ?? UiSp(QuestPictures + "qst_list_background.png"));
         ground.Color = isChosen ? new(1, 0.95f, 0.72f) : new(0.85f, 0.85f, 0.88f, 0.92f);
         string icon = progress == null ? "2" : progress.state >= QuestState.Ready ? "3" : "1";
-        QelWorldHudUI.AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"), Color.White,
+        QelWorldHudUI.AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"),
+            progress == null && ch.level < quest.minLevel ? TooEarly : Color.White,
             false).KeepsAspect = true;
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
         QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
