@@ -8,7 +8,7 @@ sealed class Balance : ITopic
 {
     const double Minutes = 20, Tolerance = 0.25;
 
-    static readonly int[] Levels = Asked.Levels(1, 5, 10, 20, 40, 80);
+    static readonly int[] Levels = Asked.Levels(1, 5, 10, 20, 40, 60, 80);
     static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
 
     Hunt[][] _hunts = [];

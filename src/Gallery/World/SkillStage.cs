@@ -38,6 +38,7 @@ sealed class SkillStage : WorldExhibit
         foreach (var mastery in QelWorldDatabase.Instance.Masteries) Step(mastery.name, () => CastNext(mastery));
         if (Environment.GetEnvironmentVariable("SKILL") is { Length: > 0 } words) _wanted = new(words.Split(' '));
         Step("that skill", CastWanted);
+        Step("nothing but the world", () => World.Hud.HudRoot.SetActive(false));
         Step("night", () => SetHour(23));
         Step("noon", () => SetHour(12));
         Step("on a hillside", () => Stand(Steepest()));

@@ -3,8 +3,11 @@ namespace Client;
 // What the pointer reads over a quick slot: the same as over the skill or thing in its own window.
 public sealed partial class QelWorldHudUI
 {
-    void ExplainSlot(UiNode slot, Func<QelQuickSlotEntry?> lies) => slot.Add<QelHudSimpleTooltip>().Configure(this,
-        () => lies() is { } entry ? TextOf(entry).Title : "", () => lies() is { } entry ? TextOf(entry).Body : "");
+    /// <param name="slot">Where the pointer rests.</param>
+    /// <param name="lies">What is there.</param>
+    /// <param name="whatFor">Told while it is empty.</param>
+    void ExplainSlot(UiNode slot, Func<QelQuickSlotEntry?> lies, Func<string>? whatFor = null) => slot.Add<QelHudSimpleTooltip>().Configure(this,
+        () => lies() is { } entry ? TextOf(entry).Title : whatFor?.Invoke() ?? "", () => lies() is { } entry ? TextOf(entry).Body : "");
 
     (string Title, string Body) TextOf(QelQuickSlotEntry entry)
     {

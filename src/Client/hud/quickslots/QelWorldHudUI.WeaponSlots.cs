@@ -3,7 +3,7 @@ namespace Client;
 // Four slots above the others, F1 to F4, each with a weapon or shield that a tap puts into the hand; and the large button that strikes with it.
 public sealed partial class QelWorldHudUI
 {
-    static readonly Color Worn = new(1, 0.88f, 0.32f, 0.95f);
+    static readonly Color Worn = new(1, 0.88f, 0.32f, 0.95f), ForWeapons = new(1, 1, 1, 0.22f);
 
     sealed record WeaponSlot(RoundSlot Look, Image ActiveRing, TextBlock KeyTag);
 
@@ -35,7 +35,7 @@ public sealed partial class QelWorldHudUI
             handler.Initialize(this, number, look.Ground);
             _weaponQuickSlotHandlers.Add(handler);
             ExplainSlot(look.Node, () => CharData?.weaponQuickSlots is { } kept && kept.Length > number && kept[number] > 0
-                ? new() { kind = "item", refId = kept[number] } : null);
+                ? new() { kind = "item", refId = kept[number] } : null, () => QelWorldManager.EmptyWeaponSlot(number));
             _weaponQuickSlots.Add(new(look, ring, key));
         }
     }
@@ -50,7 +50,8 @@ public sealed partial class QelWorldHudUI
             var item = id > 0 ? QelWorldDatabase.Instance.GetItem(id) : null;
             bool isWorn = item?.slot == "weapon" && id == character.weaponId || item?.slot == "shield" && id == character.shieldId;
             int count = CountInventoryItemTotal(character, id) + (isWorn ? 1 : 0);
-            slot.Look.Show(IconOf(item?.icon), count < 1 ? Dimmed : Color.White);
+            if (item == null) slot.Look.Show(MobileHudSp("wep_blade"), ForWeapons);
+            else slot.Look.Show(IconOf(item.icon), count < 1 ? Dimmed : Color.White);
             slot.Look.ShowCount(item != null && (item.maxStack > 1 || count > 1) ? count : null);
             slot.ActiveRing.Color = isWorn ? Worn : Color.Clear;
             slot.KeyTag.IsEnabled = item == null;

@@ -38,12 +38,15 @@ public sealed partial class QelWorldManager
         EndQuickSlotChange();
     }
 
+    internal static string EmptyWeaponSlot(int slotIdx) =>
+        $"Ô vũ khí F{slotIdx + 1} đang trống — kéo thả Vũ khí từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào để đổi nhanh!";
+
     public void UseWeaponQuickSlot(int slotIdx)
     {
         if (!HasWeaponSlot(slotIdx)) return;
         var character = CharData;
         int id = character.weaponQuickSlots[slotIdx];
-        if (id < 1) Toast($"Ô vũ khí F{slotIdx + 1} đang trống — kéo thả Vũ khí từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào để đổi nhanh!");
+        if (id < 1) Toast(EmptyWeaponSlot(slotIdx));
         else if (QelWorldDatabase.Instance.GetItem(id) is { } item)
         {
             int index = character.inventory.FindIndex(entry => entry.itemId == id);

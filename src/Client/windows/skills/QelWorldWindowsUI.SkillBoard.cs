@@ -147,6 +147,7 @@ public sealed partial class QelWorldWindowsUI
         text.Text = "UP";
         text.Node.Add<QelSkipLocalizationTag>();
         Press(place, () => Practise(next));
+        place.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp kỹ năng [{next.name}]", () => AboutSkillLevel(chain));
     }
 
     void Practise(QelSkillDef next)

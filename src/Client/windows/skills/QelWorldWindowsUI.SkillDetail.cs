@@ -27,6 +27,8 @@ public sealed partial class QelWorldWindowsUI
             if (_shownChain?.Next is { } next) Practise(next);
         }, null, 13);
         _skillDetailLearnOutline = Glow(_skillDetailLearnBtn.Rect);
+        _skillDetailLearnBtn.Node.Add<QelHudSimpleTooltip>().Configure(_hud,
+            () => _shownChain?.Next is { } next ? $"Nâng cấp kỹ năng [{next.name}]" : "", () => AboutSkillLevel(_shownChain));
         _skillDetailActBtn = MakeTz4Btn(column, "SelActBtn", new(130, -39), new(118, 32), "", () =>
         {
             if (_shownChain is { Current: { } current, IsPassive: false } chain) BindSkillToNextFreeQuickSlot(chain.Owner, current);

@@ -138,6 +138,7 @@ public sealed partial class QelWorldWindowsUI
         int page = _hud.CurrentQuickPage, target = FreeSlot(ch, page);
         int shown = target / QelWorldManager.QuickSlotsPerPage;
         if (shown != page) _hud.SetQuickPage(shown);
+        if (shown != page) _hud.ShowToast($"Trang {page + 1} đã đầy (F1–F4 dành cho vũ khí).", logToChat: true);
         World.AssignQuickSlot(target, "skill", skill.id);
         _hud.ShowToast($"Đã gán {skill.name} vào Trang {shown + 1} - Ô kỹ năng {target % QelWorldManager.QuickSlotsPerPage + 1}!", logToChat: true);
     }

@@ -9,7 +9,7 @@ public sealed partial class QelWorldWindowsUI
     ScrollView _skillScrollRect = null!;
     Image _skillMasteryIcon = null!, _skillMasteryLvUpImg = null!;
     Outline _skillMasteryLvUpOutline = null!;
-    TextBlock _skillMasteryNameText = null!, _skillMasteryLvText = null!, _skillSpText = null!, _skillTotalMasteryText = null!;
+    TextBlock _skillMasteryNameText = null!, _skillMasteryHint = null!, _skillMasteryLvText = null!, _skillSpText = null!, _skillTotalMasteryText = null!;
     int _selectedSkillTabId, _selectedMasteryId, _selectedSkillId;
 
     void BuildSkillBody()
@@ -22,6 +22,7 @@ public sealed partial class QelWorldWindowsUI
         Dress(bar, new(0.12f, 0.1f, 0.08f, 0.98f), SkillPictures + "skl_mastery_subject.png");
         _skillMasteryIcon = UiNode.Hang(bar, "MasteryIcon", new(0, 0.5f), new(9, 0), new(30)).Add<Image>();
         _skillMasteryNameText = BoldText(bar, "MasteryName", new(48, -3), new(236, 36), 13, TextAlign.MiddleLeft, new(0.82f, 0.96f, 1));
+        _skillMasteryHint = BoldText(bar, "MasteryHint", new(48, -23), new(290, 16), 10, TextAlign.MiddleRight, new(1, 0.88f, 0.32f));
         var up = UiNode.Hang(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
         _skillMasteryLvUpImg = up.Add<Image>();
         _skillMasteryLvUpOutline = Glow(up);
@@ -70,6 +71,18 @@ public sealed partial class QelWorldWindowsUI
             ? $"Cấp {level} → <color=#ffd953>Cấp {next}</color>\nĐiểm kỹ năng yêu cầu: <color=#ffd953>{cost:N0} SP</color>\n"
                 + "Nhấn để mở bảng xác nhận nâng cấp."
             : $"Cấp hiện tại: {level} • Cần {cost:N0} SP\n<color=#ff7878>{reason}</color>";
+
+    /// <summary>What to do about skills that wait for their mastery; nothing while it can't rise.</summary>
+    static string RaiseFirst(QelSavedCharacter ch, int masteryId) =>
+        QelCombatSystem.GetMasteryUpgradeState(ch, masteryId, out _, out _, out int cost, out _) ? $"Nâng Tuyệt kỹ trước ({cost} SP) ▸" : "";
+
+    /// <summary>Under a button that raises a skill: whether it can, or what is missing.</summary>
+    static string AboutSkillLevel(SkillChain? chain)
+    {
+        if (chain?.Next is not { } next || CanLearn(chain.Owner, next, out string reason)) return "Nhấn để mở bảng xác nhận nâng cấp.";
+        bool waits = QelCombatSystem.MasteryLevel(chain.Owner, next.masteryId) < next.reqMasteryLevel;
+        return $"<color=#ff7878>{reason}</color>" + (waits && RaiseFirst(chain.Owner, next.masteryId) is { Length: > 0 } first ? "\n" + first : "");
+    }
 
     void RefreshSkillWindow()
     {
@@ -137,6 +150,7 @@ public sealed partial class QelWorldWindowsUI
             ?? UiSp(SkillPictures + "skl_mastery_levelup.png"));
         _skillMasteryLvUpImg.Color = canRise ? Color.White : new(0.45f, 0.45f, 0.48f, 0.85f);
         _skillMasteryLvUpOutline.IsEnabled = canRise;
+        _skillMasteryHint.Text = level == 0 ? RaiseFirst(ch, _selectedMasteryId) : "";
         _skillSpText.Text = $"Điểm Kỹ năng: {ch.sp:N0}";
         int total = QelCombatSystem.GetTotalMasteryLevels(ch), cap = QelCombatSystem.GetMasteryCap(ch);
         _skillTotalMasteryText.Text = total > cap ? $"Tổng Tuyệt kỹ: {total} (Tối đa 3 nhánh Cấp 100)" : $"Tổng Tuyệt kỹ: {total} / {cap}";

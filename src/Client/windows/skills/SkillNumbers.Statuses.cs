@@ -27,7 +27,8 @@ sealed partial class SkillNumbers
         Weakening(physical, magical, attack);
         Add(_s.Is(Mastery.Water, "WATER_CANCEL_") && _s.range > 1, $"Tầm {_s.range.InMetres()}");
         Add(_s.Is(Mastery.Wizard, "PSYCHICA_AREA_"), "Đẩy lùi 80% (2m)");
-        Add(burn > 0, $"{(burnKind == "bleed" ? "Chảy máu" : "Đốt/Độc")} {burn}/s");
+        Add(burn > 0, _s.skillType == "buff" ? $"Kẻ địch ở gần mất {burn} Sinh lực mỗi {Beat}s"
+            : $"{(burnKind == "bleed" ? "Chảy máu" : "Đốt/Độc")} {burn}/s");
         if (_s is { subKind: "dot_curse", dotIntervalMs: >= 500, buffDurationSec: > 1 })
         {
             float beat = _s.dotIntervalMs / 1000f;

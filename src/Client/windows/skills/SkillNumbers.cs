@@ -88,14 +88,18 @@ sealed partial class SkillNumbers
         if (_s.Is(Mastery.Water, "WATER_HARMONY_"))
             return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
-        if (_s.subKind == "mp_drain") return $"Hồi +{_s.healAmount} Nội lực";
+        if (_s.subKind == "mp_drain")
+            return $"Hồi +{_s.healAmount} Nội lực" + (HealsAgain ? $" | Hồi +{_s.healAmount / 3} Nội lực mỗi {Beat}s" : "");
         if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
-        if (!_s.Is(Mastery.Water, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
+        if (!_s.Is(Mastery.Water, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực" + (HealsAgain ? $" mỗi {Beat}s" : "");
         bool isChain = _s.maxTargets > 1 && _s.aoeShape.Is("chain");
         string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({_s.aoeRadius.InMetres()}, {_s.secondaryDmgPct}%)" : "";
         string reach = _s.range > 0 ? $" (Tầm {_s.range.InMetres()})" : "";
         return $"Hồi +{_s.healAmount:N0} Sinh lực{reach}{chain}";
     }
+
+    bool HealsAgain => _s is { buffDurationSec: >= 6, dotIntervalMs: >= 1000 };
+    string Beat => $"{_s.dotIntervalMs / 1000f:0.#}";
 
     void Shields()
     {

@@ -160,6 +160,7 @@ public static partial class CatalogCheck
             must(Acts.Of(s) == s.Act, $"{s.code}: fought as {Acts.Of(s)}, meant as {s.Act}");
             must(s.reqSkillId == 0 || SkillBook.Find(s.reqSkillId) != null, $"{s.code}: needs skill {s.reqSkillId}");
             if (SkillBook.Find(s.reqSkillId) is { } before) SkillLevels.Check(before, s, must);
+            SkillPromises.Check(s, must);
             must(s.statusEffect == "" || s.dotDmgPerSec == 0 || s.dotDmgPerSec * s.statusDurationSec >= 0.3f * Curve.Attack(s.reqMasteryLevel),
                 $"{s.code}: {s.statusEffect} that nobody feels");
             must(s.dotDmgPerSec > 0 || s.statusEffect is not ("burn" or "combust" or "poison" or "bleed" or "disease"),

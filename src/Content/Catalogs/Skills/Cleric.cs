@@ -113,9 +113,6 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             skillType = "heal",
             subKind = "cure",
             healAmount = 40 + 8 * l,
-            cureCount = 1 + n / 2,
-            curePower = 20 + l,
-            cureDegree = 1 + n,
             castMs = 500,
             cooldownMs = 8000,
             targetRequired = false,
@@ -170,11 +167,11 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         }).In("holy_a", "holy")),
         .. Chain(1, 6, "CLERIC_GUARDIAN_A", "Thiên Thần Hộ Mệnh", "cleric_guardian_a", Act.Buff,
             "Đôi cánh ở lại bên bạn: thêm Sinh lực, và vết thương tự khép.", "Wings stay with you: more HP, and wounds that close by themselves.",
-            (s, l, n) => (Buff(s, 60 + 6 * n, "guardian") with
+            (s, l, n) => (Buff(s, 60 + 4 * n, "guardian") with
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 12, 1),
-            healAmount = Share(Curve.Health(l), n, 1.5f, 0.1f),
-            dotIntervalMs = 3000,
+            healAmount = Share(Curve.Health(l), n, 3, 0.2f),
+            dotIntervalMs = 6000,   // it heals sixteen times at most
             critResistPct = 5 + 2 * n,
             cooldownMs = 120000,
             targetScope = "self",

@@ -27,6 +27,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
         .. Chain(0, 0, "COLD_GIGONGTA_A", "Hàn Khí", "cold_gigongta_a", Act.Imbue, "Phủ hơi lạnh lên vũ khí: kẻ địch chậm lại, đôi khi đóng băng.",
             "Chills your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, n, "ice") with
         {
+            statusEffect = "frostbite",
             statusChancePct = 25,
             statusDurationSec = 8,
             handEfp = "skill/own_hand_ice.efp",

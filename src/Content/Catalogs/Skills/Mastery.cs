@@ -8,13 +8,17 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
 {
     public int Id => id;
     public const int Levels = 9;
+
+    /// <summary>A part of his MP; attacks have a price of their own.</summary>
+    const float UsualCost = 0.06f;
+
     protected abstract IEnumerable<Skill> Make();
 
     /// <summary>Pictures and names of the board's rows.</summary>
     protected abstract (string Name, string Icon)[] Rows { get; }
 
     Skill[]? _skills;
-    public Skill[] Skills => _skills ??= [.. Make()];
+    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], Bar, isBesideAWeapon: race == 0 && tab == 1);
 
     public MasteryRow Row => new()
     {
@@ -37,12 +41,8 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     /// <summary>Whoever must learn more than others pays less for each skill.</summary>
     protected virtual float Price => 1;
 
-    /// <summary>
-    /// So many percent of the MP that a hero of this mastery has while he uses that level of the skill. Three percent come back in each second: who
-    /// uses everything at once runs dry in a minute or two, who chooses does not.
-    /// </summary>
-    int Mana(int level, float percent) =>
-        (int)MathF.Round(percent / 100 * Curve.Mana(Math.Min(level + level / 12, Curve.MaxLevel), Thinks ? 3 : 1));
+    /// <summary>The MP that a hero of this mastery has while he uses a skill of that level.</summary>
+    float Bar(int level) => Curve.Mana(Math.Min(level + level / 12, Curve.MaxLevel), Thinks ? 3 : 1);
 
     /// <summary>Strikes with the mind, so three of four points go there.</summary>
     bool Thinks => weapons is [10 or 11 or 14 or 15];
@@ -62,7 +62,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
                 Act = act, skillLevel = n + 1,
                 masteryId = id, reqMasteryLevel = level,
                 spCost = hidden ? 0 : Math.Max(1, (int)(Price * Curve.SkillCost(level))),
-                mpCost = Mana(level, (Thinks ? 6.3f : 5.5f) + 0.3f * column), cooldownMs = 4000,
+                mpCost = (int)MathF.Round(UsualCost * Bar(level)), cooldownMs = 4000,
                 uiRow = hidden ? -1 : row, uiCol = hidden ? -1 : column,
                 reqSkillId = n == 0 || hidden ? 0 : number - 1, reqSkillLevel = hidden ? 0 : n,
                 reqWeapon1 = weapons.Length is 1 or 2 ? weapons[0] : 255, reqWeapon2 = weapons.Length == 2 ? weapons[1] : 255,
@@ -122,8 +122,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         targetRequired = false,
         targetScope = "party",
         castMs = seconds < Minutes ? 600 : 300,
-        cooldownMs = 8000,
-        mpCost = s.mpCost * 2
+        cooldownMs = 8000
     };
 
     /// <summary>A force laid on the weapon: every blow of it hits harder. The blow that is under way goes on.</summary>

@@ -149,12 +149,12 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }, 0, 5).Great("skill/own_great_sword.efp", before: 1180, GreatBlow, blows: 2, apart: 320, sound: "batswordhit2n.wav"))),
 
         .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
-            "A steadier hand, a better parry.", (s, l, n) => Passive(s) with
+            "A steadier hand that blocks better.", (s, l, n) => Passive(s) with
         {
             atkBonus = Share(Curve.Attack(l), n, 1, 0.25f),
             phyDmgBonusPct = 1 + 2 * n,
             blockBonus = 1 + n / 2,
-            hitRateBonus = n
+            hitRateBonus = 1 + n
         }),
         .. Chain(1, 1, "SWORD_SHIELDPD_A", "Hộ Thuẫn", "sword_shieldpd_a", Act.ShieldGuard, "Nấp sau khiên và đứng vững. Cần Khiên.",
             "Stand firm behind your shield. Needs a Shield.", (s, l, n) => Buff(s, 300, "sword_guard") with

@@ -158,6 +158,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             aoeRadius = 45,
             maxTargets = 5,
             secondaryDmgPct = 15,
+            knockbackDist = 20,
             shakeCam = 1,
             castColorHex = "#FFE98A",
             hitColorHex = "#FFE98A",
