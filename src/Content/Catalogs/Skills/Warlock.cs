@@ -112,7 +112,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).Great("skill/own_great_warlock.efp", before: 1000)),
         .. Chain(1, 0, "WARLOCK_BLOOD_A", "Huyết Tiễn", "warlock_blood_a", Act.Steps, "Một giọt máu hóa thành mũi tên.",
-            "A drop of blood becomes an arrow.", (s, l, n) => (Attack(s, n, 170 + 3 * n, 5000) with
+            "A drop of blood becomes an arrow.", (s, l, n) => (Attack(s, n, 170 + 6 * n, 5000) with
         {
             isMagic = true,
             hpCostPct = 3,
@@ -124,7 +124,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.", "Their HP, now yours.",
-            (s, l, n) => (Attack(s, n, 115 + 3 * n, 8000) with
+            (s, l, n) => (Attack(s, n, 115 + 6 * n, 8000) with
         {
             isMagic = true,
             subKind = "hp_drain",
@@ -140,7 +140,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 2, "WARLOCK_MANA_A", "Hút Nội lực", "warlock_mana_a", Act.Steps, "Thứ phép chúng định dùng, giờ là của bạn.",
-            "The magic that they meant to use is yours now.", (s, l, n) => (Attack(s, n, 140 + 3 * n, 14000) with
+            "The magic that they meant to use is yours now.", (s, l, n) => (Attack(s, n, 140 + 6 * n, 14000) with
         {
             isMagic = true,
             subKind = "mp_drain",
@@ -153,7 +153,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông và cháy mãi dưới chân chúng.",
-            "A ball of darkness bursts among the crowd and goes on burning at their feet.", (s, l, n) => (Attack(s, n, 135 + 3 * n, 13000) with
+            "A ball of darkness bursts among the crowd and goes on burning at their feet.", (s, l, n) => (Attack(s, n, 135 + 6 * n, 13000) with
         {
             isMagic = true,
             subKind = "dot_field",
