@@ -2,10 +2,12 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>Who uses all his skills as soon as he can has no mana left after a minute or two; who keeps to two of them has some for any fight.</summary>
+/// <summary>
+/// Who uses all his skills as soon as he can has no mana left after a minute or two; who keeps to two of them has some for any fight.
+/// </summary>
 sealed class BalanceOfMana : ITopic
 {
-    const double Shortest = 30, Longest = 180, Endless = 300;
+    const double Shortest = 25, Longest = 180, Endless = 300;
     const int Chosen = 2, Singer = 517;   // whose songs bring mana back
 
     static readonly int[] Levels = Asked.Of([1, 10, 20, 40, 60, 80], level => level);

@@ -17,7 +17,8 @@ sealed partial class Hunter
         float least = Hero.autoAttackSkillIds.Min(id => QelWorldDatabase.Instance.GetSkill(id)!.mpCost);
         Call(new()
         {
-            code = _prey.code, name = _prey.name, bsr = _prey.bsr, level = _prey.level, maxHp = 2_000_000_000, phyDef = _prey.phyDef, magDef = _prey.magDef
+            code = _prey.code, name = _prey.name, bsr = _prey.bsr, level = _prey.level, maxHp = 2_000_000_000,
+            phyDef = _prey.phyDef, magDef = _prey.magDef
         });
         double clock = -Readying;
         for (; clock < longest && Hero.mp >= least; clock += Frame)

@@ -92,7 +92,14 @@ public class NumbersTests
 
     /// <summary>They act over time, or at once.</summary>
     static readonly string[] BesideTheNumbers =
-        ["buffDurationSec", "dotDmgPerSec", "dotIntervalMs", "healAmount", "cureDegree", "aoeRadius", "range", "resTargetMaxLv", "wallMpDrainPerTick"];
+    [
+        "masteryId", "buffDurationSec", "dotDmgPerSec", "dotIntervalMs", "healAmount", "cureDegree", "aoeRadius", "range", "resTargetMaxLv",
+        "wallMpDrainPerTick"
+    ];
+
+    static bool IsBonus(QelSkillDef skill, System.Reflection.FieldInfo field) =>
+        !field.IsStatic && (field.FieldType == typeof(int) || field.FieldType == typeof(float)) && !BesideTheNumbers.Contains(field.Name)
+        && !(skill.subKind == "summon_hawk" && field.Name == "atkBonus");   // the bird strikes with it
 
     [Fact]
     public void NoNumberOfABuffOrAPassiveIsOnlySaid()
@@ -100,21 +107,21 @@ public class NumbersTests
         using var catalogs = CatalogWorld.Real();
         var world = QelWorldDatabase.Instance;
         int shield = Array.Find(world.Items, item => item.slot == "shield")!.id;
-        var stealth = Array.Find(world.Skills, skill => skill.IsStealth && skill.skillType == "buff")!;
+        var stealth = Array.Find(world.Skills, skill => skill is { IsStealth: true, skillType: "buff", reqWeapon1: QelSkillDef.AnyWeapon })!;
         var stats = new Node("Player").Add<QelPlayerStats>();
         var idle = from skill in world.Skills.Where(skill => skill is { skillType: "passive" or "buff", skillLevel: 1 or 9 }).ToArray()
                    from field in typeof(QelSkillDef).GetFields()
-                   where !BesideTheNumbers.Contains(field.Name) && (field.FieldType == typeof(int) || field.FieldType == typeof(float))
-                       && Convert.ToDouble(field.GetValue(skill)) != 0 && Without(skill, field, () => SkillNumbers.FormatSkillStatsVi(skill))
-                       && !Without(skill, field, () => NumbersWith(skill))
+                   where IsBonus(skill, field) && Convert.ToDouble(field.GetValue(skill)) != 0
+                       && Without(skill, field, () => SkillNumbers.FormatSkillStatsVi(skill)) && !Without(skill, field, () => NumbersWith(skill))
                    select $"{skill.code}: {field.Name}";
-        Assert.Empty(idle);
+        string found = string.Join(", ", idle);
+        Assert.True(found == "", found);
 
         // Whether something is different without it
         static bool Without(QelSkillDef skill, System.Reflection.FieldInfo field, Func<string> told)
         {
             var (value, before) = (field.GetValue(skill), told());
-            field.SetValue(skill, field.FieldType == typeof(int) ? 0 : 0f);
+            field.SetValue(skill, Activator.CreateInstance(field.FieldType));
             string after = told();
             field.SetValue(skill, value);
             return before != after;
@@ -125,13 +132,14 @@ public class NumbersTests
             bool isPassive = skill.skillType == "passive";
             stats.Bind(new()
             {
-                level = 80, shieldId = shield, learnedSkillIds = isPassive ? [skill.id] : [],
+                level = 80, strPoints = 5000, intPoints = 5000, shieldId = shield, learnedSkillIds = isPassive ? [skill.id] : [],
                 weaponId = Array.Find(world.Items, item => item.slot == "weapon" && item.typeId4 == skill.reqWeapon1)?.id ?? 0
             });
             stats.ActiveBuffs.Clear();
             if (!isPassive || skill.IsStealth) stats.ActiveBuffs.Add(SkillBuffs.Create(isPassive ? stealth : skill, 0, 0));
             stats.Recalculate();
-            var numbers = typeof(QelPlayerStats).GetProperties().Where(number => number.PropertyType.IsPrimitive).Select(number => number.GetValue(stats));
+            var numbers = typeof(QelPlayerStats).GetProperties().Where(number => number.PropertyType.IsPrimitive)
+                .Select(number => number.GetValue(stats));
             return string.Join(' ', [.. numbers, stats.CharData.maxHp, stats.CharData.maxMp, .. stats.ActiveBuffs.Select(buff => buff.wallShieldHp)]);
         }
     }

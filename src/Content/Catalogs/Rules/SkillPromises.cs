@@ -22,7 +22,8 @@ static class SkillPromises
         new("more maximum MP", s => s.mpPassiveBonus > 0),
         new("physical defense|tougher|firm behind", s => s.defBonus + s.phyDefPassiveBonus > 0),
         new("cheaper|costs less MP", s => s.manaReducePct > 0),
-        new("stronger (attacks|blows)|blow stronger|harder", s => s.phyDmgBonusPct + s.magDmgBonusPct + s.atkBonus > 0 || s.critBonus + s.evadeBonus > 0),
+        new("stronger (attacks|blows)|blow stronger|harder",
+            s => s.phyDmgBonusPct + s.magDmgBonusPct + s.atkBonus + s.critBonus + s.evadeBonus > 0),
         new("stronger magic|hotter|deeper", s => s.magDmgBonusPct + s.phyDmgBonusPct + s.poisonDmgBonusPct + s.blessBonusPct + s.critBonus
             + s.debuffPhyDefPct > 0),
         new("ailments", s => s.statusResistPct > 0 || s.subKind == "cure"),

@@ -6,7 +6,8 @@ namespace GameData;
 /// </summary>
 static class ManaPrices
 {
-    const float Spent = 0.048f;   // of his MP in a second
+    /// <summary>Of his MP in a second. What thinkers wear gives them a third more of it.</summary>
+    const float Spent = 0.044f, SpentByThinkers = 0.062f, SpentOnForces = 0.036f;
     const float MostCasts = 0.65f;   // in a second
     const float OfWeapon = 0.4f;   // casts of whoever uses a force beside his weapon's skills
 
@@ -17,9 +18,11 @@ static class ManaPrices
 
     /// <param name="skills">All of a mastery.</param>
     /// <param name="bar">The MP of somebody of a level.</param>
+    /// <param name="thinks">Most of his points go into intelligence.</param>
     /// <param name="isBesideAWeapon">A force that goes with any weapon.</param>
-    public static Skill[] Of(Skill[] skills, Func<int, float> bar, bool isBesideAWeapon)
+    public static Skill[] Of(Skill[] skills, Func<int, float> bar, bool thinks, bool isBesideAWeapon)
     {
+        float spent = isBesideAWeapon ? SpentOnForces : thinks ? SpentByThinkers : Spent;
         Skill[] attacks = [.. skills.Where(s => s is { skillType: "attack", uiRow: >= 0, skillLevel: 1, subKind: not "trap" })
             .Where(s => s is { reqKnockdown: false, reqShield: false })];
         return [.. skills.Select(s => IsAttack(s) ? s with { mpCost = (int)MathF.Round(Share(s) * bar(s.reqMasteryLevel)) } : s)];
@@ -34,7 +37,7 @@ static class ManaPrices
                 casts += 1000f / other.cooldownMs;
                 weights += Weight(other) * 1000 / other.cooldownMs;
             }
-            return Spent * Weight(s) / (weights * Math.Min(1, MostCasts / casts));
+            return spent * Weight(s) / (weights * Math.Min(1, MostCasts / casts));
         }
     }
 }

@@ -18,7 +18,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected abstract (string Name, string Icon)[] Rows { get; }
 
     Skill[]? _skills;
-    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], Bar, isBesideAWeapon: race == 0 && tab == 1);
+    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], Bar, Thinks, isBesideAWeapon: race == 0 && tab == 1);
 
     public MasteryRow Row => new()
     {

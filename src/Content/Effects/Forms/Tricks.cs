@@ -64,6 +64,14 @@ static class Tricks
         yield return Throw("heart", 10, 9, 22, 360, 0.6f, Leaving(p), Sizes((0, 1.5f, 1.5f), (0.4f, 4, 4), (1, 3, 3))).Painted().Drag();
     }
 
+    /// <summary>Notes spring from a blow of sound. Starts at the chest; over within a moment.</summary>
+    public static IEnumerable<Emitter> Chord(Palette p)
+    {
+        foreach (var e in WeaponHits.Spark(p, 1.5f, 10, heavy: true)) yield return e;
+        foreach (string sign in new[] { "note", "notes" })
+            yield return Throw(sign, 5, 14, 32, 360, 0.6f, Leaving(p), Sizes((0, 2, 2), (0.4f, 6.5f, 6.5f), (1, 5, 5)), 3).Painted().Drag();
+    }
+
     /// <summary>Ground that bursts open while the whole runs over the land.</summary>
     public static IEnumerable<Emitter> Furrow(Palette p)
     {

@@ -19,6 +19,7 @@ static class TrickRecipes
         Loop("skill/own_song_noise", Place.Ground, [.. Circling.Song(Dream), .. Tricks.Noise(Dream)]),
         Once("skill/own_pulse_mana", Place.Ground, Blessings.Rising(Water, "note")),
         Once("hiteffect/own_charm", Place.Hit, Tricks.Charm(Rose)),
+        Once("hiteffect/own_chord", Place.Hit, Tricks.Chord(Wind)),
         Once("skill/own_field_dark", Place.Ground, Curses.Blight(Dark, "flame", film: true, 24, 3)),
         Loop("skill/own_buff_mana", Place.Ground, Mantles.Orbs(Water, "bubble")),
         Once("skill/own_ward_mana", Place.Ground, Blessings.Ward(Water).Lowered(-9)),
