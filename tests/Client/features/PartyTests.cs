@@ -79,6 +79,13 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
+    [Theory]
+    [InlineData(30, "Luyện cấp", 0, 8)]
+    [InlineData(30, "Săn Boss", 1, 3)]   // better one of the wrong levels than none
+    [InlineData(60, "Đi Buôn", 1, 1)]   // nobody of the West trades: then any party
+    public void WhoIsMatchedJoinsThePartyThatFitsBest(int level, string purpose, int race, int room) =>
+        Assert.Equal(room, new Parties().FindFor(level, purpose, race)!.roomId);
+
     [Fact]
     public void NobodyInvitesTwins()
     {

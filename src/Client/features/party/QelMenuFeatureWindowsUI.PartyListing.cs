@@ -80,8 +80,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
 
         // The choices build the dialog anew; what was typed before them stays.
-        void KeepTyped() => (_partyTerms.Title, _partyTerms.MinLevel, _partyTerms.MaxLevel) =
-            (title.Value, Number(low) ?? _partyTerms.MinLevel, Number(high) ?? _partyTerms.MaxLevel);
+        void KeepTyped()
+        {
+            _partyTerms.Title = title.Value;
+            _partyTerms.MinLevel = Number(low) ?? _partyTerms.MinLevel;
+            _partyTerms.MaxLevel = Number(high) ?? _partyTerms.MaxLevel;
+        }
 
         void Confirm()
         {

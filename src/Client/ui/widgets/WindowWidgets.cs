@@ -76,16 +76,22 @@ static class WindowWidgets
         var flat = active ? new Color(0.28f, 0.22f, 0.12f) : new(0.11f, 0.11f, 0.12f, 0.95f);
         var box = Box(parent, name, pos, size, sprite != null ? Color.White : flat);
         box.Need<Image>().Wear(sprite);
-        var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre,
-            active ? new(1, 0.95f, 0.72f) : new(0.76f, 0.78f, 0.8f));
-        text.Rect.FillParent(4, 0, 4);
-        text.Text = label;
-        text.IsBold = active;
-        text.Wraps = false;
-        text.BestFit = (6, fontSize);
+        LabelButton(box, label, fontSize, active ? new(1, 0.95f, 0.72f) : new(0.76f, 0.78f, 0.8f), active);
         var button = box.Add<Button>();
         OnPress(button, onClick);
         return button;
+    }
+
+    /// <summary>One line over the whole button, smaller where it is long.</summary>
+    static TextBlock LabelButton(UiNode box, string label, float fontSize, Color color, bool isBold)
+    {
+        var text = QelWorldHudUI.MakeText(box, "Lbl", default, default, fontSize, TextAlign.MiddleCentre, color);
+        text.Rect.FillParent(4, 0, 4);
+        text.Text = label;
+        text.IsBold = isBold;
+        text.Wraps = false;
+        text.BestFit = (6, fontSize);
+        return text;
     }
 
     /// <summary>A tint greys a button that cannot act yet; it still answers, and says why.</summary>
@@ -95,14 +101,8 @@ static class WindowWidgets
         if (UiSp(spritePath) == null) spritePath = Common + "com_button.png";
         var sprite = UiSp(spritePath);
         var box = Box(parent, name, pos, size, tint ?? (sprite != null ? Color.White : new(0.24f, 0.18f, 0.1f)));
-        var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f));
-        text.Rect.FillParent(4, 0, 4);
-        text.Text = label;
-        text.IsBold = true;
-        text.Wraps = false;
-        text.BestFit = (6, fontSize);
         var button = box.Add<Button>();
-        button.Label = text;
+        button.Label = LabelButton(box, label, fontSize, new(1, 0.96f, 0.8f), isBold: true);
         if (sprite != null)
         {
             QelUiFactory.ApplyButtonSpriteState(button, spritePath.Replace(".png", ".ddj"));
