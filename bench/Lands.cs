@@ -56,12 +56,13 @@ sealed class Lands : ITopic
         var end = QelWorldDatabase.Instance.GetCityMobSpawns(city.id).Select(spawn => QelWorldDatabase.Position(spawn.pos)).OfType<Vector3>()
             .OrderByDescending(place => FlatWay.Distance(place, gate)).FirstOrDefault(gate);
         double seconds = 0;
-        while (seconds < Patience && FlatWay.Distance(world.PlayerGo.Position, end) > 60)
+        do
         {
             if (!world.PlayerCtrl.HasActiveDestination) world.PlayerCtrl.SetMoveDestination(end);   // a blow may end a walk
             frames.Play(Second);
             seconds += Second * Frame;
         }
+        while (seconds < Patience && FlatWay.Distance(world.PlayerGo.Position, end) > 60);
         return (seconds, seconds < Patience);
     }
 }

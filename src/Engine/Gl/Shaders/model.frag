@@ -7,6 +7,7 @@ in vec3 spot;
 // subject's floor lies so far below it, and nothing else is left
 flat in float yields;
 #define STEP 2.6   // a floor may lie a little higher than the feet
+#define SOLE .6   // or, beside the paving, lower
 void seeThrough() {
     float far = toSubject(), veil = 0.;
     vec2 place = onWay(spot, far);
@@ -19,7 +20,7 @@ void seeThrough() {
     if (yields < 0.) {
         float high = spot.y - subject.y - yields;
         vec3 face = cross(dFdx(spot), dFdy(spot));
-        if (high > STEP || high > .3 && abs(face.y) < .7 * length(face)) discard;   // pillars would leave stumps
+        if (high > STEP || high > -SOLE && abs(face.y) < .7 * length(face)) discard;   // walls and pillars would leave lines on the ground
     }
     if (yields >= 0. && place.x < subject.w) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
