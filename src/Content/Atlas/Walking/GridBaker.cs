@@ -5,12 +5,13 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
 {
     const float Body = 2.6f, Corner = 4.2f, Tight = 11, Steep = 0.82f;   // things nearer than Tight make a cell dear
     readonly float[] _heights = new float[grid.Wide * grid.Deep];
+    readonly float[] _slopes = new float[grid.Wide * grid.Deep];   // 1 where the ground is level
     readonly bool[] _lonely = new bool[grid.Wide * grid.Deep];   // nothing but land for a cell around
 
     public Grid Bake(Vector3 spawn)
     {
         Rows(Stand);
-        for (int round = 0; round < 3 && Mend(); round++) { }
+        Mend();
         Reach(spawn);
         Rows(Price);
         return grid;
@@ -47,7 +48,7 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
             }
             if (tight > 0) flag = tight > 1 ? Grid.Shut : Grid.Dear;
         }
-        if (flag != Grid.Bridge && (deep || level > y + 4.2f || Slope(feet, p, y) < 0.5f)) flag = Grid.Shut;
+        if (flag != Grid.Bridge && (deep || level > y + 4.2f || (_slopes[i] = Slope(feet, p, y)) < 0.5f)) flag = Grid.Shut;
         if (level is { } high) grid.Waters[i] = (short)MathF.Round(high);
         _heights[i] = y;
         grid.Heights[i] = (short)Math.Clamp(MathF.Round(y), -19999, 19999);
@@ -102,7 +103,7 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
     /// <summary>
     /// Where a border between two good cells cannot be crossed, the worse of them is shut: a way found on the grid can then be walked.
     /// </summary>
-    bool Mend()
+    void Mend()
     {
         var shut = new System.Collections.Concurrent.ConcurrentBag<int>();
         Rows((feet, x, z) =>
@@ -118,7 +119,6 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
             }
         });
         foreach (int i in shut) grid.Flags[i] = Grid.Shut;
-        return !shut.IsEmpty;
     }
 
     float Rough(int i)
@@ -175,6 +175,6 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
         for (int dz = -1; dz <= 1; dz++) for (int dx = -1; dx <= 1; dx++)
             edge |= grid.Has(x + dx, z + dz) && grid.Flags[x + dx + (z + dz) * grid.Wide] == Grid.Shut;
         var p = grid.Middle(x, z) with { Y = _heights[i] };
-        if (edge || Slope(feet, p, p.Y) < Steep || !_lonely[i] && feet.Blocked(p, Tight)) grid.Flags[i] = Grid.Dear;
+        if (edge || _slopes[i] < Steep || !_lonely[i] && feet.Blocked(p, Tight)) grid.Flags[i] = Grid.Dear;
     }
 }

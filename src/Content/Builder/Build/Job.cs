@@ -23,7 +23,7 @@ sealed record Job(string Name, int Seconds, Func<Earlier, IEnumerable<(string Bu
     public Cluster? Land { get; init; }
 
     /// <summary>The memory that it needs while it runs, roughly.</summary>
-    public int Megabytes { get => Land == null ? field : 600; init; } = 100;
+    public int Megabytes { get => Land == null ? field : 900; init; } = 100;
 
     /// <summary>Jobs whose results are read.</summary>
     public Job[] After { get; init; } = [];

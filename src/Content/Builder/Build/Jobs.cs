@@ -19,7 +19,10 @@ static class Jobs
 {
     static readonly Cluster[] Towns = Array.FindAll(Cluster.All, cluster => cluster.City != 0);
 
-    static readonly Job[] Grounds = [.. Towns.Select(town => new Job("ground " + town.Name, 20, _ => Ground(town)) { Land = town })];
+    static readonly Job[] Grounds = [.. Towns.Select(town => new Job("ground " + town.Name, 6, _ => Ground(town)) { Land = town })];
+
+    /// <summary>Groups of pictures for which people, beasts or whole places are built.</summary>
+    static readonly string[] Photographed = ["scenes", "portraits", "armour", "costumes", "companions"];
 
     static readonly Job[] Bodies =
         [.. Bestiary.Creatures.Builds().Select(one => Creature(one.Name, one.Build, Bestiary.Creatures.Varied.Any(kind => kind.Name == one.Name)))];
@@ -27,19 +30,21 @@ static class Jobs
     public static readonly Job[] All =
     [
         .. Cluster.All.Select(cluster =>
-            new Job("map " + MapTemplate.NameOf(cluster), 25, _ => In(cluster.Name, new MapTemplate(cluster).Files()))
+            new Job("map " + MapTemplate.NameOf(cluster), 20, _ => In(cluster.Name, new MapTemplate(cluster).Files()))
             {
                 Needs = [MapPictures.SharedBundle], Land = cluster,
             }),
         .. Grounds,
-        .. Towns.Select(town => new Job("unfolded " + town.Name, 15, _ => Unfolded(camera => Plans.Of(camera, town))) { Land = town }),
+        .. Towns.Select(town => new Job("unfolded " + town.Name, 7, _ => Unfolded(camera => Plans.Of(camera, town))) { Land = town }),
         new("unfolded trade road", 5, _ => Unfolded(_ => [Plans.TradeRoad()])),
-        new("map pictures", 10, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
-        new("people", 70, _ => ModelFiles.Make(Humans.People.All())) { Megabytes = 600 },
+        new("map pictures", 15, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
+        new("people", 100, _ => ModelFiles.Make(Humans.People.All())) { Megabytes = 800 },
         .. Bodies,
         .. Bestiary.Creatures.Varied.Select(Coats),
-        new("things", 15, _ => ModelFiles.Make(Things.All())),
-        .. Pictures.Groups.Select(group => new Job("pictures " + group.Name, 10, _ => UiPictures.Make(group)) { Megabytes = 600 }),
+        new("things", 10, _ => ModelFiles.Make(Things.All())),
+        .. Pictures.Groups.Select(group => Array.IndexOf(Photographed, group.Name) >= 0
+            ? new Job("pictures " + group.Name, 30, _ => UiPictures.Make(group)) { Megabytes = 500 }
+            : new Job("pictures " + group.Name, 8, _ => UiPictures.Make(group)) { Megabytes = 200 }),
         .. Catalogs.Plain.Select(table => new Job("table " + table.Name, 1, _ => In(Resources.FileName, [Written(table, new())]))),
         new("people and monsters of the towns", 10, earlier => In(Resources.FileName, Standing(earlier))) { After = Grounds },
         new("sounds", 2, _ => Sounds()) { Sources = ["Content/Music/Files"] },

@@ -19,7 +19,7 @@ static class Scenes
     public static SKBitmap Night(string place) => Painter.Hour(At(place), new(0.20f, 0.28f, 0.50f), new(0.42f, 0.54f, 0.84f), 1);
     public static SKBitmap Evening(string place) => Painter.Hour(At(place), new(0.82f, 0.60f, 0.86f), new(1.12f, 0.84f, 0.70f));
 
-    public static SKBitmap Draw(Scene s, int w = 1024, int h = 768, float detail = 1.5f, float keep = 0.55f)
+    public static SKBitmap Draw(Scene s, int w = 1024, int h = 768, float detail = 1.2f, float keep = 0.55f)
     {
         var model = new Diorama();
         s.Build(model);

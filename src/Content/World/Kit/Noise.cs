@@ -3,23 +3,33 @@ namespace World;
 /// <summary>Repeatable chance: the same place always gives the same value.</summary>
 public static class Noise
 {
-    public static float Hash(int x, int y, int seed = 0)
+    const uint Across = 374761393, Along = 668265263, Seeds = 2246822519;
+
+    public static float Hash(int x, int y, int seed = 0) => Mixed((uint)x * Across + (uint)y * Along + (uint)seed * Seeds);
+
+    static float Mixed(uint h)
     {
-        uint h = (uint)x * 374761393u + (uint)y * 668265263u + (uint)seed * 2246822519u;
         h = (h ^ h >> 13) * 1274126177u;
         h ^= h >> 16;
-        return (h & 0xffffff) / (float)0x1000000;
+        return (int)(h & 0xffffff) * (1f / 0x1000000);
     }
 
     /// <summary>Smooth noise 0..1; with a period it repeats without a seam.</summary>
     public static float Smooth(float x, float y, int period = 0, int seed = 0)
     {
-        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
+        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y), nextI = i + 1, nextJ = j + 1;
         float u = x - i, v = y - j;
         u = u * u * (3 - 2 * u);
         v = v * v * (3 - 2 * v);
-        float At(int a, int b) => period > 0 ? Hash((a % period + period) % period, (b % period + period) % period, seed) : Hash(a, b, seed);
-        return float.Lerp(float.Lerp(At(i, j), At(i + 1, j), u), float.Lerp(At(i, j + 1), At(i + 1, j + 1), u), v);
+        if (period > 0)   // few divisions: pictures of surfaces ask this millions of times
+        {
+            (i, j) = (Around(i), Around(j));
+            (nextI, nextJ) = (i + 1 == period ? 0 : i + 1, j + 1 == period ? 0 : j + 1);
+        }
+        uint left = (uint)i * Across, right = (uint)nextI * Across, low = (uint)j * Along + (uint)seed * Seeds, high = (uint)nextJ * Along + (uint)seed * Seeds;
+        return float.Lerp(float.Lerp(Mixed(left + low), Mixed(right + low), u), float.Lerp(Mixed(left + high), Mixed(right + high), u), v);
+
+        int Around(int a) => (a %= period) < 0 ? a + period : a;
     }
 
     public static float Layers(float x, float y, int octaves = 4, int period = 0, int seed = 0)
