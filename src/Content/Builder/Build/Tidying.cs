@@ -7,6 +7,7 @@ namespace Content;
 sealed class Tidying : IDisposable
 {
     const long Litter = 200_000_000;   // bytes; clearing up more often costs more time than it saves room
+    const long Much = 1_000_000_000;   // from here on room is given back at once, which takes longer
 
     readonly Timer _timer;
     long _kept = long.MaxValue;
@@ -20,7 +21,8 @@ sealed class Tidying : IDisposable
         _kept = Math.Min(_kept, Environment.WorkingSet);
         if (Environment.WorkingSet > _kept + Litter)
         {
-            GC.Collect();
+            if (Environment.WorkingSet > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            else GC.Collect();
             GC.WaitForPendingFinalizers();   // which give the pictures back
             _kept = Environment.WorkingSet;
         }
