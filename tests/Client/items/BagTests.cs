@@ -82,4 +82,26 @@ public sealed class BagTests : IDisposable
         Assert.True(world.PickupLootDrop(drop, byPet: false));
         Assert.Equal((30, true, goods.price), (hero.tradeCargo[1].count, hero.tradeCargo[1].isStolen, hero.tradeCargo[1].unitBuyPrice));
     }
+
+    [Fact]
+    public void AFullBagIsToldOnceUntilItHasHadRoom()
+    {
+        _pockets.Fill();
+        Assert.True(IsTold());
+        Assert.False(IsTold());
+        _pockets.Hero.inventory.RemoveAt(0);
+        Assert.False(IsTold());
+        _pockets.Fill();
+        Assert.True(IsTold());
+
+        bool IsTold()
+        {
+            Host.Current!.Seconds(5, 0.1);   // else it would be the same line
+            int before = Lines();
+            _pockets.World.TellFullBag(isAnythingLeft: true);
+            return Lines() > before;
+        }
+
+        int Lines() => _pockets.Told.Split("nằm lại trên mặt đất").Length;
+    }
 }
