@@ -38,13 +38,6 @@ static partial class Places
                 }
             }
         }
-        // a fall that stopped one winter
-        m.Sheet(ice, 60, 40, (u, v) =>
-        {
-            float rib = MathF.Abs(MathF.Sin(u * 41 + 2 * Fbm(u * 6, v * 3, 2, 61))), out1 = 1.2f + 1.5f * rib + 2.6f * (1 - v) * (1 - v);
-            return new(-19.5f + u * 8.5f, -0.2f + v * 19, 27 + 4 * v - out1);
-        });
-
         // the court
         m.Place(1.4f, 0, 50, 0, 1, () =>
         {
