@@ -15,11 +15,7 @@ sealed partial class Hunter
         Hero.inventory.RemoveAll(entry => entry.itemId == _mana);
         Hero.autoBuyPotions = false;
         float least = Hero.autoAttackSkillIds.Min(id => QelWorldDatabase.Instance.GetSkill(id)!.mpCost);
-        Call(new()
-        {
-            code = _prey.code, name = _prey.name, bsr = _prey.bsr, level = _prey.level, maxHp = 2_000_000_000,
-            phyDef = _prey.phyDef, magDef = _prey.magDef
-        });
+        CallDummy();
         double clock = -Readying;
         for (; clock < longest && Hero.mp >= least; clock += Frame)
         {
@@ -30,4 +26,11 @@ sealed partial class Hunter
         }
         return clock;
     }
+
+    /// <summary>Neither falls nor bites.</summary>
+    void CallDummy() => Call(new()
+    {
+        code = _prey.code, name = _prey.name, bsr = _prey.bsr, level = _prey.level, maxHp = 2_000_000_000,
+        phyDef = _prey.phyDef, magDef = _prey.magDef
+    });
 }

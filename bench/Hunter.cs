@@ -24,7 +24,7 @@ sealed partial class Hunter : IDisposable
     const double Frame = 0.03;
     const int Plenty = 1_000_000, PackRadius = 58;
 
-    readonly Host _host = Host.Headless();
+    readonly Host _host;
     readonly Fighter _fighter;
     readonly QelMobDef _prey;
     readonly int _health, _mana;
@@ -32,9 +32,12 @@ sealed partial class Hunter : IDisposable
     static QelWorldManager World => QelWorldManager.Instance;
     public QelSavedCharacter Hero { get; private set; } = null!;
 
+    /// <param name="fighter">Who he is.</param>
     /// <param name="prepare">Changes the hero before he enters the world.</param>
-    public Hunter(Fighter fighter, Action<QelSavedCharacter>? prepare = null)
+    /// <param name="host">Where he is seen; without one nobody looks.</param>
+    public Hunter(Fighter fighter, Action<QelSavedCharacter>? prepare = null, Host? host = null)
     {
+        _host = host ?? Host.Headless();
         Rng.Source = new Random(100 * fighter.Plan.Mastery + fighter.Level).NextDouble;   // each has luck of his own
         _fighter = fighter;
         GameStart.Prepare();
