@@ -10,7 +10,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.", "Light can strike, too.",
-            (s, l, n) => (Attack(s, n, 140 + 4 * n, 2600) with
+            (s, l, n) => (Attack(s, n, 140 + 4 * n + n * n / 2, 2600) with
         {
             isMagic = true,
             castMs = 350,
@@ -33,7 +33,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_ready_a.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 2, "CLERIC_JUDGE_A", "Phán Quyết", "cleric_judge_a", Act.Steps, "Ánh sáng từ trời rơi xuống những kẻ có tội.",
-            "Light falls from heaven on those who deserve it.", (s, l, n) => (Attack(s, n, 150 + 4 * n, 9500) with
+            "Light falls from heaven on those who deserve it.", (s, l, n) => (Attack(s, n, 150 + 4 * n + n * n / 2, 9500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -47,7 +47,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 3, "CLERIC_CHAINS_A", "Xiềng Sáng", "cleric_chains_a", Act.Steps, "Xiềng bằng ánh sáng giữ chân kẻ địch tại chỗ.",
-            "Chains of light hold the enemy where he stands.", (s, l, n) => (Attack(s, n, 145 + 3 * n, 12000) with
+            "Chains of light hold the enemy where he stands.", (s, l, n) => (Attack(s, n, 145 + 3 * n + n * n / 2, 12000) with
         {
             isMagic = true,
             castMs = 500,
@@ -61,7 +61,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 5, "CLERIC_HALO_A", "Hào Quang", "cleric_halo_a", Act.Steps, "Ánh sáng tỏa ra từ bạn, và bóng tối phải lùi lại.",
-            "Light spreads from you, and the darkness has to step back.", (s, l, n) => (Around(Attack(s, n, 150 + 4 * n, 14000), 46, 6, 15) with
+            "Light spreads from you, and the darkness has to step back.", (s, l, n) => (Around(Attack(s, n, 150 + 4 * n + n * n / 2, 14000), 46, 6, 15) with
         {
             isMagic = true,
             castMs = 600,

@@ -77,7 +77,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
 
         .. Chain(0, 3, "SWORD_SPECIAL_A_B", "Phi Kiếm", "sword_special_a_b", Act.FlyingSwords, "Ba thanh kiếm bay, mỗi thanh tìm một kẻ địch.",
-            "Three flying swords, each finds an enemy.", (s, l, n) => Blow(s, n, 108, 8000, 16) with
+            "Three flying swords, each finds an enemy.", (s, l, n) => Blow(s, n, 118, 8000, 16) with
         {
             hideWeapon = true,
             aoeRadius = 60,

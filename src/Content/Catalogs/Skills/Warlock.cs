@@ -112,7 +112,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).Great("skill/own_great_warlock.efp", before: 1000)),
         .. Chain(1, 0, "WARLOCK_BLOOD_A", "Huyết Tiễn", "warlock_blood_a", Act.Steps, "Một giọt máu hóa thành mũi tên.",
-            "A drop of blood becomes an arrow.", (s, l, n) => (Attack(s, n, 170 + 6 * n, 5000) with
+            "A drop of blood becomes an arrow.", (s, l, n) => (Attack(s, n, 170 + 6 * n + n * n / 3, 5000) with
         {
             isMagic = true,
             hpCostPct = 3,
@@ -153,7 +153,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông và cháy mãi dưới chân chúng.",
-            "A ball of darkness bursts among the crowd and goes on burning at their feet.", (s, l, n) => (Attack(s, n, 135 + 6 * n, 13000) with
+            "A ball of darkness bursts among the crowd and goes on burning at their feet.", (s, l, n) => (Attack(s, n, 135 + 6 * n + n * n / 3, 13000) with
         {
             isMagic = true,
             subKind = "dot_field",
