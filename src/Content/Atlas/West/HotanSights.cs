@@ -196,5 +196,8 @@ public sealed partial class HotanPlace
             (_, chance) => (_thorn, 0.9f + 0.9f * chance), 8, 14, 0.6f, -3, 47);
         Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)),
             Colour.Of(0xDCC884));
+        // the open slopes bear less, in drifts of their own
+        Sow(Leafage.Cell.Sedge, 8, (x, z) => 0.34f * Dry(x, z) * Patch(x, z, 74, 70, 0.43f, 0.58f), Colour.Of(0xDCC07C));
+        Sow(Leafage.Cell.Twigs, 9, (x, z) => Smooth(x / 30 + 9, z / 30, 0, 3) > 0.66f ? 0.16f * Dry(x, z) : 0, Colour.Of(0xA88868));
     }
 }

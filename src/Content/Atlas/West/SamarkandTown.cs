@@ -198,6 +198,8 @@ public sealed partial class SamarkandPlace
         Sow(Leafage.Cell.Sedge, 7, (x, z) => Outside(x, z) > 300 && Smooth(x / 24, z / 24) > 0.66f ? 0.16f : 0, Colour.Of(0xD0B070));
         Sow(Leafage.Cell.Sedge, 10, (x, z) => Outside(x, z) > 300
             ? 0.6f * Dunes(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)) : 0, Colour.Of(0xD8B878));
+        Sow(Leafage.Cell.Sedge, 9, (x, z) => Outside(x, z) > 300
+            ? 0.3f * Step(460, 560, Salt(x, z)) * Patch(x, z, 33, 80, 0.48f, 0.62f) : 0, Colour.Of(0xDCC080));   // none on the salt
         Sow(Leafage.Cell.Twigs, 8, (x, z) => Outside(x, z) > 500 && Smooth(x / 30 + 9, z / 30, 0, 3) > 0.74f ? 0.12f : 0, Colour.Of(0xA88868));
     }
 }

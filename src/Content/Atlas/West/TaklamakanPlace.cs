@@ -313,6 +313,9 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
             -3, 47);
         Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)),
             Colour.Of(0xDCC884));
+        // the open slopes bear less, in drifts of their own
+        Sow(Leafage.Cell.Sedge, 8, (x, z) => 0.3f * Dry(x, z) * Patch(x, z, 63, 70, 0.48f, 0.62f), Colour.Of(0xDCC07C));
+        Sow(Leafage.Cell.Twigs, 9, (x, z) => Smooth(x / 30 + 9, z / 30, 0, 3) > 0.66f ? 0.16f * Dry(x, z) : 0, Colour.Of(0xA88868));
         var k = Kinds;
         (Kind, float)[][] groups =
         [
