@@ -46,7 +46,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         int wear = gear.degree < QelWorldManager.HighDegree ? QelWorldManager.WearOfMishap(entry) : 0;
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
             : entry.optLevel == 0 ? wear > 0 ? MayWear(wear) : OnlyMaterials
-            : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm tới {wear}%" : $"Thất bại: còn +{left}")}</color>");
+            : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm nhiều nhất {wear}%" : $"Thất bại: còn +{left}")}</color>");
     }
 
     /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>
@@ -63,7 +63,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         return $"<color=#7cff98>{odds.Gain}</color>\n{guard}\n{chance}";
     }
 
-    static string MayWear(int percent) => $"<color=#ffb878>Thất bại: Độ bền giảm tới {percent}%</color>";
+    static string MayWear(int percent) => $"<color=#ffb878>Thất bại: Độ bền giảm nhiều nhất {percent}%</color>";
 
     static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
 

@@ -110,6 +110,7 @@ public sealed partial class Step4CharCreateUI
         charRefId = body.id, bodyIndex = _figIdx, heightIndex = _heightIdx, volumeIndex = _volumeIdx, armorIndex = ArmorTier,
         weaponId = Weapon?.id ?? 0, shieldId = ShieldId, cityId = Towns.StartOf((int)_race), maxExp = QelWorldDatabase.Instance.GetExpForLevel(1),
         orimBalance = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated ? QelOnlineClient.Instance.OrimBalance : 0,
+        autoHuntBasicAttack = true, autoHuntRadius = 300,   // one skill leaves long pauses
     };
 
     /// <summary>Bag, skills and place come with the repair that every kept character goes through.</summary>

@@ -81,7 +81,8 @@ public sealed partial class QelWorldWindowsUI
     {
         (_mapInspectCityId, _mapGuideSelectedMobId) = (land.id, 0);
         ShowMap(false);
-        if (land != here) _hud.ShowToast($"Vị trí thuộc [{land.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
+        if (land != here) _hud.ShowToast(World.LeadsCaravan ? WayOfCaravans
+            : $"Vị trí thuộc [{land.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
     }
 
     void AddLabel(QelWorldMapLabelDef label)

@@ -63,8 +63,11 @@ public sealed partial class QelWorldWindowsUI
         var region = MapCoordinates.RegionAt(uv);
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
         else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner) ChooseLand(owner, here);
-        else _hud.ShowToast("Không có đường nào dẫn tới đó — nhấn 'Dịch chuyển' để sang thành khác!", logToChat: true);
+        else _hud.ShowToast(world.LeadsCaravan ? WayOfCaravans : "Không có đường nào dẫn tới đó — nhấn 'Dịch chuyển' để sang thành khác!",
+            logToChat: true);
     }
+
+    const string WayOfCaravans = "Hàng hóa chỉ tới đó qua cổng dịch chuyển của thành!";
 
     void WalkTo(QelCityDef here, Vector3 goal)
     {

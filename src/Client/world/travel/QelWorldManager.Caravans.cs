@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     const string NoMagicForCaravans = "Không thể dịch chuyển khi đang có thú vận chuyển!";
 
     /// <summary>Also while the animal rests in its stable: the goods are still on the way.</summary>
-    bool LeadsCaravan => QelJobTradeSystem.GetTotalCargoUnits(CharData) > 0;
+    internal bool LeadsCaravan => QelJobTradeSystem.GetTotalCargoUnits(CharData) > 0;
 
     /// <summary>Of most of it: a single bale from elsewhere must not save the others the road there.</summary>
     QelCityDef? HomeOfCargo =>
