@@ -292,13 +292,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     {
         adventure.GoOut();
         var (hero, features) = (_world.Stats.CharData, _world.Hud.MenuFeatures);
-        var room = new PartyRoom();
-        for (int i = 0; i < 4; i++) room.members.Add(new() { name = i == 0 ? hero.characterName : $"Bạn {i}", level = hero.level });
-        features.Join(room);
-        features.GatherPartyMembersNearPlayer();
-        var boss = adventure.PutMonster(1954, new(34, 0, 0));
-        adventure.HideMonsters(boss);
-        boss.NotifyAggroOnly(_world.PlayerGo);
+        var (room, boss) = MeetGreatBossWithParty();
         Await(() => boss.CurrentHp < boss.EffectiveMaxHp && !boss.IsThreatening);
         Await(() => boss.IsThreatening);
         adventure.Seconds(1.7);
@@ -313,6 +307,57 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
             hero.hp = hero.maxHp = 1_000_000;
             return isSo();
         }, 0.03);
+    }
+
+    /// <summary>Then one of them helps him up. It gives up when nobody is left.</summary>
+    [Fact]
+    public void ThePartyFightsOnWhileTheHeroLiesOnTheGround()
+    {
+        adventure.GoOut();
+        var (_, boss) = MeetGreatBossWithParty();
+        adventure.Host.Until(() =>
+        {
+            adventure.Hero.hp = adventure.Hero.maxHp = 1_000_000;
+            return boss.CurrentHp < boss.EffectiveMaxHp;
+        }, 0.03);
+        Fall();
+        int atHisFall = boss.CurrentHp;
+        adventure.Seconds(8);
+        int whileHeLay = boss.CurrentHp;
+        Assert.True(whileHeLay < atHisFall);
+        adventure.Robot.Click("DeathModal_Rebirth/BtnRebirthWait");
+        adventure.Host.Until(() => !_world.Stats.IsDead, 0.03);
+        adventure.Seconds(4);
+        Assert.True(_world.IsReviveUntouchable);
+        Assert.True(boss.CurrentHp < whileHeLay);
+
+        Fall();
+        adventure.Seconds(1);
+        Assert.True(boss.IsEngaged);
+        _world.Hud.MenuFeatures.Join(null);
+        adventure.Seconds(1);
+        Assert.False(boss.IsEngaged);
+        _world.RespawnAtCurrentSpot();
+        EngineObject.Destroy(boss.Node);
+
+        void Fall()
+        {
+            adventure.Hero.hp = 0;
+            _world.HandlePlayerDeath(boss);
+        }
+    }
+
+    (PartyRoom Party, QelMonsterAI Boss) MeetGreatBossWithParty()
+    {
+        var (hero, features) = (adventure.Hero, _world.Hud.MenuFeatures);
+        var room = new PartyRoom();
+        for (int i = 0; i < 4; i++) room.members.Add(new() { name = i == 0 ? hero.characterName : $"Bạn {i}", level = hero.level });
+        features.Join(room);
+        features.GatherPartyMembersNearPlayer();
+        var boss = adventure.PutMonster(1954, new(34, 0, 0));
+        adventure.HideMonsters(boss);
+        boss.NotifyAggroOnly(_world.PlayerGo);
+        return (room, boss);
     }
 
     [Fact]

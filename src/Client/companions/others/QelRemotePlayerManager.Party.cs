@@ -19,6 +19,7 @@ public sealed partial class QelRemotePlayerManager
         if (isServed) FeelOthers();
         var hud = Hud;
         var party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
+        ChooseHelper(party, now);
         if (party.Count > 0 || _friends.Count > 0) Show(party);
     }
 
@@ -40,7 +41,7 @@ public sealed partial class QelRemotePlayerManager
     {
         bool isHere = _avatars.TryGetValue(member.name, out var avatar);
         if (!isHere && !IsInSight(member, SeenFrom)) return;
-        if (isHere && FightAlong(member, avatar!)) return;
+        if (isHere && (HelpsUp(member, avatar!) || FightAlong(member, avatar!))) return;
         var state = isHere ? avatar!.State : PartyGear.Dress(member);
         bool hasMoved = !isHere || member.patrolHomePos != new Vector3(state.x, state.y, state.z);
         if (hasMoved)

@@ -6,7 +6,7 @@ public sealed partial class QelRemotePlayerManager
     const float HelpsWithin = 200;
     const float HandReach = 15, ShotReach = 72, Settled = 6, Astray = 26;   // from a foe's skin, and from the own place around him
     const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone
-    const double BlowPause = 1.7;
+    const double BlowPause = 1.7, Lull = 5;   // who steps out of danger still fights
 
     readonly Dictionary<string, double> _nextBlows = [];   // of those who stand where they can strike
     QelMonsterAI? _partyFoe;
@@ -16,14 +16,35 @@ public sealed partial class QelRemotePlayerManager
     {
         var (hero, former) = (_world.PlayerGo, _partyFoe);
         if (!former || !IsForParty(former)) _partyFoe = _world.ActiveMobs.Find(IsForParty);
-        if (_partyFoe == former || !_partyFoe) return;
+        if (_partyFoe == former) return;
+        if (former && former.IsEngaged && !former.IsAfter(hero)) former.GoHome();   // they held it for him, and he is gone
+        if (!_partyFoe) return;
         _nextBlows.Clear();
         var way = hero.Position - _partyFoe.Node.Position;
         _firstPlace = MathF.Atan2(way.Z, way.X);
 
-        bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && foe.Node.IsActive && (foe.IsUniqueBoss || foe.IsAnyPartyGrade) && foe.IsAfter(hero)
-            && FlatWay.Distance(foe.Node.Position, hero.Position) < HelpsWithin;
+        bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && foe.Node.IsActive && (foe.IsUniqueBoss || foe.IsAnyPartyGrade)
+            && (foe.IsAfter(hero) || foe == former && foe.IsEngaged) && FlatWay.Distance(foe.Node.Position, hero.Position) < HelpsWithin;
     }
+
+    /// <summary>Whom the foe, or who came at its call, fights in the hero's place: always the same while he holds it. Nobody when all have left.</summary>
+    public Node? WhoHolds(QelMonsterAI foe, Node former)
+    {
+        if (!_partyFoe || foe != _partyFoe && !foe.IsBossSummon) return null;
+        var here = foe.Node.Position;
+        RemoteAvatar? nearest = null;
+        foreach (var (name, avatar) in _avatars)
+        {
+            bool fights = _friends.Contains(name) || _nextBlows.TryGetValue(name, out double next) && Clock.Now < next + Lull;
+            if (!fights || !avatar.IsHere || avatar.DistanceTo(here) > HelpsWithin) continue;
+            if (avatar.Node == former) return former;
+            if (nearest == null || avatar.DistanceTo(here) < nearest.DistanceTo(here)) nearest = avatar;
+        }
+        return nearest?.Node;
+    }
+
+    /// <summary>They strike in the hero's name as long as he can answer for it.</summary>
+    Node StrikerFor(RemoteAvatar friend) => _world.CanPlayerBeFought ? _world.PlayerGo : friend.Node;
 
     /// <summary>Real players lead themselves; whoever swings his weapon beside the foe strikes him.</summary>
     void FeelOthers()
@@ -33,7 +54,7 @@ public sealed partial class QelRemotePlayerManager
         foreach (var avatar in _avatars.Values)
             if (avatar.IsHere && avatar.State is { anim: "attack" or "skill" } state
                 && avatar.DistanceTo(foe.Node.Position) < foe.Bulk + ShotReach + Astray)
-                Strike(foe, _world.PlayerGo, state.characterName, state.level, new(state.x, state.y, state.z));
+                Strike(foe, StrikerFor(avatar), state.characterName, state.level, new(state.x, state.y, state.z));
     }
 
     /// <summary>A friend whom no player leads surrounds the foe with the others, and steps aside when the ground warns him.</summary>
@@ -57,22 +78,30 @@ public sealed partial class QelRemotePlayerManager
         bool isMenaced = boss.IsMenaced(here);
         if (isMenaced || boss.IsMenaced(place)) place = isMenaced ? boss.SafeNear(here) : here;
         float away = FlatWay.Distance(here, place);
-        if (away > (state.anim == "attack" && !isMenaced ? Astray : Settled))
-        {
-            here += FlatWay.Between(here, place) * MathF.Min(away, (float)PartyPause * QelPlayerStats.BaseRunSpeed);
-            here.Y = QelWorldManager.SampleLowSurfaceY(here, here.Y);
-            state.anim = "run";
-        }
+        if (away > (state.anim == "attack" && !isMenaced ? Astray : Settled)) MoveOn(member, avatar, place, there);
         else
         {
-            state.anim = "attack";
-            Strike(foe, called ? avatar.Node : _world.PlayerGo, member.name, member.level, here);
+            Stand(member, avatar, "attack", there);
+            Strike(foe, called ? avatar.Node : StrikerFor(avatar), member.name, member.level, here);
         }
-        member.patrolHomePos = here;
-        (state.x, state.y, state.z) = (here.X, here.Y, here.Z);
-        state.yaw = Angles.ToEuler(QelPlayerController.LookRotationVisual(there - here)).Y;
-        avatar.TakeMove(state);
         return true;
+    }
+
+    /// <summary>As far as he runs until the next look.</summary>
+    static void MoveOn(QelPartyMemberInfo friend, RemoteAvatar avatar, Vector3 place, Vector3 looksAt)
+    {
+        var here = friend.patrolHomePos;
+        here += FlatWay.Between(here, place) * MathF.Min(FlatWay.Distance(here, place), (float)PartyPause * QelPlayerStats.BaseRunSpeed);
+        friend.patrolHomePos = here with { Y = QelWorldManager.SampleLowSurfaceY(here, here.Y) };
+        Stand(friend, avatar, "run", looksAt);
+    }
+
+    static void Stand(QelPartyMemberInfo friend, RemoteAvatar avatar, string doing, Vector3 looksAt)
+    {
+        var (here, state) = (friend.patrolHomePos, avatar.State);
+        (state.x, state.y, state.z, state.anim) = (here.X, here.Y, here.Z, doing);
+        state.yaw = Angles.ToEuler(QelPlayerController.LookRotationVisual(looksAt - here)).Y;
+        avatar.TakeMove(state);
     }
 
     /// <summary>Every second of them draws off whom the boss has called: first the one who is after him, then one who is after the hero.</summary>

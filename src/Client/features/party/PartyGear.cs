@@ -25,6 +25,9 @@ static class PartyGear
     /// <summary>With a bow or with magic.</summary>
     public static bool ShootsFromAfar(QelPartyMemberInfo member) => WayOf(member).Weapon is "bow" or "tstaff" or "w_rod" or "c_rod" or "harp";
 
+    /// <summary>He knows how to bring the fallen back.</summary>
+    public static bool Heals(QelPartyMemberInfo member) => member.role.Has("Mục Sư") || member.role.Has("Nội Công");
+
     static (int Race, string Role, string Weapon, string Armour) WayOf(QelPartyMemberInfo member) =>
         Array.Find(Ways, way => way.Race == member.race && member.role.Has(way.Role));
 

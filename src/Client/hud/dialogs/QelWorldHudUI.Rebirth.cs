@@ -78,6 +78,9 @@ public sealed partial class QelWorldHudUI
         _deathWaitBtnGo.SetActive(false);
     }
 
+    /// <summary>He lies there and has chosen to wait for others.</summary>
+    public bool IsWaitingForHelp => _deathWaitBtnGo.IsActiveSelf;
+
     void ComeBack(Action<QelWorldManager> how)
     {
         HideDeathReviveModal();

@@ -52,8 +52,7 @@ public sealed partial class QelMonsterAI
     bool CarriesOutGreatBlow()
     {
         if (_greatBlow is not { } blow) return false;
-        var world = World;
-        if (!blow.Target || IsBeaten(blow.Target) || world && world.Stats && world.Stats.IsDead)
+        if (!blow.Target || IsBeaten(blow.Target) || blow.Target == Player && World.Stats.IsDead)
         {
             ForgetGreatBlow();
             return false;
@@ -110,7 +109,8 @@ public sealed partial class QelMonsterAI
         Destroy(blow.Sign.Node);
         if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
         if (move.Dust is { } dust) Show(dust, blow.Middle);
-        if (warning.Covers(blow.Middle, blow.Ahead, blow.Target.Position)) Land(Prepare(move, blow.Skill, blow.Target) with { Dust = null, IsGreat = true });
+        var victim = Player is var hero && hero && !blow.Target.Get<QelMonsterAI>() ? hero : blow.Target;   // his friends always step aside
+        if (warning.Covers(blow.Middle, blow.Ahead, victim.Position)) Land(Prepare(move, blow.Skill, victim) with { Dust = null, IsGreat = true });
         if (blow.Left > 0 && !IsDead)
         {
             AnnounceGreatBlow(move, warning with { Seconds = NextAfter * warning.Seconds }, blow.Skill, blow.Target);

@@ -67,6 +67,12 @@ public sealed partial class QelMonsterAI
         }
     }
 
+    /// <summary>Nobody fights it any more.</summary>
+    public void GoHome()
+    {
+        if (!IsDead && !IsReturning) EnterReturningState();
+    }
+
     void EnterReturningState()
     {
         var world = World;

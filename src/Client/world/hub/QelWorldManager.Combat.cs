@@ -29,6 +29,9 @@ public sealed partial class QelWorldManager
     public float ReviveUntouchableRemaining => Left(_reviveUntouchableUntil);
     public bool IsReviveUntouchable => ReviveUntouchableRemaining > 0.02f;
 
+    /// <summary>He stands, and blows reach him.</summary>
+    public bool CanPlayerBeFought => Stats && !Stats.IsDead && !IsReviveUntouchable;
+
     public float JobSuitActivationLockRemaining => CharData is { jobSuitId: > 0 } ? Left(_jobSuitEquippedAt + JobSuitLock) : 0;
     public bool IsJobSuitActivationLocked => JobSuitActivationLockRemaining > 0.02f;
     public float AttackPetFatigueRemaining => Left(_attackPetFatigueUntil);

@@ -89,13 +89,19 @@ public sealed partial class QelWorldManager
         figure.PlayActionState(state, CharData?.weaponId ?? 0, loop: true, crossFade);
     }
 
-    public void RespawnAtCurrentSpot()
+    public void RespawnAtCurrentSpot() =>
+        GetUpHere($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
+
+    /// <summary>He waited for it.</summary>
+    public void BeHelpedUp(string friend) => GetUpHere($"{PlayerText.Name(friend)} đã giúp bạn đứng dậy ({ProtectedWords})!");
+
+    void GetUpHere(string words)
     {
         if (CharData == null) return;
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
-        Toast($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
+        Toast(words);
     }
 
     public void RespawnInCurrentCity()
