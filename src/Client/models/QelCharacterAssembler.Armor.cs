@@ -148,9 +148,10 @@ public sealed partial class QelCharacterAssembler
 
     const string Tresses = "tresses_";
 
-    /// <summary>Below a hat hangs hair for every look; only that of the wearer is shown.</summary>
+    /// <summary>Below a hat hangs hair for every look, "tresses_scholar" or "tresses_china_scholar"; only that of the wearer is shown.</summary>
     bool IsHairOfOthers(TemplateNode node) =>
-        node.Name.StartsWith(Tresses, StringComparison.Ordinal) && !(_meta && _meta.sourceBsr.Has(node.Name[Tresses.Length..]));
+        node.Name.StartsWith(Tresses, StringComparison.Ordinal)
+        && !(_meta && Array.TrueForAll(node.Name[Tresses.Length..].Split('_'), _meta.sourceBsr.Has));
 
     void ConfigureSingleArmorSmr(SkinnedRenderer skin, Mesh mesh, Material?[] materials, float normalPush, string itemHint)
     {

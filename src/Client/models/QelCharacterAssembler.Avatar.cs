@@ -64,11 +64,13 @@ public sealed partial class QelCharacterAssembler
         return hidden.HasFlag(BodyArea.Hair);
     }
 
-    /// <summary>A hat shows the hair that a helmet had hidden.</summary>
+    /// <summary>A hat brings the hair that falls from under it. Below a mask the wearer's own is seen, also where a helmet had hidden it.</summary>
     void WearHat(QelGameItemDef? hat, bool hidesHair)
     {
-        if (!BindAvatarBsr(_avatarHatSmr, AvatarItems.ResolveAvatarBsr(hat, IsFemale))) return;
+        string path = AvatarItems.ResolveAvatarBsr(hat, IsFemale);
+        if (!BindAvatarBsr(_avatarHatSmr, path)) return;
         if (_headSlotSmr) _headSlotSmr.Node.SetActive(false);
+        hidesHair |= Catalog.GetModelPrefab(path)!.Nodes.Any(node => node.Name.StartsWith(Tresses, StringComparison.Ordinal));
         foreach (var (part, _, _) in _bodyRenderers) if (part && IsHair(part)) part.Node.SetActive(!hidesHair);
     }
 

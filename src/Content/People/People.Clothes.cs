@@ -59,12 +59,13 @@ public static partial class People
             yield return Suit(avatar + "zuzazo_hat.bsr", Spirit.Helm);
             yield return Suit($"res/item/avatar/e060529_golddragonflag_{(female ? "f" : "m")}.bsr", Banner.Make);
 
-            Family Suit(string name, Func<BodyShape, Wear> make, bool east = false) => One(name, () =>
+            Family Suit(string name, Func<BodyShape, Wear> make, bool? east = null) => One(name, () =>
             {
                 var wear = make(BodyShape.Of(female));
                 Shade(wear);
                 var suit = Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Name != Hair.Fallen)).OnePiece(name.Contains("hat") ? 256 : 1024);
-                return wear.LetsHairFall ? suit.WithHair(east, female) : suit;
+                if (!wear.LetsHairFall) return suit;
+                return east is { } people ? suit.WithHair(people, female) : suit.WithHairOfAll(female);
             });
         }
     }
@@ -89,6 +90,17 @@ public static partial class People
     /// <summary>A hat with the hair of every hero below it. The game shows that of the wearer, by the look's name.</summary>
     static Model WithHair(this Model hat, bool east, bool female) =>
         hat with { Pieces = [.. hat.Pieces, .. Tresses[(east, female)].Value] };
+
+    /// <summary>A hat that both peoples wear: some of their looks have the same name.</summary>
+    static Model WithHairOfAll(this Model hat, bool female) => hat with
+    {
+        Pieces =
+        [
+            .. hat.Pieces,
+            .. Both.SelectMany(east => Tresses[(east, female)].Value,
+                (east, hair) => hair with { Name = hair.Name.Replace("_", $"_{Country(east)}_") }),
+        ],
+    };
 
     static readonly Dictionary<(bool East, bool Female), Lazy<Piece[]>> Tresses = (
         from east in Both

@@ -12,6 +12,11 @@ sealed class Costumes : FigureStage
         Check("wings have grown", () => Figures.TrueForAll(figure => figure.HasAnimatedAvatarWings));
         Step("feast", () => Dress((figure, woman) => figure.ApplyAvatarVisuals(8705 + woman, 8703 + woman, 0, 0, 0, false, false)));
         Step("hat alone", () => Dress((figure, woman) => figure.ApplyAvatarVisuals(8705 + woman, 0, 0, 0, 8708, false, false)));
+        Step("hat on the next face", () =>
+        {
+            _face++;
+            Dress((figure, woman) => figure.ApplyAvatarVisuals(8705 + woman, 0, 0, 0, 0, false, false));
+        });
         Step("spirit", () => Dress((figure, _) => figure.ApplyAvatarVisuals(0, 0, 0, 8707, 0, true, false)));
         Step("armed spirit", () => Dress((figure, woman) =>
         {
@@ -35,11 +40,13 @@ sealed class Costumes : FigureStage
         Dress((figure, woman) => figure.ApplyAvatarVisuals(0, 8701 + woman, 0, 0, 0, false, false));
     }
 
+    int _face;
+
     void Dress(Action<QelCharacterAssembler, int> what)
     {
         for (int i = 0; i < Figures.Count; i++)
         {
-            DressAs(Figures[i], Kinds[i].Race, Kinds[i].Gender, "heavy_04");
+            DressAs(Figures[i], Kinds[i].Race, Kinds[i].Gender, "heavy_04", face: _face);
             Figures[i].ApplyJobSuitVisual(0, false);
             what(Figures[i], (int)Kinds[i].Gender);
         }

@@ -21,11 +21,13 @@ abstract class FigureStage : ModelStage
     protected static int Item(string model) =>
         Array.Find(QelWorldDatabase.Instance.Items, item => item.bsr.EndsWith(model, StringComparison.Ordinal))?.id ?? 0;
 
-    protected void DressAs(QelCharacterAssembler figure, QelRace race, QelGender gender, string suit, int weapon = 0, int shield = 0)
+    protected void DressAs(QelCharacterAssembler figure, QelRace race, QelGender gender, string suit, int weapon = 0, int shield = 0,
+        int face = 0)
     {
+        var faces = QelDatabase.Instance.GetCreateChars((int)race, (int)gender);
         string wardrobe = $"{(race == QelRace.China ? "china" : "europe")}/{(gender == QelGender.Male ? "man" : "woman")}_item/{suit}_";
         int Piece(string slot) => suit.Length == 0 ? 0 : Item($"{wardrobe}{slot}.bsr");
-        figure.ApplyCharacterWithGear(0, race, gender, Piece("ha"), Piece("sa"), Piece("ba"), Piece("la"), Piece("aa"), Piece("fa"), 0,
+        figure.ApplyCharacterWithGear(faces[face % faces.Count].id, race, gender, Piece("ha"), Piece("sa"), Piece("ba"), Piece("la"), Piece("aa"), Piece("fa"), 0,
             weapon, shield, 2, 2, 0, 0);
     }
 }

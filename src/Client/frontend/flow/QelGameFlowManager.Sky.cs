@@ -8,6 +8,7 @@ public sealed partial class QelGameFlowManager
         SunSize = Prop.Named("_SunSize"), Exposure = Prop.Named("_Exposure");
 
     const float HighestMoon = 0.5f;   // slope of the view: higher up nobody would see it
+    const float SunOfDay = 0.032f, SunOfNight = 0.012f;
 
     Vector3 _glowWay = Vector3.Normalize(new(2.5f, 1.1f, 1)), _moonWay = Vector3.Normalize(new(1.2f, 0.6f, -1));
     Node? _skyRig;
@@ -80,11 +81,13 @@ public sealed partial class QelGameFlowManager
     /// <summary>The nights of the world have a moon where their light comes from. Clouds and the sun belong to the land's own sky.</summary>
     /// <param name="hour">Of the world.</param>
     /// <param name="veil">How thick the weather is before it, 0 to 1.</param>
-    public void ShowMoon(in HourLight hour, float veil)
+    /// <param name="isBelowEarth">There are neither moon nor stars.</param>
+    public void ShowMoon(in HourLight hour, float veil, bool isBelowEarth)
     {
+        if (Atmosphere.Current.Sky is var sky && sky) sky.Set(SunSize, isBelowEarth ? 0 : SunOfDay);
         var way = hour.SunDirection with { Y = 0 };
         _glowWay = _moonWay = Vector3.Normalize(way with { Y = MathF.Min(hour.SunDirection.Y, HighestMoon * way.Length()) });
-        float seen = hour.Night * hour.Night * (1 - veil);
+        float seen = isBelowEarth ? 0 : hour.Night * hour.Night * (1 - veil);
         Show(_cloudRend, false, default);
         Show(_glowRend, seen > 0.01f, new(0.45f, 0.52f, 0.78f, 0.22f * seen));
         Show(_moonRend, seen > 0.01f, new(0.92f, 0.95f, 1, 0.88f * seen));
@@ -111,7 +114,7 @@ public sealed partial class QelGameFlowManager
             sky.Set(GroundColor, mood.GroundTint);
             sky.Set(SkyFogColor, mood.FogColor);
             sky.Set(SkySunColor, mood.SunColor);
-            sky.Set(SunSize, mood.ShowMoon ? 0.012f : 0.032f);
+            sky.Set(SunSize, mood.ShowMoon ? SunOfNight : SunOfDay);
             sky.Set(Exposure, mood.Exposure);
         }
         var cam = CameraCtrl.Cam;

@@ -51,7 +51,7 @@ public sealed class Scenery : Component
         foreach (var node in map.Nodes)
             if (node.Name.StartsWith(SceneryData.Disc)) Node.FindDeep(node.Name)!.Add<QelBillboardFaceCamera>();
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
-        if (!HasPaintedSky) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
+        if (!HasPaintedSky && !data.IsBelowEarth) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);

@@ -13,7 +13,7 @@ public static class DaySky
     public static HourLight HourAt(SceneryData scenery, float daylight)
     {
         const float Full = 0.6f;
-        if (scenery.IsBelowEarth) return scenery.Day;
+        if (scenery.IsBelowEarth) return scenery.Day with { Zenith = scenery.Day.FogColor, Horizon = scenery.Day.FogColor };   // all ends in the dark
         if (daylight >= Low) return HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
         float light = daylight / Low;
         var (night, dusk) = (scenery.Night, scenery.Dusk);

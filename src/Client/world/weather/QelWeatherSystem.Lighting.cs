@@ -32,7 +32,7 @@ public sealed partial class QelWeatherSystem
         air.Exposure += tone.Exposure;
         air.Contrast += tone.Contrast;
         flow.CameraCtrl.Cam.Background = air.FogColor;
-        flow.ShowMoon(_shown.Value, CurrentWeather == QelWeatherKind.Clear ? 0 : WeatherIntensity);
+        flow.ShowMoon(_shown.Value, CurrentWeather == QelWeatherKind.Clear ? 0 : WeatherIntensity, IsBelowEarth);
         ShadeSand(air.Night);
         air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
         (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow),

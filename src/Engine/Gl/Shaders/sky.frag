@@ -12,7 +12,7 @@ void main() {
     c = pale(c);
     vec3 sun = linear(_SunColor.rgb);
     c += sun * (smoothstep(1. - _SunSize * .022, 1. - _SunSize * .004, s) * 1.6 + exp((s - 1.) * 420.) * .55 + pow(s, 24.) * .09 + pow(s, 5.) * .04);
-    if (fog.z > 0.) {
+    if (fog.z > 0. && _SunSize > 0.) {   // below the earth there is neither sun nor star
         vec3 q = d * 60., cell = floor(q), f = q - cell - .5;
         float r = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
         c += vec3(.75, .8, .95) * fog.z * 1.5 * smoothstep(.95, 1., r) * smoothstep(.13, .04, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5)) * step(.02, d.y);
