@@ -78,6 +78,28 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Hero.quests.Clear();
     }
 
+    /// <summary>He had to scroll past all that he had outgrown.</summary>
+    [Fact]
+    public void TheQuestsOnOfferOpenAtTheHerosLevelAndStayWhereHeScrolls()
+    {
+        Hero.level = 62;
+        Open("quest");
+        Robot.Click("Win_Quest/…/QTab_1");
+        Seconds(0.1);
+        var offered = QelWorldDatabase.Instance.Quests.Where(quest => quest.minLevel <= 62 && Hud.HudRoot.FindDeep("QRow_" + quest.id)).ToArray();
+        var nearest = offered.Where(quest => quest.minLevel == offered.Max(other => other.minLevel)).MinBy(quest => quest.id)!;
+        Assert.True(List().Rect.Covers(UiRobot.CentreOf(Robot.Find("QRow_" + nearest.id))));
+        List().Position = 1;
+        Hud.Windows.RefreshOpenWindows();
+        Seconds(0.1);
+        Assert.Equal(0, List().Offset);
+        Open("quest");
+        Open("quest");
+        Assert.True(List().Offset > 0);
+
+        ScrollView List() => Robot.Find("Win_Quest/…/List_1_all").Need<ScrollView>();
+    }
+
     [Fact]
     public void WhoAcceptsAQuestAndPressesGoKeepsIt()
     {

@@ -51,6 +51,7 @@ public sealed partial class QelWorldWindowsUI
     void Show(UiNode window)
     {
         if (window == _invWin && !window.IsActive) _bagCameWith = null;
+        if (window == _questWin && !window.IsActive) _questList = null;
         window.SetActive(true);
         window.MoveToFront();
         ShowStageOf(window, true);

@@ -4,15 +4,18 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     const string QuestPictures = "interface/quest/";
+    const float QuestRowHeight = 40;
     static readonly Color TooEarly = new(0.5f, 0.52f, 0.58f, 0.6f);
 
     UiNode _questBody = null!;
     int _questTab, _selectedQuestId;
     string _questRegion = "all";
+    ScrollView? _questList;   // null: the journal opens
 
     void RefreshQuests()
     {
         if (CharData is not { } ch) return;
+        var before = _questList ? (_questList.Node.Name, _questList.Offset) : ("", 0);
         ClearChildren(_questBody);
         List<QelQuestDef>[] lists = [[], [], []];
         foreach (var quest in QelWorldDatabase.Instance.Quests)
@@ -31,14 +34,18 @@ public sealed partial class QelWorldWindowsUI
         var shown = lists[_questTab];
         if (_questRegion != "all") shown.RemoveAll(quest => QuestRegions.GetQuestRegionKey(quest) != _questRegion);
         shown.Sort((a, b) => a.minLevel != b.minLevel ? a.minLevel.CompareTo(b.minLevel) : a.id.CompareTo(b.id));
-        if (!shown.Exists(quest => quest.id == _selectedQuestId)) _selectedQuestId = shown.Count > 0 ? shown[0].id : 0;
+        if (!shown.Exists(quest => quest.id == _selectedQuestId)) _selectedQuestId = FirstChoice(shown, _questTab == 1 ? ch.level : 0)?.id ?? 0;
 
-        ShowQuestList(ch, shown);
+        ShowQuestList(ch, shown, before);
         var box = QuestBox("QRightBox", 322, 468);
         if (QelWorldDatabase.Instance.GetQuest(_selectedQuestId) is { } chosen) ShowQuest(box, ch, chosen);
         else QelWorldHudUI.MakeText(box, "NoSel", new(24, -180), new(420, 60), 12, TextAlign.MiddleCentre, new(0.75f, 0.76f, 0.78f)).Text =
             "Chọn một nhiệm vụ bên trái để xem chi tiết cốt truyện và phần thưởng.";
     }
+
+    /// <summary>The first of the highest level that he has reached, not what he has outgrown.</summary>
+    static QelQuestDef? FirstChoice(List<QelQuestDef> quests, int level) =>
+        quests.Where(quest => quest.minLevel <= level).MaxBy(quest => quest.minLevel) ?? quests.FirstOrDefault();
 
     void ChooseQuests(int tab, string region, int quest)
     {
@@ -69,15 +76,19 @@ public sealed partial class QelWorldWindowsUI
         return box;
     }
 
-    void ShowQuestList(QelSavedCharacter ch, List<QelQuestDef> quests)
+    void ShowQuestList(QelSavedCharacter ch, List<QelQuestDef> quests, (string Name, float Offset) before)
     {
         var box = QuestBox("QLeftBox", 2, 314);
         var head = Across(box, "LeftHdr", 0, 28);
         Dress(head, new(0.32f, 0.24f, 0.12f, 0.95f), QuestPictures + "qst_subwindow_title.png");
         BoldText(head, "T", new(4, -2), new(306, 24), 11, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f)).Text = $"Nhật ký Nhiệm vụ ({quests.Count})";
-        MakeScrollList(box, new(4, -34), new(306, 416), out var list, null, addScrollbar: true, out _).Name =
-            $"List_{_questTab}_{_questRegion}";   // another one begins at its top
+        MakeScrollList(box, new(4, -34), new(306, 416), out var list, null, addScrollbar: true, out var view);
+        view.Node.Name = $"List_{_questTab}_{_questRegion}";
         foreach (var quest in quests) AddQuestRow(list, ch, quest);
+        UiLayout.LayoutNow(list);
+        view.Offset = before.Name == view.Node.Name ? before.Offset
+            : quests.FindIndex(quest => quest.id == _selectedQuestId) * (QuestRowHeight + list.Need<Column>().Spacing);
+        _questList = view;
         if (quests.Count > 0) return;
         var none = QelWorldHudUI.MakeText(list, "Empty", default, new(274, 56), 11, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
         none.Node.Add<LayoutHints>().PreferredSize = new(-1, 58);
@@ -97,7 +108,7 @@ public sealed partial class QelWorldWindowsUI
         bool isChosen = quest.id == _selectedQuestId;
         var progress = ch.ProgressOf(quest.id);
         var row = new UiNode("QRow_" + quest.id, list);
-        row.Add<LayoutHints>().PreferredSize = new(-1, 40);
+        row.Add<LayoutHints>().PreferredSize = new(-1, QuestRowHeight);
         var ground = row.Add<Image>();
         ground.Wear((isChosen ? UiSp(QuestPictures + "qst_subjectwindo_select.png") : null) ?? UiSp(QuestPictures + "qst_list_background.png"));
         ground.Color = isChosen ? new(1, 0.95f, 0.72f) : new(0.85f, 0.85f, 0.88f, 0.92f);
