@@ -64,15 +64,15 @@ public sealed partial class QelCombatSystem
 
     static void Regenerate(QelWorldManager wm, QelSkillDef sk)
     {
-        var (ch, magic) = (wm.Stats.CharData, wm.Stats.MagAtkMin);
+        var ch = wm.Stats.CharData;
         if (sk.subKind.Is("mp_drain"))
         {
-            int mana = Math.Max(Scalar.Round(0.2f * magic) + sk.healAmount / 3, 25);
+            int mana = Healing.ManaAgain(sk, wm.Stats);
             ch.mp = MathF.Min(ch.mp + mana, ch.maxMp);
             Float(wm, $"+{mana} Nội lực", new(0.4f, 0.78f, 1));
             return;
         }
-        int health = Math.Max(sk.healAmount + Scalar.Round(0.3f * magic), 30);
+        int health = Healing.HealthAgain(sk, wm.Stats);
         ch.hp = MathF.Min(ch.hp + health, ch.maxHp);
         Float(wm, $"+{health} Sinh lực", new(0.35f, 1, 0.55f));
     }

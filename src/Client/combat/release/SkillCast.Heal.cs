@@ -5,10 +5,6 @@ sealed partial class SkillCast
 {
     static readonly Color HealText = new(0.35f, 1, 0.55f), ManaText = new(0.4f, 0.78f, 1);
 
-    float Bless => sk.masteryId == Mastery.Warlock ? 1 + Math.Max(0, wm.Stats.BlessBonusPct) / 100f : 1;
-
-    int FromMagic(float share) => Scalar.Round(wm.Stats.MagAtkMin * share);
-
     /// <summary>Nothing revives the dead.</summary>
     void Gain(float hp, float mp = 0)
     {
@@ -32,7 +28,7 @@ sealed partial class SkillCast
                 Resurrect();
                 break;
             case { statusEffect: "ManaRestore" } or { subKind: "mp_drain" }:
-                int mana = Math.Max(80, sk.mpPassiveBonus + sk.healAmount + FromMagic(0.8f));
+                int mana = Healing.Mana(sk, wm.Stats);
                 Gain(0, mana);
                 Float($"+{mana} Nội lực", ManaText);
                 if (sk is { buffDurationSec: >= 6, dotIntervalMs: >= 1000 }) combat.ApplyBuffEntry(wm, sk);
@@ -41,7 +37,7 @@ sealed partial class SkillCast
                 BeginHarmony();
                 break;
             case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_SELFHEAL_") || sk.Is(Mastery.Water, "WATER_HEAL_"):
-                int water = Math.Max(1, sk.healAmount);
+                int water = Healing.Health(sk, wm.Stats);
                 Gain(water);
                 Float($"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
                 if (sweeps)
@@ -49,7 +45,7 @@ sealed partial class SkillCast
                         + $"chuyển tiếp {sk.secondaryDmgPct}%)!");
                 break;
             default:
-                int healed = Scalar.Round(Bless * Math.Max(45, sk.healAmount + FromMagic(1.4f)));
+                int healed = Healing.Health(sk, wm.Stats);
                 Gain(healed);
                 Float($"+{healed} Sinh lực", HealText);
                 if (sk.buffDurationSec >= 6 && (sk.dotIntervalMs >= 1000 || Says("HARMONY") || Says("RECOVERYA_GROUP") || Says("CYCLE")))
@@ -91,7 +87,7 @@ sealed partial class SkillCast
             Toast($"{sk.name}: Hóa giải {most} trạng thái xấu cấp ≤{sk.curePower} (Bậc {sk.cureDegree}){others}!");
             return;
         }
-        int healed = Scalar.Round(Bless * Math.Max(55, sk.healAmount + FromMagic(0.55f)));
+        int healed = Healing.Health(sk, wm.Stats);
         Gain(healed);
         wm.Stats.CureBadStatuses(99);
         Float($"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
@@ -108,7 +104,7 @@ sealed partial class SkillCast
             Toast($"{sk.name}: Hồi sinh mục tiêu ≤Cấp {sk.resTargetMaxLv} (Sinh/Nội lực {percent}%, KN +{sk.resExpRestorePct}%)!");
             return;
         }
-        int healed = Scalar.Round(Bless * Math.Max(120, sk.healAmount + FromMagic(0.8f)));
+        int healed = Healing.Health(sk, wm.Stats);
         Gain(healed, healed / 2);
         Float($"Hồi sinh +{healed} Sinh lực", new(1, 0.92f, 0.52f));
         Toast(sk.name + ": Thi triển hồi sinh thành công!");

@@ -97,14 +97,14 @@ sealed partial class SkillCast
         switch (sk.subKind)
         {
             case "hp_drain" when hadVictim && !wm.Stats.IsDead:
-                int one = Math.Max(35, sk.healAmount + FromMagic(0.45f)), all = one + others.Count * Scalar.Round(one * 0.65f);
+                int one = Healing.Drained(sk, wm.Stats), all = one + others.Count * Scalar.Round(one * 0.65f);
                 Gain(all);
                 QelVfxPlayer.SpawnFloatingDamage(Player.Position + new Vector3(0, 14, 0), $"+{all} Sinh lực", new(0.95f, 0.35f, 0.55f));
                 Draw(victim!, new(0.95f, 0.25f, 0.55f), 0.28f);
                 foreach (var other in others) Draw(other, new(0.95f, 0.25f, 0.55f), 0.32f);
                 break;
             case "mp_drain" when hadVictim && !wm.Stats.IsDead:
-                int mana = Math.Max(40, (sk.dotDmgPerSec > 0 ? sk.dotDmgPerSec : sk.mpPassiveBonus) + FromMagic(0.45f));
+                int mana = Math.Max(40, (sk.dotDmgPerSec > 0 ? sk.dotDmgPerSec : sk.mpPassiveBonus) + Healing.FromMagic(wm.Stats, 0.45f));
                 Gain(0, mana);
                 QelVfxPlayer.SpawnFloatingDamage(Player.Position + new Vector3(0, 14, 0), $"+{mana} Nội lực", ManaText);
                 Draw(victim!, ManaText, 0.28f);

@@ -90,7 +90,7 @@ public sealed partial class QelWorldWindowsUI
             : current != null ? (new(0.68f, 0.62f, 0.42f, 0.85f), 1) : (new(0.28f, 0.28f, 0.28f, 0.82f), 1);
         (edge.Color, edge.Distance) = (color, new(width, -width));
 
-        var (title, body) = BuildSkillTooltip(chain);
+        var (title, body) = BuildSkillTooltip(chain, isChosen);
         icon.Add<QelDraggableSkillIcon>().Configure(_hud, shown.id, sprite, current != null, chain.IsPassive, isFuture, title, body);
         Press(icon, () =>
         {

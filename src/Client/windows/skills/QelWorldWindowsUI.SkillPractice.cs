@@ -54,7 +54,7 @@ public sealed partial class QelWorldWindowsUI
         else
         {
             string area = SkillReach.FormatAoeSummaryVi(s);
-            lines.Add($"<color=#96f296>• Chỉ số Cấp {s.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(s)}"
+            lines.Add($"<color=#96f296>• Chỉ số Cấp {s.skillLevel}:</color> {NumbersOf(s)}"
                 + (area.Length > 0 ? $" | Phạm vi: {area}" : ""));
         }
         if (s is { durMs: > 0, skillType: "buff" }) lines.Add($"<color=#88ffaa>• Thời gian duy trì:</color> {s.durMs / 1000f:0.#} giây");
@@ -138,7 +138,7 @@ public sealed partial class QelWorldWindowsUI
         int page = _hud.CurrentQuickPage, target = FreeSlot(ch, page);
         int shown = target / QelWorldManager.QuickSlotsPerPage;
         if (shown != page) _hud.SetQuickPage(shown);
-        if (shown != page) _hud.ShowToast($"Trang {page + 1} đã đầy (F1–F4 dành cho vũ khí).", logToChat: true);
+        if (shown != page) _hud.ShowToast($"Trang {page + 1} đã đầy kỹ năng (9, 0, -, = dành cho vật phẩm, F1–F4 cho vũ khí).", logToChat: true);
         World.AssignQuickSlot(target, "skill", skill.id);
         _hud.ShowToast($"Đã gán {skill.name} vào Trang {shown + 1} - Ô kỹ năng {target % QelWorldManager.QuickSlotsPerPage + 1}!", logToChat: true);
     }

@@ -17,14 +17,16 @@ public sealed partial class QelWorldWindowsUI
         public bool Has(int skillId) => Current?.id == skillId || Next?.id == skillId;
     }
 
-    static (string Title, string Body) BuildSkillTooltip(SkillChain chain)
+    /// <param name="isShown">All about it stands beside the board: only what one can do with its icon is left to tell.</param>
+    static (string Title, string Body) BuildSkillTooltip(SkillChain chain, bool isShown)
     {
         var (current, shown) = (chain.Current, chain.Shown);
         string title = current != null ? $"{current.name}  [Cấp {current.skillLevel}/{chain.MostLevel}]"
             : $"{shown.name}  [Chưa học 0/{chain.MostLevel}]";
-        string use = current != null && !chain.IsPassive ? "\n<color=#95b5d8><i>Kéo, chuột phải để gán phím, hoặc nhấp đúp để thi triển</i></color>"
+        string use = current != null && !chain.IsPassive ? "<color=#95b5d8><i>Kéo, chuột phải để gán phím, hoặc nhấp đúp để thi triển</i></color>"
             : "";
-        return (title, FormatSkillInspectorRichVi(chain) + use);
+        if (isShown) return use.Length > 0 ? (title, use) : ("", "");
+        return (title, $"{FormatSkillInspectorRichVi(chain)}\n{use}".TrimEnd());
     }
 
     /// <summary>Of a skill that he has learned.</summary>
@@ -63,19 +65,21 @@ public sealed partial class QelWorldWindowsUI
             if (reach.Length > 0) lines.Add($"<color={Blue}>{reach}</color>");
         }
         string head = current != null ? $"Chỉ số hiện tại (Cấp {current.skillLevel}/{chain.MostLevel}):" : "Chỉ số Cấp 1 (Chưa học):";
-        lines.Add($"<color=#96f296>{head}</color> {SkillNumbers.FormatSkillStatsVi(s)}");
+        lines.Add($"<color=#96f296>{head}</color> {NumbersOf(s)}");
         if (FormatPrereqSummaryVi(next ?? s) is { Length: > 0 } needs) lines.Add($"<color=#ffb870>Điều kiện tiên quyết:</color> {needs}");
         if (next != null)
         {
             CanLearn(chain.Owner, next, out string reason);
             lines.Add($"<color=#ffe27a>Cấp kế (Cấp {next.skillLevel}/{chain.MostLevel}):</color> {reason}  "
                 + $"•  <color=#ffd866>{next.spCost:N0} Điểm Kỹ năng</color>");
-            lines.Add($"<color=#d8f5a2>→ Chỉ số Cấp {next.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(next)}{WiderReach(s, next)}");
+            lines.Add($"<color=#d8f5a2>→ Chỉ số Cấp {next.skillLevel}:</color> {NumbersOf(next)}{WiderReach(s, next)}");
         }
         else lines.Add("<color=#7ce88c>Đã đạt cấp tối đa (MAX)</color>");
         if (s.desc.Length > 0) lines.Add($"<color=#c8c5ba>Mô tả: {s.desc.Replace('\r', ' ').Replace('\n', ' ').Trim()}</color>");
         return string.Join('\n', lines);
     }
+
+    static string NumbersOf(QelSkillDef skill) => SkillNumbers.FormatSkillStatsVi(skill, World is var world && world ? world.Stats : null);
 
     /// <summary>Whom the next level reaches, if that is what it changes.</summary>
     static string WiderReach(QelSkillDef shown, QelSkillDef next) =>

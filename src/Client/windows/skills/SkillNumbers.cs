@@ -4,16 +4,18 @@ namespace Client;
 sealed partial class SkillNumbers
 {
     readonly QelSkillDef _s;
+    readonly QelPlayerStats? _caster;
     readonly List<string> _parts = [];
 
-    SkillNumbers(QelSkillDef skill) => _s = skill;
+    SkillNumbers(QelSkillDef skill, QelPlayerStats? caster) => (_s, _caster) = (skill, caster);
 
-    public static string FormatSkillStatsVi(QelSkillDef skill)
+    /// <param name="caster">Heals are told as he gives them now.</param>
+    public static string FormatSkillStatsVi(QelSkillDef skill, QelPlayerStats? caster = null)
     {
-        var numbers = new SkillNumbers(skill);
+        var numbers = new SkillNumbers(skill, caster);
         numbers.Damage();
         numbers.Costs();
-        numbers.Healing();
+        numbers.Recovery();
         numbers.Shields();
         numbers.Bonuses();
         numbers.MoreBonuses();
@@ -69,10 +71,10 @@ sealed partial class SkillNumbers
         Add(_s.hpPctPenalty > 0, $"Sinh lực tối đa -{_s.hpPctPenalty}%");
     }
 
-    void Healing()
+    void Recovery()
     {
         if (_s.subKind == "cure")
-            _parts.Add(_s.cureCount < 1 || _s.curePower < 1 ? $"Giải độc +{_s.healAmount} Sinh lực"
+            _parts.Add(_s.cureCount < 1 || _s.curePower < 1 ? $"Giải độc +{Healing.Health(_s, _caster)} Sinh lực"
                 : _s.aoeRadius > 1
                     ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {_s.aoeRadius.InMetres()} (Tối đa {_s.maxTargets} đồng đội, "
                         + $"Cấp {_s.curePower}, Bậc {_s.cureDegree})"
@@ -89,13 +91,20 @@ sealed partial class SkillNumbers
             return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
         if (_s.subKind == "mp_drain")
-            return $"Hồi +{_s.healAmount} Nội lực" + (HealsAgain ? $" | Hồi +{_s.healAmount / 3} Nội lực mỗi {Beat}s" : "");
-        if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
-        if (!_s.Is(Mastery.Water, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực" + (HealsAgain ? $" mỗi {Beat}s" : "");
+            return $"Hồi +{Healing.Mana(_s, _caster)} Nội lực"
+                + (HealsAgain ? $" | Hồi +{Healing.ManaAgain(_s, _caster)} Nội lực mỗi {Beat}s" : "");
+        if (_s.subKind == "hp_drain") return $"Hồi +{Healing.Drained(_s, _caster)} Sinh lực";
+        int health = Healing.Health(_s, _caster);
+        if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{health:N0} Sinh lực (Bản thân)";
+        if (!_s.Is(Mastery.Water, "WATER_HEAL_"))
+        {
+            string again = HealsAgain ? $"Hồi +{Healing.HealthAgain(_s, _caster)} Sinh lực mỗi {Beat}s" : "";
+            return _s.skillType != "heal" && HealsAgain ? again : $"Hồi +{health} Sinh lực{(HealsAgain ? " | " : "")}{again}";
+        }
         bool isChain = _s.maxTargets > 1 && _s.aoeShape.Is("chain");
         string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({_s.aoeRadius.InMetres()}, {_s.secondaryDmgPct}%)" : "";
         string reach = _s.range > 0 ? $" (Tầm {_s.range.InMetres()})" : "";
-        return $"Hồi +{_s.healAmount:N0} Sinh lực{reach}{chain}";
+        return $"Hồi +{health:N0} Sinh lực{reach}{chain}";
     }
 
     bool HealsAgain => _s is { buffDurationSec: >= 6, dotIntervalMs: >= 1000 };
