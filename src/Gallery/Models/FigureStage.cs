@@ -27,7 +27,7 @@ abstract class FigureStage : ModelStage
         var faces = QelDatabase.Instance.GetCreateChars((int)race, (int)gender);
         string wardrobe = $"{(race == QelRace.China ? "china" : "europe")}/{(gender == QelGender.Male ? "man" : "woman")}_item/{suit}_";
         int Piece(string slot) => suit.Length == 0 ? 0 : Item($"{wardrobe}{slot}.bsr");
-        figure.ApplyCharacterWithGear(faces[face % faces.Count].id, race, gender, Piece("ha"), Piece("sa"), Piece("ba"), Piece("la"), Piece("aa"), Piece("fa"), 0,
-            weapon, shield, 2, 2, 0, 0);
+        figure.ApplyCharacterWithGear(faces[face % faces.Count].id, race, gender, Piece("ha"), Piece("sa"), Piece("ba"), Piece("la"),
+            Piece("aa"), Piece("fa"), 0, weapon, shield, 2, 2, 0, 0);
     }
 }

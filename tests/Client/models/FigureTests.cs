@@ -60,11 +60,14 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void CostumesGoOverTheArmourAndHatsShowTheHair()
+    public void CostumesGoOverTheArmourAndHatsBringTheHairBelowThem()
     {
         _w.Wear(head: Wardrobe.Helmet, chest: Wardrobe.Chest);
-        Figure.ApplyAvatarVisuals(Wardrobe.Hat, 0, 0, 0, 0, false, false);
+        Figure.ApplyAvatarVisuals(Wardrobe.Mask, 0, 0, 0, 0, false, false);
         Assert.Equal("torso_upper torso_lower", Hidden());
+        Figure.ApplyAvatarVisuals(Wardrobe.Hat, 0, 0, 0, 0, false, false);
+        Assert.Equal("hair torso_upper torso_lower", Hidden());
+        Assert.Equal(2, Skins(_w.Model.Find("__Avatar_Hat")!).Count(skin => skin.Node.IsActive));
         Assert.Equal((false, true), (IsWorn("__Armor_HA"), IsWorn("__Armor_BA")));
 
         Figure.ApplyAvatarVisuals(0, Wardrobe.Dress, 0, 0, 0, false, false);

@@ -6,7 +6,7 @@ namespace Client.Tests;
 public sealed class Wardrobe : IDisposable
 {
     public const int Man = 1, Woman = 2, Sword = 10, Blade = 11, Shield = 12;
-    public const int Chest = 20, LongChest = 21, Feet = 22, Legs = 23, Helmet = 24, Hat = 30, Dress = 31;
+    public const int Chest = 20, LongChest = 21, Feet = 22, Legs = 23, Helmet = 24, Hat = 30, Dress = 31, Mask = 32;
 
     static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
 
@@ -38,7 +38,8 @@ public sealed class Wardrobe : IDisposable
         Cloth("res/clothes_01_fa.bsr", pieces: 1);
         Cloth("res/clothes_01_la.bsr", pieces: 1);
         Cloth("res/clothes_01_ha.bsr", pieces: 1, hairOf: "woman");
-        Cloth("res/avatar_m_hat.bsr", pieces: 1);
+        Cloth("res/avatar_m_hat.bsr", pieces: 1, hairOf: "res_man");
+        Cloth("res/avatar_m_mask.bsr", pieces: 1);
         Cloth("res/avatar_m_carnival.bsr", pieces: 1);
 
         string package = Path.Combine(DataFiles.Folder, "package");
@@ -66,6 +67,7 @@ public sealed class Wardrobe : IDisposable
                     Item(Shield, "item/china/shield/shield_01"), Item(Helmet, "clothes_01_ha"), Item(Chest, "clothes_01_ba"),
                     Item(LongChest, "clothes_05_ba"), Item(Legs, "clothes_01_la"), Item(Feet, "clothes_01_fa"),
                     Item(Hat, "avatar_w_hat"), Item(Dress, "avatar_m_carnival"),
+                    Item(Mask, "avatar_m_mask"),
                 ],
             },
         };
