@@ -356,6 +356,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         features.GatherPartyMembersNearPlayer();
         var boss = adventure.PutMonster(1954, new(34, 0, 0));
         adventure.HideMonsters(boss);
+        adventure.Host.Until(() => !boss.IsDead, 0.03);   // where one of its kind has just fallen it comes later
         boss.NotifyAggroOnly(_world.PlayerGo);
         return (room, boss);
     }
