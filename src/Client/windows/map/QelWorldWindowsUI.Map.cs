@@ -107,7 +107,7 @@ public sealed partial class QelWorldWindowsUI
         Tool("BtnMapCityDetail", "map/xy_gate.ddj", "Xem Bản đồ Nội thành chi tiết (NPC & Cửa hàng)", () =>
         {
             // A land without a town may have been chosen on the way: the plan is that of the hero's own town then.
-            if (!QelWorldHudUI.HasCityBlueprint(InspectedCity)) _mapInspectCityId = CityNow?.id ?? 1;
+            if (!QelWorldHudUI.HasCityBlueprint(InspectedCity) && QelWorldHudUI.HasCityBlueprint(CityNow)) _mapInspectCityId = CityNow.id;
             if (QelWorldHudUI.HasCityBlueprint(InspectedCity)) OpenTownPlan();
             else _hud.ShowToast("Khu vực ngoại thành này chỉ hiển thị trên Bản đồ Thế giới.", logToChat: true);
         });
