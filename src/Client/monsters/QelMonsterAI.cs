@@ -69,6 +69,7 @@ public sealed partial class QelMonsterAI : Component
     protected override void Destroyed()
     {
         ForgetGreatBlow();
+        if (World is var world && world) world.MonsterNames.Remove(this);
         Destroy(_plateRt);
         Destroy(_jobImbueLoopGo);
     }

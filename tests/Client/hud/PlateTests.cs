@@ -100,6 +100,22 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         foreach (var monster in monsters) Remove(monster);
     }
 
+    [Fact]
+    public void InACrowdTheChosenAndTheNearestAreNamedAndNoNameLiesOnAnother()
+    {
+        var fox = QelWorldDatabase.Instance.GetMob(1101)!;
+        var ahead = FlatWay.Between(QelGameFlowManager.GetCachedMainCamera()!.Node.Position, World.PlayerGo.Position);
+        var crowd = Enumerable.Range(0, 9).Select(i => PutMonster(fox, ahead * (60 + 2 * i))).ToArray();
+        World.PlayerCtrl.SelectMonster(crowd[8]);
+        Seconds(0.2);
+        var rooms = crowd.Select(monster => monster.RoomOfName).Where(room => !room.IsEmpty).ToArray();
+        Assert.False(crowd[0].RoomOfName.IsEmpty || crowd[8].RoomOfName.IsEmpty);
+        Assert.InRange(rooms.Length, 2, 8);
+        for (int i = 0; i < rooms.Length; i++) for (int j = 0; j < i; j++) Assert.True(rooms[i].CutBy(rooms[j]).IsEmpty);
+        World.PlayerCtrl.ClearTarget();
+        foreach (var monster in crowd) Remove(monster);
+    }
+
     /// <summary>Across the forehead nobody reads it, and high above the head nobody knows whose it is.</summary>
     [Theory]
     [InlineData(14)]

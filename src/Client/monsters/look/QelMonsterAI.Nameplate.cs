@@ -6,16 +6,16 @@ public sealed partial class QelMonsterAI
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
     const float NameHeight = 16, NameTop = 14, BarHeight = 9, OverHead = 1;
     const float HalfLength = 0.5f, FlatEnd = 0.85f;   // parts of its girth and of its height
-    const int MostSteps = 12;
+    const int MostSteps = 3, MostStepsOfPeople = 12;   // above other names
 
     readonly HeadInView _headInView = new();
     UiNode? _plateRt;
     TextBlock _nameLabel = null!;
     Image _partyBadgeImg = null!, _hpFill = null!;
     [AllowNull] Node _hpBgGo;
-    Vector2 _plateAt;   // pixels
+    Vector3 _overHead;   // where the plate belongs: pixels, with the distance as z
+    Vector2 _plateAt;   // where others leave room for it
     UiRect _roomOfName;
-    int _placedIn = -1;   // frame
     float _plateWidth;
 
     internal UiNode? Plate => _plateRt;
@@ -31,6 +31,7 @@ public sealed partial class QelMonsterAI
         _hpBgGo = _hpFill.Node.Parent;
         _plateRt.SetActive(false);
         RefreshPlateGradeVisuals();
+        World.MonsterNames.Add(this);
     }
 
     /// <summary>After a change of the language.</summary>
@@ -69,30 +70,31 @@ public sealed partial class QelMonsterAI
         _seenThrough.Update(Node, HeadTop, HidingRadius, isUpright: !IsDead);
         SparePoses();
         if (!_plateRt) return;
-        PlacePlate(_plateRt);
+        World.MonsterNames.Place();
         if (!_plateRt.IsActiveSelf) return;
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
         if (_hpBgGo.IsActiveSelf && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
         _nameLabel.Color = NameColor;
     }
 
-    /// <summary>Once a frame, beside the names that have their place in it already: where those stood before says nothing.</summary>
-    void PlacePlate(UiNode plate)
+    internal void FindPlaceOfPlate() => _overHead = PlaceOfPlate();
+
+    /// <summary>Who has less of it chooses the place of its name earlier.</summary>
+    internal float TurnOfName => _overHead.Z <= 0.5f ? float.MaxValue : IsSelected ? 0 : IsPointedAt ? 0.1f : _overHead.Z;
+
+    /// <summary>In a crowd one name stands above the other: the player's lowest, then as their turn comes.</summary>
+    /// <param name="names">Those that have their place in this frame.</param>
+    internal void PlacePlate(NameRooms names)
     {
-        if (_placedIn == Clock.Frame) return;
-        _placedIn = Clock.Frame;
-        var pixel = PlaceOfPlate();
-        bool isShown = pixel.Z > 0.5f;
-        if (plate.IsActiveSelf != isShown) plate.SetActive(isShown);
+        if (!_plateRt) return;
+        bool isSeen = _overHead.Z > 0.5f, hasBar = isSeen && HasHealthBar, isNamed = isSeen && IsNamed && MakeRoom(names, isNamed: true, hasBar);
+        bool isShown = isNamed || hasBar && MakeRoom(names, isNamed: false, hasBar);
+        if (_plateRt.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
         if (!isShown) return;
-        bool hasBar = HasHealthBar, isNamed = IsNamed;
         if (_nameLabel.Node.IsActiveSelf != isNamed) _nameLabel.Node.SetActive(isNamed);
         if (_partyBadgeImg.Sprite != null) _partyBadgeImg.Node.SetActive(isNamed);
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
-        float unit = plate.ToScreenMatrix.M11, foot = (hasBar ? NameHeight + BarHeight : NameHeight) - NameTop, half = _plateWidth / 2;
-        _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, foot * unit, 0));
-        MakeRoom(new(new Vector2(-half, -foot) * unit, new Vector2(half, NameTop) * unit), pixel.Z);
-        OverheadPlate.MoveTo(plate, _plateAt);
+        OverheadPlate.MoveTo(_plateRt, _plateAt);
     }
 
     /// <summary>Whoever is left far behind is switched off; no name stays in the air.</summary>
@@ -101,26 +103,26 @@ public sealed partial class QelMonsterAI
         if (_plateRt) _plateRt.SetActive(false);
     }
 
-    /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
-    /// <param name="room">What it takes around its place.</param>
-    /// <param name="distance">From the eye.</param>
-    void MakeRoom(in UiRect room, float distance)
+    /// <summary>False where the names of those whose turn came earlier leave none.</summary>
+    bool MakeRoom(NameRooms names, bool isNamed, bool hasBar)
     {
         var world = World;
-        if (!world) return;
+        float unit = _plateRt!.ToScreenMatrix.M11, foot = (hasBar ? NameHeight + BarHeight : NameHeight) - NameTop, half = _plateWidth / 2;
+        _plateAt = OverheadPlate.WholePixel(_overHead + new Vector3(0, foot * unit, 0));
+        var room = new UiRect(new Vector2(-half, -foot) * unit, new Vector2(half, isNamed ? NameTop : BarHeight - foot) * unit);
         if (world.Hud && QelGameFlowManager.GetCachedMainCamera() is var camera && camera)
         {
             var body = OverheadPlate.BodyOnScreen(camera, Crown, HeadTop, Girth / 2);
-            _plateAt = world.Hud.BesideHud(_plateAt, room, OverheadPlate.IsSmall(body, _plateRt!) ? body : default);
+            _plateAt = world.Hud.BesideHud(_plateAt, room, OverheadPlate.IsSmall(body, _plateRt) ? body : default);
         }
         var player = world.PlayerCtrl;
-        if (player && player.Hides(new(_plateAt + room.Min, _plateAt + room.Max), distance)) PassBy(player, room, distance);
-        float foot = _plateAt.Y + room.Min.Y;
-        if (world.RemotePlayers) foot = world.RemotePlayers.Names.FreeAbove(_plateAt.X, foot, room.Size, MostSteps);
-        var chosen = player ? player.SelectedMonster : null;
-        if (chosen && chosen != this && chosen.IsRunning && chosen._plateRt) chosen.PlacePlate(chosen._plateRt);
-        _plateAt.Y = MathF.Round(world.MonsterNames.Add(_plateAt.X, foot, room.Size, chosen == this ? 0 : MostSteps) - room.Min.Y);
+        if (player && player.Hides(new(_plateAt + room.Min, _plateAt + room.Max), _overHead.Z)) PassBy(player, room, _overHead.Z);
+        float low = _plateAt.Y + room.Min.Y;
+        if (world.RemotePlayers) low = world.RemotePlayers.Names.FreeAbove(_plateAt.X, low, room.Size, MostStepsOfPeople);
+        if (!names.TryAdd(_plateAt.X, ref low, room.Size, IsSelected || IsPointedAt ? MostStepsOfPeople : MostSteps)) return false;
+        _plateAt.Y = MathF.Round(low - room.Min.Y);
         _roomOfName = new(_plateAt + room.Min, _plateAt + room.Max);
+        return true;
     }
 
     /// <summary>Over the hero's head, or beside him where that is nearer: close to the eye he fills the picture.</summary>
@@ -138,12 +140,13 @@ public sealed partial class QelMonsterAI
     bool HasHealthBar => QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
 
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
+    bool IsPointedAt => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.PointedMonster == this;
 
     /// <summary>In pixels, with the distance as z: 0 or less where it has none.</summary>
     Vector3 PlaceOfPlate()
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (IsDead || !camera) return default;
+        if (IsDead || !IsRunning || !camera) return default;
         var way = Node.Position - camera.Node.Position;
         float away = way.Length(), sight = QelWorldWindowsUI.OptCharSightMultiplier;
         bool isSelected = IsSelected;

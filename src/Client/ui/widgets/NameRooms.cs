@@ -26,6 +26,16 @@ sealed class NameRooms
         return foot;
     }
 
+    /// <summary>The same, but where too many are in the way it takes none.</summary>
+    public bool TryAdd(float centre, ref float foot, Vector2 size, int mostSteps)
+    {
+        foot = FreeAbove(centre, foot, size, mostSteps);
+        var room = Room(centre, foot, size);
+        bool isFree = IsFree(room);
+        if (isFree) Rooms.Add(room);
+        return isFree;
+    }
+
     /// <param name="centre">Of the name.</param>
     /// <param name="foot">Its lower edge, as low as it may be.</param>
     /// <param name="size">Of the name.</param>
