@@ -77,11 +77,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         int placed = 0;
         foreach (int potion in potions) if (potion > 0) Bind("item", potion, SkillColumns + placed++ % ItemColumns, 0);
         var skills = ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Where(id => id > 0).Distinct().ToList();
-        for (int i = 0; i < skills.Count; i++)
-        {
-            if (i % SkillColumns == 0) QuickSlotRows.BringItemsAlong(ch.quickSlots, (page + i / SkillColumns) % QuickSlotRows.Pages);
-            Bind("skill", skills[i], i % SkillColumns, i / SkillColumns);
-        }
+        for (int i = 0; i < skills.Count; i++) Bind("skill", skills[i], i % SkillColumns, i / SkillColumns);
         ch.quickSlots.Sort((a, b) => a.slot.CompareTo(b.slot));
         QelSaveProfileStore.Save();
         _hud.RefreshQuickBar();

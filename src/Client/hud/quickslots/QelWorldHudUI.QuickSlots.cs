@@ -127,7 +127,9 @@ public sealed partial class QelWorldHudUI
 
     public static QelQuickSlotEntry? FindQuickSlotEntry(QelSavedCharacter? ch, int slotIdx)
     {
-        if (ch != null) foreach (var entry in ch.quickSlots) if (entry.slot == slotIdx) return entry;
+        if (ch == null) return null;
+        slotIdx = QuickSlotRows.HomeOf(ch.quickSlots, slotIdx);
+        foreach (var entry in ch.quickSlots) if (entry.slot == slotIdx) return entry;
         return null;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class QelWorldManager
     {
         bool isItem = kind.Is("item");
         if (CharData is not { } character || !IsQuickSlot(slot) || isItem != IsQuickSlotItemRow(slot)) return;
-        if (!isItem) QuickSlotRows.BringItemsAlong(character.quickSlots, slot / QuickSlotsPerPage);
+        if (isItem) QuickSlotRows.KeepShownItems(character.quickSlots, slot / QuickSlotsPerPage);
         character.quickSlots.RemoveAll(entry => entry.slot == slot);
         character.quickSlots.Add(new() { slot = slot, kind = kind, refId = refId });
         EndQuickSlotChange();
@@ -37,6 +37,7 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character || !IsQuickSlot(fromSlot) || !IsQuickSlot(toSlot) || fromSlot == toSlot) return;
         if (IsQuickSlotItemRow(fromSlot) != IsQuickSlotItemRow(toSlot)) return;
+        (fromSlot, toSlot) = (QuickSlotRows.HomeOf(character.quickSlots, fromSlot), QuickSlotRows.HomeOf(character.quickSlots, toSlot));
         var from = character.quickSlots.Find(entry => entry.slot == fromSlot);
         var to = character.quickSlots.Find(entry => entry.slot == toSlot);
         if (from == null && to == null) return;
@@ -48,6 +49,7 @@ public sealed partial class QelWorldManager
     public void ClearQuickSlot(int slot)
     {
         if (CharData is not { } character || !IsQuickSlot(slot)) return;
+        slot = QuickSlotRows.HomeOf(character.quickSlots, slot);
         character.quickSlots.RemoveAll(entry => entry.slot == slot);
         EndQuickSlotChange();
     }
@@ -55,6 +57,7 @@ public sealed partial class QelWorldManager
     public void UseQuickSlot(int slot)
     {
         if (CharData is not { } character) return;
+        slot = QuickSlotRows.HomeOf(character.quickSlots, slot);
         if (character.quickSlots.Find(entry => entry.slot == slot) is not { } entry)
         {
             Toast(IsQuickSlotItemRow(slot) ? $"Ô trống — kéo thuốc từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào đây."
