@@ -33,7 +33,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool hasGift = Letters.HasGift(letter);
         var body = Framed(panel, "BodyBox", new(16, -92), new(400, hasGift ? 124 : 162));
         string words = string.Join('\n', letter.body.Split('\n').Select(PlayerText.Clean));
-        var text = Words(body, "B", new(10, -8), new(380, hasGift ? 108 : 146), words, new(0.93f, 0.93f, 0.9f), 10, TextAlign.UpperLeft);
+        _owner.CreateSharedScrollList(body, new(4, -4), new(392, hasGift ? 116 : 154), out var lines, addScrollbar: true);
+        var text = Words(lines, "B", default, default, words, new(0.93f, 0.93f, 0.9f), 10, TextAlign.UpperLeft);
         text.LineSpacing = 1.18f;
         if (Letters.IsBy(ch, letter)) text.Node.GetOrAdd<QelSkipLocalizationTag>();
         if (hasGift) DrawGift(panel, ch, letter);
