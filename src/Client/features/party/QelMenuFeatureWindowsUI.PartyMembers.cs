@@ -5,6 +5,9 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     /// <summary>Up to where a member counts as near, and from where its frame fades.</summary>
     public const float PartyNearRangeUnits = 155, PartyFadeStartUnits = 85;
+    const float PartyLostRangeUnits = 300;
+
+    bool _isPartyBehind;   // and the player knows it
 
     /// <summary>Europeans are called by the way of fighting that they know best.</summary>
     public static string GetPlayerPartyRole(QelSavedCharacter? ch) =>
@@ -40,7 +43,22 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Moves the others, and tells how far away they are.</summary>
     public void UpdatePartyMemberProximity(float elapsedSeconds)
     {
-        if (_parties.Joined is { } room) PartyLife.Go(room, PartyViewer, elapsedSeconds);
+        if (_parties.Joined is not { } room) return;
+        PartyLife.Go(room, PartyViewer, elapsedSeconds);
+        if (elapsedSeconds > 0) TellWhenPartyStaysBehind(room);
+    }
+
+    /// <summary>Nobody comes along by himself: once the last one is out of sight, the player learns how to call them.</summary>
+    void TellWhenPartyStaysBehind(PartyRoom room)
+    {
+        string own = CharData?.characterName ?? "";
+        float nearest = room.members.Where(member => member.name != own).Select(member => member.distanceToPlayer).DefaultIfEmpty().Min();
+        if (nearest <= PartyNearRangeUnits) _isPartyBehind = false;
+        else if (nearest > PartyLostRangeUnits && !_isPartyBehind)
+        {
+            _isPartyBehind = true;
+            Tell("Tổ đội đã ở lại phía sau. Nhấn chuột phải vào khung của một đồng đội để gọi cả đội đến.");
+        }
     }
 
     public void TickSimulatedPartyVitals()
