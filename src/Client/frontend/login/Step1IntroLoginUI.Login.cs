@@ -6,7 +6,7 @@ public sealed partial class Step1IntroLoginUI
     const float KeysSleepFor = 0.4f;   // the press that skipped the intro must not also log in
     static readonly Color LabelColor = new(0.95f, 0.9f, 0.75f), ValueColor = new(1, 0.93f, 0.64f);
 
-    UiNode _loginWindow = null!;
+    UiNode _loginWindow = null!, _anyNameHint = null!;
     InputField _idInput = null!, _pwInput = null!;
     TextBlock _serverValueText = null!, _lblIdText = null!, _lblPwText = null!, _lblSrvText = null!;
     Button _connectBtn = null!, _exitBtn = null!;
@@ -36,6 +36,10 @@ public sealed partial class Step1IntroLoginUI
             bold: true);
         _exitBtn = QelUiFactory.CreateCrispQelButton3x(_loginWindow, "BtnExit", 216, 219, 128, 58, FrontEnd.Picture(FrontEnd.Button) ?? connect, " ",
             OnExitClicked, 20, bold: true);
+        _anyNameHint = UiNode.Hang(_titleLoginGroup, "AnyNameHint", new(0.5f, 0), new(0, 86), new(620, 24), new(0.5f));
+        QelScreenScaler.ScaleHudWidget(_anyNameHint, QelScreenScaler.HudScale);
+        QelUiFactory.CreateCrispQelText3x(_anyNameHint, "Words", 0, 0, 620, 24, "Không cần tài khoản: tên và mật khẩu nào cũng được.", 13,
+            TextAlign.MiddleCentre, LabelColor).TakesHits = false;
     }
 
     /// <summary>Where the bars leave less room than logo and window need, both become smaller, the logo more so; and so does the list.</summary>
@@ -59,6 +63,7 @@ public sealed partial class Step1IntroLoginUI
 
     void PrefillLogin()
     {
+        _anyNameHint.SetActive(QelOnlineClient.ResolveServerOrigin().Length == 0);   // nobody there who would ask
         _idInput.SetSilently(Account.lastLoginId);
         _pwInput.SetSilently(Secrets.Reveal(Account.lastPassword));
         var servers = QelDatabase.Instance.Servers;
