@@ -40,7 +40,7 @@ public sealed partial class QelWorldDatabase
         ch.level = Math.Max(ch.level, 1);
         ch.strPoints = Math.Max(ch.strPoints, 20);
         ch.intPoints = Math.Max(ch.intPoints, 20);
-        if (ch.maxExp < 1) ch.maxExp = GetExpForLevel(ch.level);
+        if (ch.maxExp < 1 || _levelEntryByLevel.Count > 0) ch.maxExp = GetExpForLevel(ch.level);   // levels may have changed since
         if (!(ch.maxHp >= 180)) ch.hp = ch.maxHp = 200;
         if (!(ch.maxMp >= 180)) ch.mp = ch.maxMp = 200;
         if (ch.autoPotHpPct < 1) ch.autoPotHpPct = 60;

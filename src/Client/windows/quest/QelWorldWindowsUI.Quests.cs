@@ -28,7 +28,7 @@ public sealed partial class QelWorldWindowsUI
         if (_questTab == 0 && lists[0].Count == 0 && _selectedQuestId == 0 && lists[1].Count > 0) _questTab = 1;
 
         QuestTab(0, 2, 122, $"Đang làm ({lists[0].Count})");
-        QuestTab(1, 127, 136, $"Có thể nhận ({lists[1].Count})");
+        QuestTab(1, 127, 136, $"Có thể nhận ({lists[1].Count(quest => quest.minLevel <= ch.level)})");
         QuestTab(2, 266, 126, $"Hoàn thành ({lists[2].Count})");
         AddRegions(ch);
         var shown = lists[_questTab];

@@ -14,8 +14,9 @@ public class CharacterRepairTests
     public void ANewCharacterGetsAllItNeeds(int race, int city, int masteries)
     {
         using var world = CatalogWorld.Real();
-        var character = new QelSavedCharacter { race = race, maxHp = 0, strPoints = 0, exp = -5 };
+        var character = new QelSavedCharacter { race = race, maxHp = 0, strPoints = 0, exp = -5, maxExp = 7 };
         Repair(character);
+        Assert.Equal(QelWorldDatabase.Instance.GetExpForLevel(1), character.maxExp);
         Assert.Equal((city, 20, 200f, 0, 1204),
             (character.cityId, character.strPoints, character.hp, character.exp, character.quickSlotsLayoutVersion));
         Assert.Equal(masteries, character.masteries.Count);
