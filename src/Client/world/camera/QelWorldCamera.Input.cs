@@ -3,7 +3,8 @@ namespace Client;
 // Turning and zooming by mouse, fingers and keys.
 public sealed partial class QelWorldCamera
 {
-    const float YawPerPixel = 0.28f, PitchPerPixel = 0.22f, LowestPitch = -8, HighestPitch = 68;   // degrees
+    public const float HighestPitch = 68;   // degrees
+    const float YawPerPixel = 0.28f, PitchPerPixel = 0.22f, LowestPitch = -8;
     const float UnitsPerNotch = 24, UnitsPerPinchPixel = 0.35f;
 
     bool _orbitDragging;

@@ -14,7 +14,7 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
         Painters = new(-200, 1940), Books = new(2120, 1940), Great = new(960, 2680);
     const float Tall = 300;
 
-    static readonly Hollows Rock = new(
+    public static readonly Hollows Rock = new(
     [
         (Mouth, 350, Square), (Monks, 470, -48), (Lamps, 440, -70), (Bats, 440, -70), (Saints, 560, -90), (Painters, 420, -112), (Books, 420, -112),
         (Great, 700, -140)
@@ -29,6 +29,7 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
     {
         Air = JanganTombPlace.Lamplit.Air with
         {
+            SunDirection = Vector3.Normalize(new(0.08f, 1, 0.05f)),   // pillars throw no shadows that seem to come from nowhere
             SunColour = new(1, 0.86f, 0.66f), SunStrength = 0.44f, SkyLight = new(0.52f, 0.44f, 0.40f), SideLight = new(0.50f, 0.40f, 0.34f),
             GroundLight = new(0.44f, 0.33f, 0.26f), AmbientStrength = 0.62f, FogColour = new(0.085f, 0.062f, 0.05f),
             Horizon = new(0.06f, 0.045f, 0.04f),
@@ -36,19 +37,14 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
         }
     };
 
-    static readonly Vector3[] Paints =
-    [
-        Colour.Of(0xC8A47C), Colour.Of(0x5E9C94), Colour.Of(0xB4604A), Colour.Of(0xE4D0A4), Colour.Of(0x4E7C9C), Colour.Of(0xD0A860),
-        Colour.Of(0x8C5A48)
-    ];
-
     protected override Vector3 Slabs { get; } = Colour.Of(0xC8AC8C);
     protected override Hours Hours => new(Candlelit) { Dusk = Candlelit, Night = Candlelit, Rain = Candlelit };
     protected override float Rim => 0;   // nothing but rock beyond
 
     protected override float Wild(float x, float z)
     {
-        float into = Rock.Into(x, z), y = Rock.Level(x, z) + 7 * (Layers(x / 130 + 60, z / 130 + 60, 3, 0, 92) - 0.5f);
+        float into = Rock.Into(x, z), y = Rock.Level(x, z)
+            + 7 * Step(-150, -20, into) * (Layers(x / 130 + 60, z / 130 + 60, 3, 0, 92) - 0.5f);   // feet have made the halls level
         if (To(x, z, Mouth) < 330) y = float.Lerp(y, Square, Step(330, 250, To(x, z, Mouth)));
         return y + Step(-6, 74, into) * (Tall + 110 * (Layers(x / 240 + 60, z / 240 + 60, 3, 0, 93) - 0.5f));
     }
@@ -64,17 +60,16 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
         Go(Monks, Bats - new Vector2(150, 0), Books - new Vector2(0, 180));
     }
 
-    /// <summary>Walls are painted in squares, as high as scaffolds reach.</summary>
+    /// <summary>Trodden clay, bare rock at the foot of the walls, and pale ground where day falls on it.</summary>
     protected override Soil Lies(float x, float z, float y, float slope)
     {
-        float n = Layers(x / 26 + 60, z / 26 + 60, 3, 0, 95), broad = Layers(x / 170 + 60, z / 170 + 60, 3, 0, 96), bare = Step(0.6f, 1.1f, slope),
-            high = y - Rock.Level(x, z);
-        int row = (int)(high / 34), column = (int)MathF.Floor(x / 52) + 3 * (int)MathF.Floor(z / 52);
-        var paint = Paints[(int)(Hash(column, row, 7) * Paints.Length)] * (0.8f + 0.3f * n);
-        var wall = Vector3.Lerp(Colour.Of(0x9C7E62), paint, 0.85f * Step(230, 170, high) * Step(0.30f, 0.42f, broad + 0.2f * n));
-        var soil = Painted(Vector3.Lerp(Vector3.Lerp(Colour.Of(0xB08E6C), Colour.Of(0xC8A888), broad), wall, bare), earth: 1 - 0.6f * bare,
-            sand: 0.4f * bare);
+        float n = Layers(x / 26 + 60, z / 26 + 60, 3, 0, 95), broad = Layers(x / 170 + 60, z / 170 + 60, 3, 0, 96), bare = Step(0.5f, 0.9f, slope),
+            day = 0;
+        foreach (var (well, r) in Wells) day = MathF.Max(day, Step(r * 1.25f, r * 0.55f, To(x, z, well) + 26 * (n - 0.5f)));
+        var clay = Vector3.Lerp(Colour.Of(0xA4805E), Colour.Of(0xC4A27E), 0.6f * broad + 0.4f * n);
+        var soil = Painted(Vector3.Lerp(clay, Colour.Of(0x9C7E62), bare), earth: 1 - 0.6f * bare, rock: 0.6f * bare);
         Tread(ref soil, x, z, n);
+        soil.Tint *= 1 + 1.5f * day;
         return soil;
     }
 
@@ -86,12 +81,14 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
         Rows();
         Shelves();
         Lit();
+        Gifts();
+        Shut();
     }
 
     /// <summary>He is as high as the mountain allowed. In the side halls his brothers sit, who are only large.</summary>
     void Seated()
     {
-        Part great = Grotto.Buddha(23, 5200), large = Grotto.Buddha(9, 2600), dragon = Dragon.Statue().Named("jade_dragon_statue", Class.Obstacle);
+        Part great = Grotto.Buddha(23, 9000, true).Tinted(new(1.7f, 1.55f, 1.35f)), large = Grotto.Buddha(9, 2600).Tinted(new(1.35f)), dragon = Dragon.Statue().Named("jade_dragon_statue", Class.Obstacle);
         Put(great, Great.X, Great.Y + 430, North + MathF.PI, 1, 4);
         Take(Great.X, Great.Y + 430, 104);
         foreach (var (at, way) in new[] { (Lamps, -Vector2.UnitX), (Bats, Vector2.UnitX), (Painters, -Vector2.UnitX), (Books, Vector2.UnitX) })
@@ -124,7 +121,7 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
 
     void Shelves()
     {
-        Part[] pillars = [Grotto.Pillar(0), Grotto.Pillar(3)];
+        Part[] pillars = [Grotto.Pillar(0), Grotto.Pillar(3)], tall = [Grotto.Pillar(0, 380), Grotto.Pillar(3, 380)];
         int k = 0;
         foreach (var (at, far) in new[] { (Monks, 300f), (Saints, 440), (Great, 520), (Lamps, 250), (Bats, 250), (Painters, 240), (Books, 240) })
             for (int i = 0; i < (far > 400 ? 8 : 4); i++)
@@ -132,7 +129,7 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
                 float a = (i + 0.5f) * MathF.Tau / (far > 400 ? 8 : 4) + (at == Monks ? 0.2f : 0), x = at.X + MathF.Cos(a) * far,
                     z = at.Y + MathF.Sin(a) * far;
                 if (Rock.Into(x, z) > -70 || !Free(x, z, 40, 30)) continue;
-                Put(pillars[k++ % 2], x, z, i, 1, 3);
+                Put((at == Great ? tall : pillars)[k++ % 2], x, z, i, 1, 3);
                 Take(x, z, 46);
             }
         // what painters leave behind

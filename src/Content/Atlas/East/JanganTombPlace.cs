@@ -100,6 +100,7 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
         Provinces();
         House();
         Lights();
+        Floors();
         Vault();
     }
 

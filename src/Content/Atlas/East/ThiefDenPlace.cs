@@ -5,7 +5,7 @@ using static World.Noise;
 namespace Atlas;
 
 /// <summary>Hideout in a ravine: a stranded ship closes the plaza, bridges hang above it, fires everywhere.</summary>
-public sealed class ThiefDenPlace() : Place("thiefden", 6)
+public sealed partial class ThiefDenPlace() : Place("thiefden", 6)
 {
     const float Ravine = 250, Gate = -430;
     readonly Kinds _kinds = new();
@@ -221,7 +221,7 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
     void Outland()
     {
         var k = _kinds;
-        var plain = new Area(-1850, -1850, 1850, Gate - 110);
+        var plain = new Area(All.X0 + 60, All.Z0 + 60, All.X1 - 60, Gate - 110);
         Part bones = Desert.Bones(), fire = Rural.Fire();
         Part[] carts = [World.Caravan.Cart(3, Colour.Of(0xA83A2C)), World.Caravan.Cart(8, Colour.Of(0xD8CBA8))];
         Part[] tents = [Rural.Tent(1), Rural.Tent(2)];
@@ -253,6 +253,7 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             }
             Take(x, z, 120);
         }
+        Farther();
         // where the walls of the ravine sink into the plain, they lie broken
         for (int i = 0; i < 44; i++)
         {

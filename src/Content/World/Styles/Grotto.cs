@@ -4,14 +4,15 @@ using static Bestiary.Shorthand;
 namespace World;
 
 /// <summary>What monks have cut out of a mountain in a thousand years, and painted, and never finished.</summary>
-public static class Grotto
+public static partial class Grotto
 {
     static readonly Vector3 Skin = Colour.Of(0xE6C698), Robe = Colour.Of(0xB8583C), Hair = Colour.Of(0x3E5A86), Gold = Colour.Of(0xE8BC5A),
         Clay = Colour.Of(0xC4A07C),
         Teal = Colour.Of(0x4E9C94), Cream = Colour.Of(0xF0DEB8);
 
     /// <summary>The one who sits and smiles, on a lotus, a wheel of light behind his head. He looks to -z; 12 times his size high.</summary>
-    public static Part Buddha(float size, int triangles)
+    /// <param name="isGilded">Leaf upon leaf, as each king who came had to add one.</param>
+    public static Part Buddha(float size, int triangles, bool isGilded = false)
     {
         var f = new Flesh { Symmetric = false };
         foreach (int x in new[] { -1, 1 })
@@ -30,7 +31,8 @@ public static class Grotto
         f.Ball(0, V(0, 10.35f, -0.1f), 0.62f, 0.3f);
         f.Limb(0, V(0, 9.1f, 1.02f), V(0, 8.6f, 1.14f), 0.09f, 0.2f, 0.1f);
         f.Limb(0, V(-0.36f, 8.22f, 0.96f), V(0.36f, 8.22f, 0.96f), 0.12f, 0.12f, 0.08f);
-        Vector3 Dye(Vector3 p) => p.Y > 9.75f || p.Y > 8.6f && p.Z > 0.3f ? Hair : p.Y > 7.0f ? Skin : p.Y < 3.1f && p.Z < -1.3f
+        Vector3 Gilt(Vector3 p) => p.Y > 9.75f || p.Y > 8.6f && p.Z > 0.3f ? Hair * 1.3f : Colour.Of(0xF2C566) * (p.Y > 7.0f ? 1.08f : 0.94f);
+        Vector3 Dye(Vector3 p) => isGilded ? Gilt(p) : p.Y > 9.75f || p.Y > 8.6f && p.Z > 0.3f ? Hair : p.Y > 7.0f ? Skin : p.Y < 3.1f && p.Z < -1.3f
             && MathF.Abs(p.X) < 1 ? Skin
             : p.X - 0.5f * (p.Y - 4) > 0.4f && p.Y > 3.6f ? Skin : Robe;
         var m = new Part("seated_statue", Class.Obstacle) { Near = size > 8 ? 2800 : 500, Shade = size * 4 };

@@ -1,0 +1,28 @@
+using World;
+using static World.Noise;
+
+namespace Atlas;
+
+// Floors below the earth.
+public abstract partial class TownPlace
+{
+    /// <summary>Old paving that lies loose: whole in some places, gone in others.</summary>
+    /// <param name="step">A multiple of the land's own cells; of many only where it is level.</param>
+    /// <param name="left">How much is left of it at a place, 0..1.</param>
+    protected void Loose(float step, Func<float, float, float> left)
+    {
+        var mesh = new Studio.Mesh();
+        for (float z = All.Z0; z < All.Z1; z += step) for (float x = All.X0; x < All.X1; x += step)
+        {
+            (float X, float Z)[] corners = [(x, z), (x, z + step), (x + step, z + step), (x + step, z)];
+            float[] shares = [.. corners.Select(c => left(c.X, c.Z))];
+            if (shares.Max() <= 0.05f || step > Cell && corners.Any(c => MathF.Abs(Land.On(c.X, c.Z) - Land.On(x, z)) > 0.05f)) continue;
+            int first = mesh.Vertices.Count;
+            foreach (var ((cx, cz), share) in corners.Zip(shares))
+                mesh.Add(new(cx, Land.On(cx, cz) + 0.2f, cz), Vector3.UnitY,
+                    new(Slabs * (0.80f + 0.2f * Layers(cx / 90 + 90, cz / 90 + 90, 2)), MathF.Exp(-2.6f * (1 - share))), new(cx, cz));
+            mesh.Quad(first, first + 1, first + 2, first + 3);
+        }
+        Floor.Add(Stuff.Verge, mesh, 30);
+    }
+}
