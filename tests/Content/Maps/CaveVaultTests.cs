@@ -15,10 +15,10 @@ public sealed class CaveVaultTests
         {
             if (DonwhangCavePlace.Rock.Into(x, z) > 0) continue;
             float floor = DonwhangCavePlace.Rock.Level(x, z) + Unevenness;
-            for (int yaw = 0; yaw < 360; yaw += 30) foreach (float pitch in new[] { QelWorldCamera.HighestPitch, 50, 30 })
+            for (int yaw = 0; yaw < 360; yaw += 30) foreach (float pitch in new[] { CameraReach.Pitch, 50, 30 })
             {
                 var eye = new Vector3(x, floor + RidersEye, z)
-                    + Vector3.Transform(Vector3.UnitZ, Angles.Euler(-pitch, yaw, 0)) * QelWorldCamera.MaxBoom;
+                    + Vector3.Transform(Vector3.UnitZ, Angles.Euler(-pitch, yaw, 0)) * CameraReach.Boom;
                 if (DonwhangCavePlace.Rock.Into(eye.X, eye.Z) > 0) continue;   // the wall was in the way
                 Assert.True(DonwhangCavePlace.Vault(eye.X, eye.Z) > eye.Y + Air, $"from {x} {z} the eye gets to {eye:0}, into the rock");
                 asked++;

@@ -3,8 +3,7 @@ namespace Client;
 // Turning and zooming by mouse, fingers and keys.
 public sealed partial class QelWorldCamera
 {
-    public const float HighestPitch = 68;   // degrees
-    const float YawPerPixel = 0.28f, PitchPerPixel = 0.22f, LowestPitch = -8;
+    const float YawPerPixel = 0.28f, PitchPerPixel = 0.22f, LowestPitch = -8, HighestPitch = CameraReach.Pitch;   // degrees
     const float UnitsPerNotch = 24, UnitsPerPinchPixel = 0.35f;
 
     bool _orbitDragging;

@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 public sealed partial class QelWorldCamera : Component
 {
-    public const float MinBoom = 16, MaxBoom = 200;
+    public const float MinBoom = 16, MaxBoom = CameraReach.Boom;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
 
     // How fast it follows, a second: the player's hand, the ground under the hero, the hero's back where the player wants to see it, and whatever

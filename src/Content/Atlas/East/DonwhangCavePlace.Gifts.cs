@@ -10,7 +10,7 @@ public sealed partial class DonwhangCavePlace
     {
         Loose(Cell, (x, z) => Rock.Bowls.Max(b => Step(0.88f, 0.62f, To(x, z, b.At) / b.R + 0.5f * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 72) - 0.4f)))
             * Step(-30, -70, Rock.Into(x, z)));
-        Flower(Saints, 112);
+        Flower(Saints, 92);
         Mats();
         Library();
         Part[] stupas = [Grotto.Stupa(0), Grotto.Stupa(1)];
@@ -44,16 +44,16 @@ public sealed partial class DonwhangCavePlace
     {
         var sheet = Shapes.Sheet(40, 6, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+            var (sin, cos) = MathF.SinCos(-u * MathF.Tau);
             float x = at.X + cos * r * v, z = at.Y + sin * r * v;
             return new(x, Land.On(x, z) + 0.45f, z);
         }, Vector3.One, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+            var (sin, cos) = MathF.SinCos(-u * MathF.Tau);
             return new Vector2(0.5f) + 0.495f * v * new Vector2(cos, sin);
         });
         for (int i = 0; i < sheet.Vertices.Count; i++)
-            sheet.Vertices[i] = sheet.Vertices[i] with { Normal = Vector3.UnitY, Colour = new(1.5f, 1.4f, 1.2f, 1) };
+            sheet.Vertices[i] = sheet.Vertices[i] with { Normal = Vector3.UnitY, Colour = new(0.95f, 0.88f, 0.76f, 1) };
         Backdrops.Add(new(sheet, new(0.3f, 0, 0.1f, 0), Murals.Crown.Value));
         Keep(at.X, at.Y, r);
     }

@@ -109,12 +109,12 @@ public sealed partial class DonwhangCavePlace
     {
         var mesh = Shapes.Sheet(32, 5, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(-u * MathF.Tau);
+            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
             float x = at.X + cos * r * v, z = at.Y + sin * r * v;
             return new(x, Vault(x, z) - 3.5f, z);
         }, Vector3.One, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(-u * MathF.Tau);
+            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
             return new Vector2(0.5f) + 0.495f * v * new Vector2(cos, sin);
         });
         for (int i = 0; i < mesh.Vertices.Count; i++)

@@ -69,7 +69,7 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
         var clay = Vector3.Lerp(Colour.Of(0xA4805E), Colour.Of(0xC4A27E), 0.6f * broad + 0.4f * n);
         var soil = Painted(Vector3.Lerp(clay, Colour.Of(0x9C7E62), bare), earth: 1 - 0.6f * bare, rock: 0.6f * bare);
         Tread(ref soil, x, z, n);
-        soil.Tint *= 1 + 1.5f * day;
+        soil.Tint *= 1 + 0.7f * day;
         return soil;
     }
 
