@@ -64,6 +64,19 @@ public static class LandQuests
             "Vỏ chúng cứng. Phép thuật thì không gõ cửa.",
             "Bánh về đủ, chỉ hơi dính cát. Từ mai tôi nướng bánh vuông. Mời bạn cái tròn cuối cùng.", 411, 1333, 15,
             ("ETC_MOVE_SPEED_UP_100", 5)),
+        RoadQuests.Road(30, 415, "TEA_TRAYS", "Mâm trà biết đánh nhau", 40, "GROCERY", "GROCERY", "Hạ 15 Sa Khấu ở trại cướp trên Biển Cát Vàng.",
+            "Cả chồng mâm đồng của quán đã theo bọn cướp về trại. Giờ chúng lấy mâm làm khiên! Khách của tôi phải đặt chén trà lên đầu gối. Trà "
+            + "nóng lắm đấy.",
+            "Mâm kêu một tiếng là chúng giận. Kêu hai tiếng là dọn tiệc.",
+            "Mâm về đủ, cái nào cũng có vết kiếm. Khách bảo trông sang hơn hẳn! Tôi tăng giá trà rồi. Riêng bạn thì không.", 413, 1335, 15,
+            ("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 6)),
+        RoadQuests.Road(30, 416, "FEATHERED_CARPET", "Tấm thảm mọc lông", 42, "SPECIAL", "SPECIAL",
+            "Hạ 12 Cung Thủ Sa Khấu ở trại cướp trên Biển Cát Vàng.",
+            "Tôi đặt mười hai tấm thảm ở Hòa Điền. Cung thủ của bọn cướp chặn đoàn, cuộn thảm lại làm ống tên! Thảm dệt hai năm, giờ thủng như cái "
+            + "rây.",
+            "Chúng bắn trước, chào sau. Đừng chờ câu chào.",
+            "Mười hai tấm, tấm nào cũng có lỗ. Tôi bán làm thảm cho nhà nóng: mát cả sàn! Đã bán được ba tấm. Phần của bạn đây.", 415, 1336, 12,
+            ("ETC_CURE_ALL_02", 20), ("ETC_MOVE_SPEED_UP_100", 5)),
         RoadQuests.Road(30, 414, "EMPTY_CHAIR", "Chiếc ghế không ai mời", 46, "SPECIAL", "GROCERY",
             "Hạ 18 Chiến Binh Xương quanh Vương Tọa Xương, rồi kể lại cho Tiệm Tạp Hóa.",
             "Ở góc xa nhất của cát có một ngai vàng làm bằng khách của tôi. Khách cũ thôi, nhưng vẫn là khách! Lính của hắn đang đi mời thêm người "

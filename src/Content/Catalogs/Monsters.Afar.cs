@@ -75,6 +75,14 @@ public static partial class Monsters
         {
             blockRatio = 15, koRecoverMs = 900
         },
+        Wild(Taklamakan, 1335, "BANDIT_DUNE", "Sa Khấu", 40, Other, Way.Together | Way.Hunts, Cut(1, "bleed"), Itself("atk_up", 40)) with
+        {
+            blockRatio = 15
+        },
+        Wild(Taklamakan, 1336, "BANDIT_DUNE_ARCHER", "Cung Thủ Sa Khấu", 42, Other, Way.Together, Spit("wind", "hit_3_bow", "slow") with
+        {
+            isMagic = false, animHint = "attack01", sfxHit = "batbowhit1n.wav"
+        }, Itself("spd_up", 40, range: 90)),
 
         // The cave
         Wild(Cave, 1340, "CLAY_MONK", "Nê La Hán", 41, Other, Way.Calm, Bite with { sfxHit = Clanking }, Itself("def_up", 120, 6), Itself("heal", 50))

@@ -12,8 +12,11 @@ public static class Spawns
     /// <summary>Peoples that follow somebody: robbers, dead soldiers, the feathered tribe. Their captain has the health of a hundred.</summary>
     static readonly int[] Led = [1107, 1206, 1301, 1307, 1308];
 
-    /// <summary>Who has come from elsewhere to a place that a story leads to.</summary>
-    static readonly (int City, int Mob, float X, float Z)[] Haunts = [(5, 1331, -310, -1010), (5, 1332, 930, -1010), (5, 1334, 2170, -1020)];
+    /// <summary>Who has come from elsewhere: to a place that a story leads to, or to the road that caravans from his land take.</summary>
+    static readonly (int City, int Mob, float X, float Z)[] Haunts =
+    [
+        (5, 1331, -310, -1010), (5, 1332, 930, -1010), (5, 1334, 2170, -1020), (5, 1330, 2900, 900)
+    ];
 
     /// <summary>Seconds until a killed monster comes back: a unique boss, a captain, a giant, an elite, a champion, an ordinary one.</summary>
     public static float ReturnOf(int grade) => grade switch { Unique => 1800, Captain => 600, Giant => 60, Elite => 40, Champion => 25, _ => 10 };

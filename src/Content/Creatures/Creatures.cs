@@ -95,6 +95,8 @@ public static class Creatures
         East("mummy", Fighters.Mummy),
         East("scarab", Crawlers.Amulet),
         East("bone_warrior", Fighters.BoneWarrior),
+        East("bandit_dune", Fighters.DuneRobber),
+        East("bandit_dune_archer", Fighters.DuneArcher),
         East("clay_monk", Fighters.ClayMonk),
         East("fire_bat", Fliers.FireBat),
         East("lamp_demon", Myths.LampDemon),

@@ -24,6 +24,7 @@ public sealed partial class QelWorldManager
         if (from == null || from == city || QelWorldNavGrid.LoadForCluster(city.cluster) is not { } grid) return town;
         var way = new Vector2(from.originRx - city.originRx, from.originRy - city.originRy);
         way /= MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y));
+        if (!IsHomeTownCity(city)) way = new(MathF.Truncate(way.X), MathF.Truncate(way.Y));   // there the road ends in the middle of a side
         var middle = new Vector2(city.minRx + city.maxRx + 1, city.minRy + city.maxRy + 1) / 2 - new Vector2(city.originRx, city.originRy);
         var edge = (middle + way * new Vector2(city.maxRx + 1 - city.minRx, city.maxRy + 1 - city.minRy) / 2) * Region;
         List<Vector3> road = [];

@@ -79,6 +79,7 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         Ways.Join(Gate - new Vector2(250, 0), new(-1900, 760), 19);
         Ways.Join(Gate + new Vector2(-250, -40), Bones + new Vector2(-640, 190), 14);
         Ways.Join(City + new Vector2(40, 0), Robbers + new Vector2(230, 0), 12);
+        Ways.Join(Gate + new Vector2(250, 0), Robbers - new Vector2(90, 210), 10);   // what was taken on the road went this way
         Ways.Join(City + new Vector2(300, 20), Throne - new Vector2(60, 520), 14);
         Ways.Join(yard + new Vector2(-240, 130), Windows + new Vector2(130, -260), 12);
         Ways.Join(Bones + new Vector2(780, 120), Shafts + new Vector2(-220, 60), 12);

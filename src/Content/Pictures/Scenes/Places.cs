@@ -20,6 +20,7 @@ static partial class Places
         "cave" => Cave,
         "tomb" => Tomb,
         "gorge" => Gorge,
+        "valley" => Valley,
         "hideout" => Hideout,
         _ => throw new ArgumentException($"No place is called {place}.")
     };

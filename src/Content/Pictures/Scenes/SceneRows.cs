@@ -18,12 +18,12 @@ static class SceneRows
         Place("loading/: loading_dungeons_donwhang", () => Scenes.At("cave")),
         Place("loading/: loading_dungeons_jangan", () => Scenes.At("tomb")),
         Place("loading/: loading_karakoram", () => Scenes.At("gorge")),
+        Place("loading/: loading_valley", () => Scenes.At("valley")),
         Place("loading/: loading_thiefzone", () => Scenes.At("hideout")),
 
         Place("loading/: loading_china_1 @UI/: patcher_bg_jangan_dragon", () => Scenes.Night("town")),
         Place("loading/: loading_europe_1", () => Scenes.Night("harbour")),
         Place("loading/: loading_alex", () => Scenes.Evening("harbour")),
         Place("loading/: loading_pharaoh", () => Scenes.Night("desert")),
-        Place("loading/: loading_valley", () => Scenes.Night("mountain")),
     ];
 }

@@ -103,6 +103,15 @@ static class Monsters
         Row(11, i => (i * 0.037 + 0.02 * Math.Sin(i * 3.1), 0.5 + 0.5 * Math.Abs(Math.Sin(i * 1.7)), Wood(520 + 130 * (i * 7 % 6), 0.05, 850 + i)))
         .Add(Metal(1900, 0.35, 862), 0.28, 0.15).Place(0.12, 0.25);
 
+    /// <summary>A shout, and the flat of the blade on a tray.</summary>
+    public static Clay DuneRobber() =>
+        Throat(0.5, 0.96, 0.25, 0.03, 925, (0, 165), (0.3, 245), (1, 150)).Level(0.9)
+        .Add(Row(2, i => (i * 0.16, 1 - 0.2 * i, Metal(820 + 40 * i, 0.45, 926 + i))), 0.14, 0.35).Place(0.15, 0.25);
+
+    public static Clay DuneArcher() =>
+        Row(2, i => (i * 0.17, 1 - 0.1 * i, Clay.Tone(0.16, t => 1750 + 2600 * t + 500 * i, null, [1, 0.1, 0.05]).Hump(0.25)))
+        .Add(Clay.Noise(0.34, 928).Band(t => 1900 + 2000 * t, 5), 0, 0.3).Place(0.2, 0.35);
+
     // The cave
     public static Clay ClayMonk() =>
         Clay.Struck(1.5, (196, 1, 1.5), (197.3, 0.8, 1.4), (531, 0.5, 1.0), (1015, 0.25, 0.6), (1630, 0.1, 0.3))

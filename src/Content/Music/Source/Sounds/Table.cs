@@ -236,6 +236,8 @@ static class Table
         new("mob_mummy", Kind.Skill, 0, Monsters.Mummy),
         new("mob_scarab", Kind.Skill, 0, Monsters.Scarab),
         new("mob_bone_warrior", Kind.Skill, 0, Monsters.BoneWarrior),
+        new("mob_bandit_dune", Kind.Skill, 0, Monsters.DuneRobber),
+        new("mob_bandit_dune_archer", Kind.Skill, 0, Monsters.DuneArcher),
         new("mob_clay_monk", Kind.Skill, 0, Monsters.ClayMonk),
         new("mob_fire_bat", Kind.Skill, 0, Monsters.FireBat),
         new("mob_lamp_demon", Kind.Skill, 0, Monsters.LampDemon),
