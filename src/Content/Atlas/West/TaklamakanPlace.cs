@@ -32,6 +32,8 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
             Colour.Of(0xF4CE98)), 4)
         { Shade = 60, Near = 900 };
 
+    readonly Part _camel = Herd.Camel().Named("camel_stall", Class.Obstacle);
+
     /// <summary>Places where the wind has left the ground nearly level: how wide, and how high they lie.</summary>
     static readonly (Vector2 At, float R, float High)[] Sites =
     [
@@ -134,10 +136,10 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         }
         Vector3[] hues = [Colour.Of(0x2A8C90), Colour.Of(0xFBEBCB), Colour.Of(0xC6422E)];
         for (int i = 0; i < 3; i++) Stall(i + 1, new(368, Square + 0.2f, 1186 + i * 46), East + 0.05f * i);
-        Part camel = Herd.Camel().Named("camel_stall", Class.Obstacle), brazier = Den.Brazier(1.2f);
+        Part brazier = Den.Brazier(1.2f);
         foreach (var (x, z, turn) in new[] { (640f, 1190f, 2.2f), (672, 1228, 1.2f), (636, 1262, 2.8f), (690, 1170, 0.4f) })
         {
-            Put(camel, x, z, turn, 1, 0);
+            Put(_camel, x, z, turn, 1, 0);
             Take(x, z, 16);
         }
         foreach (var (x, z) in new[] { (410f, 1150f), (590, 1150), (410, 1290), (590, 1290) })
@@ -275,6 +277,18 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
         }
         Take(Robbers.X, Robbers.Y, 24);
         for (int i = 0; i < 3; i++) Put(Den.Loot(i), Robbers.X - 70 - 26 * i, Robbers.Y - 60 + 20 * i, i, 1, 0);
+        // what came with the goods: two carts, their camels, crates that nobody has opened yet
+        Part[] taken = [World.Caravan.Cart(4, Colour.Of(0x2A8C90)), World.Caravan.Cart(5, Colour.Of(0xE8C46A)), _camel, Den.Crates(1), Den.Crates(2)];
+        foreach (var (i, x, z, turn, room) in new[]
+        {
+            (0, -165f, 40f, 0.5f, 34f), (1, -150, 110, 1.3f, 34), (2, -205, -30, 1.9f, 16), (2, -228, 10, 2.6f, 16), (2, 140, -60, 4, 16),
+            (3, -110, 74, 0.3f, 14), (4, 60, -150, 1.1f, 14), (3, 20, -166, 2.2f, 14)
+        })
+        {
+            if (!Free(Robbers.X + x, Robbers.Y + z, 0)) continue;
+            Put(taken[i], Robbers.X + x, Robbers.Y + z, turn, 1, 1);
+            Take(Robbers.X + x, Robbers.Y + z, room);
+        }
         Put(Rural.Lookout().Named("lookout_pillars", Class.Obstacle), Robbers.X + 170, Robbers.Y + 130, 0.6f, 1, 2);
         Take(Robbers.X + 170, Robbers.Y + 130, 30);
         var cart = World.Caravan.Cart(3, Colour.Of(0xA83A2C));

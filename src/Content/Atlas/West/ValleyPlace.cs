@@ -12,12 +12,12 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
 {
     public static readonly Vector2 Mouth = new(960, -1420), Maze = new(2330, 680), Herd = new(-560, 800), Temple = new(960, 2980),
         Nests = new(-560, 2560),
-        Quarry = new(2480, 2500);
+        Quarry = new(2480, 2500), Cross = new(960, 900);
     const float Arches = -420, Hill = 96, Half = 300;   // where the water bridge runs; half the maze
 
     static readonly (Vector2 At, float R, float High)[] Sites =
     [
-        (Mouth, 400, Square), (Maze, 560, -22), (Herd, 520, -26), (Temple, 760, Hill), (Nests, 460, 14), (Quarry, 460, 8), (new(960, 900), 420, -34)
+        (Mouth, 400, Square), (Maze, 560, -22), (Herd, 520, -26), (Temple, 760, Hill), (Nests, 460, 14), (Quarry, 460, 8), (Cross, 420, -34)
     ];
 
     public static readonly Air Morning = Moods.Afternoon with
@@ -29,6 +29,15 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
     };
 
     static readonly Vector3 Base = Colour.Of(0xA89878), Crest = Colour.Of(0xD8C8A0);
+
+    /// <summary>Seen from the other end of the valley: a gable over columns that are gone from afar would hang in the air.</summary>
+    readonly Kind _column = new("temple_column", Class.Obstacle, i => Rural.Column(i), 2, _ =>
+    {
+        var plain = new Part("temple_column", Class.Obstacle);
+        plain.Lathe(Stuff.Plaster, new(0, -4, 0), Rocks.White * 0.95f, 7, 60, new(9, 0), new(9, 8), new(6.6f, 12), new(5.6f, 90),
+            new(9, 95), new(9, 99), new(0, 99));
+        return plain;
+    }) { Card = false, Near = 700 };
 
     protected override Vector3 Slabs { get; } = Colour.Of(0xD8CCB0);
     protected override Hours Hours => new(new Hour(Morning) { Clouds = 24, CloudSeed = 7 }) { Night = Moods.Starlit };
@@ -42,6 +51,8 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
             float d = To(x, z, at);
             if (d < r) y = float.Lerp(y, high + small * 8 * Step(r * 0.5f, r * 0.8f, d), Step(r, r * 0.62f, d));
         }
+        // from the gate one sees along the road to the temple
+        y = float.Lerp(y, MathF.Min(y, -34 + small * 6), Step(330, 150, MathF.Abs(x - 960)) * Step(2300, 2000, z) * Step(-1250, -1100, z));
         y = float.Lerp(y, -44 + small * 6, Step(150, 60, MathF.Abs(z - Arches)) * Step(2350, 2000, MathF.Abs(x - 960)));
         float side = MathF.Max(MathF.Abs(x - 960) - 2480, MathF.Max(z - 3520, -1700 - z)) + 260
             * (Layers(x / 420 + 60, z / 420 + 60, 3, 0, 66) - 0.5f);
@@ -50,13 +61,12 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
 
     protected override void Lead()
     {
-        Vector2 cross = new(960, 900);
         Ways.Join(Mouth + new Vector2(0, 150), new(960, Arches - 40), 18);
         Ways.Lay([new(960, Arches - 40), new(960, Arches), new(960, Arches + 40)], 18);
-        Ways.Join(new(960, Arches + 40), cross, 18);
-        Ways.Join(cross, Temple - new Vector2(0, 420), 18);
-        Ways.Join(cross, Maze - new Vector2(Half + 50, 0), 14);
-        Ways.Join(cross, Herd + new Vector2(150, 0), 14);
+        Ways.Join(new(960, Arches + 40), Cross, 18);
+        Ways.Join(Cross, Temple - new Vector2(0, 420), 18);
+        Ways.Join(Cross, Maze - new Vector2(Half + 50, 0), 14);
+        Ways.Join(Cross, Herd + new Vector2(150, 0), 14);
         Ways.Join(Herd + new Vector2(0, 160), Nests - new Vector2(-40, 170), 12);
         Ways.Join(Maze + new Vector2(-Half - 90, 200), Quarry - new Vector2(120, 150), 12);
         Ways.Join(Nests + new Vector2(170, 40), Temple - new Vector2(0, 430), 12);
@@ -80,6 +90,7 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
         Walls();
         Camp();
         Shrine();
+        Procession();
         Pillars();
         Green();
     }
@@ -164,11 +175,11 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
         Taken.Add(new(at.X - 230, at.Y - 160, at.X + 230, at.Y + 190));
         float foot = Land.On(at.X, at.Y) - 4;
         foreach (var (p, isWhole) in Rural.TempleColumns())
-            Put(isWhole ? Kinds.Column : Kinds.Broken, at.X + p.X * size, at.Y + p.Z * size, p.X, size * 1.28f, y: foot + p.Y * size);
+            Put(isWhole ? _column : Kinds.Broken, at.X + p.X * size, at.Y + p.Z * size, p.X, size * 1.28f, y: foot + p.Y * size);
         for (int i = 0; i < 7; i++) foreach (int x in new[] { -1, 1 })
         {
             float z = Temple.Y - 400 + i * 78;
-            Put((i + x) % 4 == 0 ? Kinds.Broken : Kinds.Column, Temple.X + x * 96, z, i, 1.5f);
+            Put((i + x) % 4 == 0 ? Kinds.Broken : _column, Temple.X + x * 96, z, i, 1.5f);
             Take(Temple.X + x * 96, z, 16);
             if (i % 2 == 0) Put(Den.Brazier(1.4f, i + 1), Temple.X + x * 68, z + 39, 0, 1, 0);
         }
@@ -177,6 +188,32 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
             Put(Landmarks.Ruin(), Temple.X + x * 330, Temple.Y + 40, -x * MathF.PI / 2, 1.5f, 4);
             Take(Temple.X + x * 330, Temple.Y + 40, 110);
         }
+    }
+
+    /// <summary>Columns in pairs lead from the gate to the temple; where the ways cross, a fountain still has its water.</summary>
+    void Procession()
+    {
+        var brazier = Den.Brazier(1.2f);
+        for (int i = 0; i < 14; i++)
+        {
+            float z = -1120 + i * 250;
+            if (MathF.Abs(z - Arches) < 110 || To(960, z, Cross) < 130 || z > 2200) continue;
+            float road = Enumerable.Range(-16, 33).Select(n => 960 + n * 15f).MinBy(x => Ways.Near(x, z).Away);
+            foreach (int side in new[] { -1, 1 })
+            {
+                float x = road + side * 52;
+                if (Ways.Near(x, z).Away < 12) continue;
+                Put((i * 3 + side) % 5 == 0 ? Kinds.Broken : _column, x, z, i, 0.9f);
+                Take(x, z, 14);
+                if (i % 2 == 0) continue;
+                Put(brazier, x, z - 24, 0, 1, 0);
+                Take(x, z - 24, 8);
+            }
+        }
+        float px = Cross.X + 96, pz = Cross.Y + 100;
+        Set(Byzantine.Fountain(), new(px, Lowest(px, pz, 52), pz));
+        Take(px, pz, 60);
+        Put(Kinds.Sign, Cross.X - 44, Cross.Y - 44, 0.6f);
     }
 
     /// <summary>Fingers of rock in groups. Pines stand on their heads.</summary>
@@ -190,7 +227,7 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
             float x = -1880 + (i + 0.2f + 0.6f * Hash(i, j, 21)) * 380, z = -1880 + (j + 0.2f + 0.6f * Hash(i, j, 22)) * 380,
                 there = Layers(x / 620 + 20, z / 620 + 20, 2, 0, 23);
             if (there < 0.46f || Sites.Any(s => To(x, z, s.At) < s.R * 0.9f + 40) || Ways.Near(x, z).Away < 150
-                || MathF.Abs(z - Arches) < 170) continue;
+                || MathF.Abs(z - Arches) < 170 || MathF.Abs(x - 960) < 280 && z < 2300) continue;   // nothing hides the temple from the gate
             Stand(x, z, (int)(5 * Hash(i, j, 24)) % 5);
         }
         Stand(760, -900, 2, true);   // the gate of the valley
