@@ -111,6 +111,15 @@ public sealed class TradeJobTests : IDisposable
         Assert.True(Gain(Towns.Desert, Towns.Desert) < 0);
     }
 
+    /// <summary>Since he was saved his guild asks for less.</summary>
+    [Fact]
+    public void WhoHasEnoughExperienceComesBackWithTheRankThatItIsWorth()
+    {
+        (Hero.traderLevel, Hero.traderExp) = (1, QelJobTradeSystem.GetJobExpRequired(1) + 5);
+        _jobs.Bind(_world);
+        Assert.Equal((2, 5L), (Hero.traderLevel, Hero.traderExp));
+    }
+
     void Work()
     {
         (Hero.jobType, Hero.traderLevel, Hero.jobSuitId, Hero.activeTransportItemId, Hero.jobAlias) = (QelJobTradeSystem.JobTrader, 1, 1, 2, "An");
@@ -132,7 +141,7 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((54_428L, 4_428L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((74_334L, 24_334L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));

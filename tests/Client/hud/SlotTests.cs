@@ -56,13 +56,14 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
     public void TheBarComesOverABagThatCoversIt()
     {
         int potion = Pockets.Item("ETC_HP_POTION_01").id;
+        Hero.inventory.Clear();
         Own(potion, 5);
         Hero.quickSlots.Clear();
         Screen.Set(1280, 720, 300);
         Hud.ToggleWindow("inv");
         Seconds(0.2);
         var slot = Find("MobSlot_8");
-        var (from, to) = (UiRobot.CentreOf(Robot.Find($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == potion)}")),
+        var (from, to) = (UiRobot.CentreOf(Robot.Find("Win_Inventory/…/BagSlot_0")),
             UiRobot.CentreOf(slot));
         Assert.False(IsOnTop());
         Robot.MoveTo(from).Press(from).MoveTo(to);
@@ -79,6 +80,7 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
     public void TheWeaponKeysTakeAWeaponOutOfTheBagAndNoSkill()
     {
         int sword = Pockets.Item("CH_SWORD_02_A").id, skill = QelWorldDatabase.Instance.Skills.First(s => s.icon.Length > 0).id;
+        Hero.inventory.Clear();
         Own(sword, 1);
         Hero.quickSlots.Clear();
         Hero.weaponQuickSlots = [0, 0, 0, 0];
@@ -88,7 +90,7 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
 
         Hud.ToggleWindow("inv");
         Seconds(0.2);
-        Robot.Drag($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == sword)}", "WeaponSlot_F2");
+        Robot.Drag("Win_Inventory/…/BagSlot_0", "WeaponSlot_F2");
         Assert.Equal([0, sword, 0, 0], Hero.weaponQuickSlots);
         Robot.Drag("Win_Inventory/…/Eq_weapon", "WeaponSlot_F1");   // the one in his hand
         Assert.Equal([Hero.weaponId, sword, 0, 0], Hero.weaponQuickSlots);
@@ -99,21 +101,21 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
     public void TheOpenBagShowsWhatIsInItNow()
     {
         const string Bag = "Win_Inventory/…/";
+        Hero.inventory.Clear();
         Hud.ToggleWindow("inv");
         Own(Hero.weaponId, 1);
         Own(Pockets.Item("ETC_HP_POTION_01").id, 5);
         Hud.NotifyEquipmentChanged();
         (Hero.inventory[^1].count, Hero.inventory[^2].optLevel) = (7, 3);
-        Hero.inventory.Reverse();
         Hud.NotifyEquipmentChanged();
         Seconds(0.1);
-        Assert.Equal(("7", "+3"), (Robot.TextOf(Bag + "BagSlot_0/Qty"), Robot.TextOf(Bag + "BagSlot_1/Opt")));
+        Assert.Equal(("+3", "7"), (Robot.TextOf(Bag + "BagSlot_0/Opt"), Robot.TextOf(Bag + "BagSlot_1/Qty")));
 
         // Changes places with the weapon of the same kind that is worn, and not back again.
-        Robot.Click(Bag + "BagSlot_1", MouseButton.Right).Click(Bag + "BagSlot_1", MouseButton.Right);
+        Robot.Click(Bag + "BagSlot_0", MouseButton.Right).Click(Bag + "BagSlot_0", MouseButton.Right);
         Seconds(0.1);
         Assert.Equal("+3", Robot.TextOf(Bag + "Eq_weapon/Opt"));
-        Assert.Null(Robot.TryFind(Bag + "BagSlot_1/Opt"));
+        Assert.Null(Robot.TryFind(Bag + "BagSlot_0/Opt"));
         World.UseOrEquipInventoryIndex(Hero.inventory.FindIndex(entry => entry.itemId == Hero.weaponId));
         Hud.CloseAllModals();
     }

@@ -37,7 +37,7 @@ public sealed class ShopTests : IDisposable
         Hero.inventory[5].magicOpts.Add(new() { statKey = "str", value = 3 });
         (Hero.inventory[5].socketSlotCount, Hero.inventory[5].socketStones) = (2, [new() { slotIndex = 1, statKey = "hp", value = 50 }]);
         while (Hero.inventory.Count > 0) Assert.True(World.SellInventoryItem(0));
-        Assert.Equal([6, 5, 4, 3, 2], World.ShopBuybackHistory.Select(sold => sold.optLevel));
+        Assert.Equal([6, 5, 4, 3, 2], World.ShopBuybackHistory.Select(sold => sold.Sold.optLevel));
         long gold = Hero.gold;
         Assert.True(World.BuybackShopItem(0));
         Assert.Equal(gold - World.ShopBuybackHistory[0].totalSellPrice, Hero.gold);

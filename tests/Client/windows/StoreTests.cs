@@ -249,12 +249,33 @@ public sealed class StoreTests : WindowTest, IDisposable
         for (int i = 0; i < 2; i++) Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
         Assert.Equal(2, Hero.inventory.Count);
         Robot.Click(Store + "GDR_STORE_SLOT_0", MouseButton.Right);   // what is bought lies behind the others
-        Robot.Drag("Win_Inventory/…/BagSlot_3", Store + "GDR_STORE_SLOT_20");
+        Robot.Drag("Win_Inventory/…/BagSlot_3", Store + "GDR_STORE_SLOT_20").Keys(Key.Enter);
         Assert.Equal((0, 2), (Potions, Hero.inventory.Count));
         Hud.CloseTopWindowIfAny();
         Open("inv");
-        Robot.DoubleClick("Win_Inventory/…/BagSlot_0");
+        Robot.DoubleClick("Win_Inventory/…/BagSlot_1");   // where it was
         Assert.Equal(Pockets.Item("CH_SPEAR_01_A").id, Hero.weaponId);
+    }
+
+    [Fact]
+    public void OfAStackAsManyAreSoldAsThePlayerSaysAndTheRestKeepsItsPlace()
+    {
+        Put("CH_SWORD_01_A");
+        Put("ETC_HP_POTION_01").count = 9;
+        Put("CH_BOW_01_A");
+        OpenStore(Goods("ETC_MP_POTION_01"));
+        Robot.Drag("Win_Inventory/…/BagSlot_1", Store + "GDR_STORE_SLOT_20").Type("4").Keys(Key.Enter);
+        Assert.Equal(5, Potions);
+        Robot.Drag("Win_Inventory/…/BagSlot_1", Store + "GDR_STORE_SLOT_20").Keys(Key.Enter);   // all, unless he says less
+        Assert.Equal(0, Potions);
+        ScrollDown();
+        Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
+        Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
+        Assert.Equal((9, 100_000L), (Potions, Hero.gold));
+        Hud.CloseTopWindowIfAny();
+        Open("inv");
+        Assert.Equal("9", Robot.TextOf("Win_Inventory/…/BagSlot_1/Qty"));
+        Assert.NotNull(Robot.TryFind("Win_Inventory/…/BagSlot_2/Icon"));
     }
 
     [Fact]
@@ -287,7 +308,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         Seconds(0.1);
         Assert.Equal(hat, Hero.avatarHatId);
         Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_avatar_hat/Icon"));
-        Robot.DoubleClick("Win_Inventory/…/BagSlot_0");
+        Robot.DoubleClick("Win_Inventory/…/BagSlot_1");
         Assert.Equal(sword, Hero.weaponId);
         Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_weapon/Icon"));
     }

@@ -4,19 +4,25 @@ namespace Client;
 // What the goods cost stands in their catalog, the fees of gates and ships in that of the cities.
 public sealed partial class QelJobTradeSystem
 {
-    /// <summary>The share of the gain that duties leave, by how many towns the goods came: each on the way wants some.</summary>
-    static readonly float[] GainKept = [0, 0.065f, 0.047f, 0.0335f, 0.0235f];
+    /// <summary>
+    /// The share of the market's rate that duties leave as gain, by how many towns the goods came. Each on the way wants some: the farthest is worth
+    /// a fifth more than the next one.
+    /// </summary>
+    static readonly float[] GainKept = [0, 0.206f, 0.145f, 0.107f, 0.0825f];
 
     const float SpecialSaleFactor = 1.35f;
 
     /// <summary>
     /// The inn in the desert pays and asks what the town on the far side would, and nobody there takes duties: who leads his goods through the sand
-    /// on foot sells twice, and better.
+    /// on foot sells twice, and better: the way is longer, and its gates are dear.
     /// </summary>
-    const float DesertBonus = 1.25f;
+    const float DesertBonus = 1.7f;
 
     /// <summary>Of a load that nobody paid for.</summary>
     const int StolenPrice = 2;
+
+    /// <summary>What a thief teaches, for each star of the goods that he came for: traders are paid for what arrives.</summary>
+    const int ThiefLesson = 1000;
 
     // Gold for each level of the hero
     const int ThiefBounty = 1;   // for each star of the goods that he came for
@@ -35,7 +41,8 @@ public sealed partial class QelJobTradeSystem
             return 1 + DesertBonus * (RateAt(town, farSide, stars, jobLevel, demand) - 1);
         }
         float rate = demand * GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, isStolen: false);
-        return rate <= 1 ? rate : 1 + GainKept[TownsBetween(originCityId, cityId)] * (rate - 1);
+        int towns = TownsBetween(originCityId, cityId);
+        return towns == 0 ? rate : 1 + GainKept[towns] * rate;
     }
 
     /// <summary>With the special prices while they last.</summary>

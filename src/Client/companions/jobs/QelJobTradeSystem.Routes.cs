@@ -52,6 +52,13 @@ public sealed partial class QelJobTradeSystem
         return others[Math.Max(0, GetCitySpecialtyGoods(originCityId).IndexOf(good)) % others.Length];
     }
 
+    /// <summary>Along the road; from its end back.</summary>
+    public static int NextTown(int cityId)
+    {
+        int next = GetCityRouteIndex(cityId) + 1;
+        return VanTorraCityOrder[next < VanTorraCityOrder.Length ? next : next - 2];
+    }
+
     static int TownsBetween(int originCityId, int destCityId) => Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
 
     /// <summary>Before duties: see <see cref="RateAt"/>.</summary>

@@ -52,6 +52,13 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
+    /// <summary>Of an animal full of one good, sold in another town.</summary>
+    public long GainOf(QelSavedCharacter ch, QelGameItemDef good, int originCityId, int cityId)
+    {
+        int units = GetTransportCargoCapacity(ch);
+        return (long)((RateNow(originCityId, cityId, GetTradeStarRating(units), SellerLevel(ch, false)) - 1) * CostOf(good, units));
+    }
+
     /// <summary>What selling all of it would bring in this city.</summary>
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
     {

@@ -19,6 +19,7 @@ public sealed partial class QelJobTradeSystem : Component
     {
         _wm = wm;
         _specialSaleCycleAnchor ??= Clock.Now;
+        if (Member is { } ch) RiseInAll(ch);
         BeginEncounters();
     }
 

@@ -14,6 +14,9 @@ sealed class PetActor : CompanionBody
     public QelMonsterAI? goalBeside;
     public double goalKnownUntil;
 
+    /// <summary>The next of its master's footprints, where the straight way is not open.</summary>
+    public (Vector3 Print, float Left)? detour;
+
     // Walking
     public readonly PetStride stride = new();
     public PetPace pace;

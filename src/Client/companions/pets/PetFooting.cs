@@ -9,6 +9,7 @@ static class PetFooting
     const float HalfLength = 2.5f;   // in radii of the body
     const float Steepest = 0.7f, OnTheWay = 0.5f;   // rise for each unit
     const float Spare = 3;   // pets stop before they reach a place
+    const float NearBy = 45, Stride = 4, HighestStep = 4.5f;   // a step over the railing of a bridge would be a deeper one
     const float Person = 3;   // half as wide
 
     static Vector3 Around(int degrees) => FlatWay.At(degrees * Angles.ToRadians);
@@ -45,7 +46,24 @@ static class PetFooting
         return wish;
 
         bool IsGood(Vector3 place) => HasRoom(place, middle.Y, radius * HalfLength + Spare, out float ground)
-            && MathF.Abs(ground - middle.Y) <= MathF.Max(way.Length(), Spare) * OnTheWay;
+            && MathF.Abs(ground - middle.Y) <= MathF.Max(way.Length(), Spare) * OnTheWay && IsEven(middle, place);
+    }
+
+    /// <summary>Whether it can go straight to a place nearby.</summary>
+    public static bool IsOpen(Vector3 from, Vector3 to, float radius) => FlatWay.Distance(from, to) < NearBy && IsEven(from, to)
+        && FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(from, to, radius), to) < 1;
+
+    static bool IsEven(Vector3 from, Vector3 to)
+    {
+        var way = FlatWay.Between(from, to);
+        float length = FlatWay.Distance(from, to), y = from.Y;
+        for (float along = Stride; along < length + Stride; along += Stride)
+        {
+            float ground = PetSteps.SamplePetGroundY(from + way * MathF.Min(along, length), y);
+            if (MathF.Abs(ground - y) > HighestStep) return false;
+            y = ground;
+        }
+        return true;
     }
 }
 

@@ -32,5 +32,8 @@ struct PetMoment
     public bool WaitsOutFight;
 
     public readonly bool IsBusy => Prey || IsFetching;
-    public readonly float Distance => FlatWay.Distance(Goal, Place);
+
+    /// <summary>Of the way, which may lead on from the goal.</summary>
+    public float Beyond;
+    public readonly float Distance => FlatWay.Distance(Goal, Place) + Beyond;
 }

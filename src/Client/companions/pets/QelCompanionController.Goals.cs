@@ -57,9 +57,13 @@ public sealed partial class QelCompanionController
             var goal = m.Prey ? PlaceToBite(pet, m, middle) : PlaceToWait(pet, m);
             pet.goalBeside = m.Prey;
             pet.goalAway = goal - middle;
+            pet.detour = m.Prey || pet.holdPosition || PetFooting.IsOpen(m.Place, goal, m.Radius) ? null : _footprints.After(m.Place);
             pet.goalKnownUntil = Clock.Now + GoalSeconds;
         }
         m.Goal = middle + pet.goalAway;
+        if (pet.detour is not var (print, left)) return;
+        m.Beyond = left + FlatWay.Distance(m.Goal, m.Player);
+        m.Goal = print;
     }
 
     static Vector3 PlaceToBite(PetActor pet, in PetMoment m, Vector3 prey)

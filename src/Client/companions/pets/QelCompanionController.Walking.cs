@@ -30,7 +30,7 @@ public sealed partial class QelCompanionController
             float speed = m.IsBusy ? m.Pace.Run
                 : m.IsLaden ? m.Pace.Carrying(distance, m.PlayerSpeed, Strolls)
                 : m.Pace.Following(distance, m.PlayerSpeed, Strolls);
-            wish = (m.Goal - m.Place) with { Y = 0 } / distance * PetPace.Arriving(speed, distance, m.Arrive, pet.isTransport);
+            wish = FlatWay.Between(m.Place, m.Goal) * PetPace.Arriving(speed, distance, m.Arrive, pet.isTransport);
         }
         pet.velocity = Vector3.Lerp(pet.velocity, wish, Share(wish.Length() > pet.currentSpeed ? 8.5f : 12.5f, m.Delta));
         pet.currentSpeed = pet.velocity.Length();
@@ -57,15 +57,17 @@ public sealed partial class QelCompanionController
     static void Turn(PetActor pet, Quaternion turn, float perSecond, float seconds) =>
         pet.go.Rotation = Quaternion.Slerp(pet.go.Rotation, turn, Share(perSecond, seconds));
 
-    /// <summary>Along walls; where the ground refuses, a little to one side.</summary>
+    /// <summary>Along walls; where the ground refuses, a little to one side. In its master's footprints it finds room where he did.</summary>
     static Vector3 Step(PetActor pet, in PetMoment m, Vector3 way, float step)
     {
         var world = QelWorldManager.Instance;
         foreach (int turn in (ReadOnlySpan<int>)[0, 35, -35, 65, -65])
         {
             if (!world) break;
-            var next = PetSteps.ApplyPetWallSlide(m.Place, Vector3.Transform(way, Angles.Yaw(turn)), turn == 0 ? step : step * 0.72f,
-                m.Radius, m.Player);
+            var aside = Vector3.Transform(way, Angles.Yaw(turn));
+            float length = turn == 0 ? step : step * 0.72f;
+            var next = pet.detour == null ? PetSteps.ApplyPetWallSlide(m.Place, aside, length, m.Radius, m.Player)
+                : GameSurroundings.Walking.ApplyWallSlide(m.Place, aside, length, isMounted: false);
             if (pet.stride.TryStep(world, m.Place, next, out float y)) return next with { Y = y };
         }
         return m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };

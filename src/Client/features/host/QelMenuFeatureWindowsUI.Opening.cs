@@ -125,5 +125,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.CloseBagBeside(WindowOf(key));
         if (key == "stall") DeactivatePersonalStallVisual();
         if (key == "mall") _mallPreviewStage.SetVisible(false);
+        if (key == "job") _jobLastMsg = "";
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (_jobTab == 1) DrawPriceBoard(body, view);
         else DrawJobWork(body, view);
         Words(_jobContent, "JobFootMsg", new(10, -435), new(568, 24), _jobLastMsg.Length > 0 ? _jobLastMsg
+            : _jobTab == 1 ? $"<color=#ffe46b>{NextStep(view)}</color>"
             : $"<color=#b8c4d4>Mẹo: Bấm phím {QelKeybindStore.LabelOf("job")} hoặc gặp Hiệp Hội Thương Nhân / Bảo Tiêu / "
                 + "Đặc Sản tại 5 Thành lớn để giao thương.</color>",
                 new(0.95f, 0.92f, 0.78f), 9);
@@ -52,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void ShowJobTab(int tab)
     {
-        _jobTab = tab;
+        (_jobTab, _jobLastMsg) = (tab, "");
         RefreshJobTrade();
     }
 

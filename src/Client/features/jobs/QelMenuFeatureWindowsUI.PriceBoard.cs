@@ -10,7 +10,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPriceBoard(UiNode body, JobView view)
     {
         var ch = view.Ch;
-        int stars = Math.Max(1, view.Stars), level = Math.Max(1, ch.traderLevel);
+        int stars = view.Stars > 0 ? view.Stars : QelJobTradeSystem.GetTradeStarRating(view.Capacity), level = Math.Max(1, ch.traderLevel);
         var left = Square("GDR_TRADEINFO_BLACKSQUARE_STORENAME", 10, 184);
         MakeColHdr(left, "GDR_TRADEINFO_STORE_NAME", 5, 158, "Cửa hàng đặc sản");
         Pic(left, "GDR_TRADEINFO_STORE_NAME_DUMMY", new(163, -5), new(16, 23), "interface/guild/gil_shape.png", takesHits: false);
@@ -51,6 +51,25 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
     }
 
+    /// <summary>What brings a trader to his next sale.</summary>
+    string NextStep(JobView view)
+    {
+        var (ch, trade) = (view.Ch, World.JobTrade);
+        if (ch.jobType != QelJobTradeSystem.JobTrader) return "Muốn đi buôn, hãy gia nhập Thương Nhân ở thẻ Hồ sơ Nghề.";
+        if (!QelJobTradeSystem.IsWearingJobSuit(ch, QelJobTradeSystem.JobTrader)) return "Bước tiếp theo: vào thành và mặc Áo Nghề.";
+        if (ch.activeTransportItemId < 1) return "Bước tiếp theo: mở Khoang Thú Thồ và triệu hồi thú thồ.";
+        int next = QelJobTradeSystem.NextTown(view.CityId);
+        string town = QelJobTradeSystem.GetCityShortName(next);
+        if (view.BoughtUnits == 0)
+        {
+            if (QelJobTradeSystem.GetCitySpecialtyGoods(view.CityId) is not [var good, ..]) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
+            return $"Bước tiếp theo: mở Cửa hàng Đặc sản và chất đầy xe. Bán ở {town} lãi khoảng {trade.GainOf(ch, good, view.CityId, next):N0} Vàng.";
+        }
+        if (ch.tradeCargo.Exists(line => !line.isStolen && line.originCityId == view.CityId))
+            return $"Bước tiếp theo: qua cổng dịch chuyển tới {town}, rồi dẫn thú thồ theo đường vào thành.";
+        return view.IsSafe ? "Bước tiếp theo: bấm Bán tất cả, rồi chất hàng mới cho chuyến sau." : $"Bước tiếp theo: dẫn thú thồ vào thành {view.CityName} và bán hàng.";
+    }
+
     static void MakeColHdr(UiNode box, string name, float x, float width, string label) =>
         Words(Pic(box, name, new(x, -5), new(width, 23), Common + "com_bar02_mid.png", new(0.14f, 0.16f, 0.2f, 0.96f), takesHits: false), "T",
             new(3, -2), new(width - 6, 19), label, new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
@@ -87,7 +106,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Ic", new(4, -3), new(20, 20), QelWorldWindowsUI.IconOf(good));
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20), to, Color.White, 9).BestFit = (7, 9);
-        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 125 ? GoodColor : new(1, 0.9f, 0.48f),
+        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 150 ? GoodColor : new(1, 0.9f, 0.48f),
             9, TextAlign.MiddleRight);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"

@@ -7,14 +7,7 @@ public sealed partial class QelWorldManager
     const int MostBuybacks = 5, MostRemoteGoods = 500;
 
     /// <summary>Something that was sold and can be had back as it was, at the same price.</summary>
-    public sealed class QelBuybackEntry
-    {
-        public int itemId, count, optLevel, whitePct, socketSlotCount;
-        public long totalSellPrice;
-        public List<int> whiteStats = [];
-        public List<QelItemMagicOpt> magicOpts = [];
-        public List<QelItemSocketOpt> socketStones = [];
-    }
+    public sealed record QelBuybackEntry(QelInvItemEntry Sold, long totalSellPrice);
 
     /// <summary>The newest first, five at most.</summary>
     public readonly List<QelBuybackEntry> ShopBuybackHistory = [];
@@ -90,20 +83,23 @@ public sealed partial class QelWorldManager
     internal static long SellPriceOf(QelGameItemDef item) =>
         QelJobTradeSystem.IsWelcomeGift(item) ? 0 : item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
 
-    public bool SellInventoryItem(int idx)
+    /// <summary>What no shop takes is told.</summary>
+    internal bool MaySell(int idx) => CharData is { } character && At(character.inventory, idx) is var (entry, item)
+        && MayGiveAway(character, entry)
+        && (SellPriceOf(item) > 0 || Decline($"Không cửa hàng nào mua {item.name}: hiệp hội tặng nó cho mọi thành viên!"));
+
+    /// <param name="idx">In the bag.</param>
+    /// <param name="most">Of a stack; the rest stays.</param>
+    public bool SellInventoryItem(int idx, int most = int.MaxValue)
     {
-        if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
-        if (SellPriceOf(item) == 0) return Decline($"Không cửa hàng nào mua {item.name}: hiệp hội tặng nó cho mọi thành viên!");
-        int count = Math.Max(entry.count, 1);
+        if (!MaySell(idx) || At(CharData.inventory, idx) is not var (entry, item)) return false;
+        int had = Math.Max(entry.count, 1), count = Math.Clamp(most, 1, had);
         long gold = count * SellPriceOf(item);
-        character.gold += gold;
-        ShopBuybackHistory.Insert(0, new()
-        {
-            itemId = item.id, count = count, totalSellPrice = gold, optLevel = entry.optLevel, whitePct = entry.whitePct,
-            whiteStats = entry.whiteStats, magicOpts = entry.magicOpts, socketSlotCount = entry.socketSlotCount, socketStones = entry.socketStones,
-        });
+        CharData.gold += gold;
+        if (count == had) CharData.inventory.RemoveAt(idx);
+        else entry.count -= count;
+        ShopBuybackHistory.Insert(0, new(count == had ? entry : new() { itemId = item.id, count = count }, gold));
         if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
-        character.inventory.RemoveAt(idx);
         EndTrade($"Đã bán {item.name} x{count} (+{gold:N0} Vàng)");
         return true;
     }
@@ -111,18 +107,15 @@ public sealed partial class QelWorldManager
     public bool BuybackShopItem(int buybackIdx)
     {
         if (CharData is not { } character || buybackIdx < 0 || buybackIdx >= ShopBuybackHistory.Count) return false;
-        var sold = ShopBuybackHistory[buybackIdx];
+        var (sold, price) = ShopBuybackHistory[buybackIdx];
         if (QelWorldDatabase.Instance.GetItem(sold.itemId) is not { } item) return false;
-        if (character.gold < sold.totalSellPrice) return Decline($"Cần {sold.totalSellPrice:N0} Vàng để mua lại!");
-        if (character.inventory.Count >= GetEffectiveMaxInventorySlots(character)) return Decline("Hành trang đã đầy!");
-        character.gold -= sold.totalSellPrice;
-        AddInventoryItemEntry(new()
-        {
-            itemId = sold.itemId, count = sold.count, optLevel = sold.optLevel, whitePct = sold.whitePct, whiteStats = sold.whiteStats,
-            magicOpts = sold.magicOpts, socketSlotCount = sold.socketSlotCount, socketStones = sold.socketStones,
-        });
+        if (character.gold < price) return Decline($"Cần {price:N0} Vàng để mua lại!");
+        if (!HasRoomFor(character, item.id)) return Decline("Hành trang đã đầy!");
+        int count = Math.Max(sold.count, 1);
+        character.gold -= price;
+        AddInventoryItemEntry(sold);
         ShopBuybackHistory.RemoveAt(buybackIdx);
-        EndTrade($"Đã mua lại {item.name} x{sold.count} (-{sold.totalSellPrice:N0} Vàng)!");
+        EndTrade($"Đã mua lại {item.name} x{count} (-{price:N0} Vàng)!");
         return true;
     }
 }

@@ -17,11 +17,11 @@ public sealed partial class QelWorldWindowsUI
     void ShowBag(QelSavedCharacter ch)
     {
         int capacity = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
-        var places = Places(ch, capacity);
+        var places = Places(ch);
         for (int i = 0; i < BagPageSlots; i++)
         {
             int index = BagPageSlots * _invPage + i;
-            var entry = index < Math.Min(capacity, places.Count) ? places[index] : null;
+            var entry = index < Math.Min(capacity, places.Length) ? places[index] : null;
             var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
             var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
                 : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
@@ -43,28 +43,29 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    List<QelInvItemEntry?>? _heldPlaces;
+    /// <summary>Of each place, also what has left it.</summary>
+    readonly List<QelInvItemEntry> _places = [];
+
+    bool TakesFromBag => _npcWin.IsActive && _npcWinMode <= NpcWinMode.Storage;
 
     /// <summary>
-    /// The bag has no gaps, but while somebody buys or keeps what is in it, it shows them: the next thing would move under the pointer and be sold
-    /// in place of the one that the player meant. What comes in lies behind the others.
+    /// The saved bag has no gaps, but things stay where the player knows them: what is gone leaves a gap, and what is bought back returns into it.
+    /// What is new takes the first one; while somebody buys or keeps what is in the bag it lies behind the others, or it would come under the pointer
+    /// and be sold in place of the one that the player meant.
     /// </summary>
-    IReadOnlyList<QelInvItemEntry?> Places(QelSavedCharacter ch, int capacity)
+    QelInvItemEntry?[] Places(QelSavedCharacter ch)
     {
-        if (!_npcWin.IsActive || _npcWinMode > NpcWinMode.Storage)
-        {
-            _heldPlaces = null;
-            return ch.inventory;
-        }
-        var places = _heldPlaces ??= [.. ch.inventory];
-        for (int i = 0; i < places.Count; i++) if (places[i] is { } entry && !ch.inventory.Contains(entry)) places[i] = null;
+        var there = ch.inventory.ToHashSet();
+        if (!there.Overlaps(_places)) _places.Clear();
+        bool isBehind = TakesFromBag && _places.Count < QelWorldManager.GetEffectiveMaxInventorySlots(ch);
         foreach (var entry in ch.inventory)
         {
-            if (places.Contains(entry)) continue;
-            if (places.Count < capacity || !places.Contains(null)) places.Add(entry);
-            else places[places.IndexOf(null)] = entry;
+            if (_places.Contains(entry)) continue;
+            int gap = isBehind ? -1 : _places.FindIndex(place => !there.Contains(place));
+            if (gap < 0) _places.Add(entry);
+            else _places[gap] = entry;
         }
-        return places;
+        return [.. _places.Select(place => there.Contains(place) ? place : null)];
     }
 
     void ShowLocked(UiNode slot, int capacity)

@@ -38,7 +38,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>A question begins at its answer and a talk at its first link; after a question the light is back where it was.</summary>
     void FollowQuestions(UiNode? window)
     {
-        bool isAsked = window != null && (window == _skillPracticeWin || window == _npcWin && (_shopBuy != null || _shopRepairPickerOpen));
+        bool isAsked = window != null && (window == _skillPracticeWin || window == _npcWin && IsShopAsking);
         if (window == _arrowsWere && isAsked == _wasAsked) return;
         if (isAsked && !_wasAsked) _litBefore = _litAt;
         else if (_wasAsked && !isAsked && _litAt != null) _litAt = _litBefore;

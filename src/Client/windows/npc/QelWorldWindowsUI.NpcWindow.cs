@@ -17,13 +17,14 @@ public sealed partial class QelWorldWindowsUI
     void ForgetNpcWindow()
     {
         (_activeShopGroupIdx, _activeShopTab, _activeShopPage, _storagePage, _teleportPage) = (0, 0, 0, 0, 0);
-        (_shopRepairPickerOpen, _shopBuy) = (false, null);
+        (_shopRepairPickerOpen, _shopBuy, _shopSale) = (false, null, null);
     }
 
     void OpenNpcWindow(NpcWinMode mode)
     {
-        (_npcWinMode, _servedAt, _heldPlaces) = (mode, World.PlayerGo.Position, null);
+        (_npcWinMode, _servedAt) = (mode, World.PlayerGo.Position);
         EndTalk();
+        if (CharData is { } ch) Places(ch);   // what came since the bag was last seen has its place before the deal
         Show(_npcWin);
         QelAudioManager.Instance.PlayUiOpen();
         RebuildNpcWindow();
@@ -124,7 +125,17 @@ public sealed partial class QelWorldWindowsUI
     {
         if (!_npcWin.IsActive || !_npcWin.Covers(pixel) || _npcWinMode > NpcWinMode.Storage) return false;
         int index = IndexOf(entry);
-        if (index >= 0 && (_npcWinMode == NpcWinMode.Store ? World.SellInventoryItem(index) : Store(index, entry.itemId))) AfterDeal();
+        if (index < 0) return true;
+        if (_npcWinMode == NpcWinMode.Storage)
+        {
+            if (Store(index, entry.itemId)) AfterDeal();
+        }
+        else if (entry.count > 1 && World.MaySell(index))
+        {
+            (_shopSale, _shopBuy) = ((entry, entry.count), null);
+            RebuildNpcWindow();
+        }
+        else Sell(entry, 1);
         return true;
     }
 

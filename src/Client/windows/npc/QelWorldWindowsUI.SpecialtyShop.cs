@@ -102,7 +102,7 @@ public sealed partial class QelWorldWindowsUI
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
             () => SyncDealLive((int)Math.Min(most, (ch.gold - fee) / price), rewrite: true), fontSize: 9);
-        BuyOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
+        DealOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
             () => BuyTradeGood(item, count), 10));
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropShopQuestion(), 10);
         SyncDealLive(buy.Count, rewrite: true);

@@ -60,8 +60,9 @@ public sealed partial class QelWorldWindowsUI
         if (_shopBuy is { } buy)
         {
             if (IsTradeGood(buy.Offer.Item)) AskHowMuchToLoad(buy, ch);
-            else AskHowMany(buy);
+            else AskHowManyToBuy(buy, ch);
         }
+        if (_shopSale is { } sale) AskHowManyToSell(sale);
         if (_shopRepairPickerOpen) AskWhatToRepair(ch);
     }
 
@@ -196,7 +197,7 @@ public sealed partial class QelWorldWindowsUI
         var sold = World.ShopBuybackHistory;
         for (int i = 0; i < Math.Min(5, sold.Count); i++)
         {
-            var (index, entry) = (i, sold[i]);
+            var (index, (entry, price)) = (i, sold[i]);
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
             var cell = UiNode.TopLeftUp(_npcBody, "GDR_STORE_ICON_SLOT_0" + (i + 1), Native * (61 + 35 * i), -344.25f, 43.2f, 43.2f);
             cell.Add<Image>().Color = new(0, 0, 0, 0.001f);
@@ -204,8 +205,7 @@ public sealed partial class QelWorldWindowsUI
             AddAmount(cell, entry.count, entry.optLevel);
             cell.Add<QelHudSimpleTooltip>().Configure(_hud,
                 () => "[Mua lại] " + BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
-                () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
-                    $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n"
+                () => $"{BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))}\n\n<color=#ffe46b>Giá mua lại: <b>{price:N0} Vàng</b></color>\n"
                     + "<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
             Press(cell, BuyBack).IsOnce = true;
             cell.Add<QelPointerRightClick>().OnRightClick = BuyBack;

@@ -5,7 +5,7 @@ namespace Client;
 public sealed partial class QelJobTradeSystem
 {
     const int MostWanted = 500;
-    const double Grace = 30;
+    const double Grace = 30, Breath = 45;
 
     double _nextAmbushCheckAt, _nextHunterCounterAt, _nextHunterRaidEventAt, _safeExitGraceUntil;
     double _nextCartDistWarnAt, _nextThiefTownWarnAt, _nextWantedDecayAt;
@@ -53,6 +53,7 @@ public sealed partial class QelJobTradeSystem
         if (_escortsToCome > 0) MeetEscorts(ch);
         WarnOfLostGoods(ch);
         CountSteps(suit);
+        if (IsMet(suit)) _safeExitGraceUntil = Clock.Now + Breath;   // after the fight the road is quiet for a while
         if (Clock.Now < _safeExitGraceUntil) return;
         switch (suit)
         {
@@ -136,12 +137,20 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
+    bool IsMet(int suit) => suit switch
+    {
+        JobTrader => CountActiveJobMobs(JobRole.Ambusher) > 0,
+        JobThief => ActiveMissionCaravanRemaining > 0,
+        JobHunter => ActiveMissionThievesRemaining > 0,
+        _ => false,
+    };
+
     void AwaitThieves(QelSavedCharacter ch)
     {
         int stars = GetTradeStarRating(GetTotalCargoUnits(ch, false));
         if (stars < 2) return;
         var (distance, pause) = stars switch { 2 => (550, 75), 3 => (460, 60), 4 => (380, 48), _ => (320, 38) };
-        if (IsDue(ref _nextAmbushCheckAt, JobTrader, distance, 0.65 * pause, pause) && CountActiveJobMobs(JobRole.Ambusher) == 0)
+        if (IsDue(ref _nextAmbushCheckAt, JobTrader, distance, 0.65 * pause, pause))
             BeginPendingJobWave(JobTrader, stars, "");
     }
 
@@ -150,13 +159,13 @@ public sealed partial class QelJobTradeSystem
         int stolen = GetTotalCargoUnits(ch, true);
         int threat = stolen > 0 ? Math.Clamp(GetTradeStarRating(stolen), 1, 5) : ch.jobWantedPoints >= 50 ? 3 : 1;
         var (distance, pause) = threat switch { <= 3 => (560, 65), 4 => (440, 50), _ => (360, 42) };
-        if (IsDue(ref _nextHunterCounterAt, JobThief, distance, 0.55 * pause, pause) && CountActiveJobMobs(JobRole.Guard) == 0)
+        if (IsDue(ref _nextHunterCounterAt, JobThief, distance, 0.55 * pause, pause))
             BeginPendingJobWave(JobThief, threat, "");
     }
 
     void AwaitBandits(QelSavedCharacter ch)
     {
-        if (IsDue(ref _nextHunterRaidEventAt, JobHunter, 520, 35, 72) && CountActiveJobMobs(JobRole.Bandit) == 0)
+        if (IsDue(ref _nextHunterRaidEventAt, JobHunter, 520, 35, 72))
             BeginPendingJobWave(JobHunter, Math.Clamp(ch.hunterLevel, 1, 5),
                 "CẢNH BÁO HỘ TỐNG! Phát hiện toán Đạo Tặc đang cướp hàng ngoài thành — Hãy tiêu diệt để nhận tiền thưởng Bảo Tiêu!");
     }

@@ -12,19 +12,21 @@ public sealed partial class QelJobTradeSystem
         long level = Math.Max(20, ch.level);
         switch (monster.JobNpcRole)
         {
-            case JobRole.Ambusher: DefendGoods(ch, monster, level * Math.Max(1, monster.JobStarTier)); break;
+            case JobRole.Ambusher: DefendGoods(ch, monster, level); break;
             case JobRole.Bandit: CatchBandit(ch, monster, level); break;
             case JobRole.Guard or JobRole.Trader: Rob(ch, monster, level); break;
         }
         QelSaveProfileStore.Save();
     }
 
-    void DefendGoods(QelSavedCharacter ch, QelMonsterAI thief, long worth)
+    void DefendGoods(QelSavedCharacter ch, QelMonsterAI thief, long level)
     {
+        int stars = Math.Max(1, thief.JobStarTier), lesson = stars * ThiefLesson;
+        long bounty = level * stars * ThiefBounty;
         ch.jobThievesKilled++;
-        ch.gold += worth * ThiefBounty;
-        AddJobExp(JobTrader, worth * 950);
-        Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{worth * ThiefBounty:N0} Vàng • +{worth * 950:N0} EXP Thương Nhân");
+        ch.gold += bounty;
+        AddJobExp(JobTrader, lesson);
+        Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{bounty:N0} Vàng • +{lesson:N0} EXP Thương Nhân");
     }
 
     void CatchBandit(QelSavedCharacter ch, QelMonsterAI bandit, long level)
