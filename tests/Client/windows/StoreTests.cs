@@ -270,6 +270,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal(0, Potions);
         ScrollDown();
         Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
+        ScrollDown();
         Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
         Assert.Equal((9, 100_000L), (Potions, Hero.gold));
         Hud.CloseTopWindowIfAny();

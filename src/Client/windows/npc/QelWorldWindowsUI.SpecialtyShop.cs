@@ -79,6 +79,14 @@ public sealed partial class QelWorldWindowsUI
         return isBought;
     }
 
+    /// <summary>What fits on the animal and leaves its master the fee for the gate.</summary>
+    int FullLoad(QelSavedCharacter ch, Offer offer)
+    {
+        int room = Math.Max(1, QelJobTradeSystem.GetTransportCargoCapacity(ch) - QelJobTradeSystem.GetTotalCargoUnits(ch));
+        int fee = World.CurrentCity is { } city ? FeeForGate(city, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.gold) : 0;
+        return (int)Math.Clamp((ch.gold - fee) / Math.Max(offer.Price, 1), 1, room);
+    }
+
     /// <summary>How much to load, with what it would bring in the next city.</summary>
     void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
     {
@@ -87,7 +95,6 @@ public sealed partial class QelWorldWindowsUI
             most = Math.Max(1, room - loaded), count = 0;
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
-        int fee = World.CurrentCity is { } city ? FeeForGate(city, buyer, ch.gold) : 0;
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
@@ -101,7 +108,7 @@ public sealed partial class QelWorldWindowsUI
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
-            () => SyncDealLive((int)Math.Min(most, (ch.gold - fee) / price), rewrite: true), fontSize: 9);
+            () => SyncDealLive(FullLoad(ch, buy.Offer), rewrite: true), fontSize: 9);
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
             () => BuyTradeGood(item, count), 10));
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropShopQuestion(), 10);

@@ -147,7 +147,7 @@ public sealed partial class QelWorldWindowsUI
                 Buy(offer, 1);   // so does this
                 return;
             }
-            _shopBuy = (offer, IsTradeGood(item) ? QuickLoad : offer.UsualFor(ch));   // the question brings it down to what fits
+            _shopBuy = (offer, IsTradeGood(item) ? FullLoad(ch, offer) : offer.UsualFor(ch));
             RebuildNpcWindow();
         });
         var quick = cell.Add<QelPointerRightClick>();
