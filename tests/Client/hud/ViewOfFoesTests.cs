@@ -33,6 +33,26 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         Assert.InRange(fastest, 0, 8);
     }
 
+    [Fact]
+    public void TheBotsFightIsSeenOverTheHerosShoulder()
+    {
+        var (camera, hero) = (World.WorldCam, World.PlayerCtrl);
+        Seconds(8);   // since another test turned the view
+        camera.ResetView();
+        camera.SnapNow();
+        float before = camera.YawDeg;
+        var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, hero.VisualForward * -30, QelMonsterGrade.Giant);
+        hero.SelectMonster(foe);
+        hero.SetCombatAssistActive(true);
+        Seconds(3);
+        float aside = Angles.Difference(camera.YawDeg, hero.Node.WorldAngles.Y);
+        hero.SetCombatAssistActive(false);
+        Remove(foe);
+        camera.YawDeg = before;
+        camera.SnapNow();
+        Assert.InRange(MathF.Abs(aside), 0, 90);
+    }
+
     /// <summary>Close to the eye the hero fills the picture: a foe behind his shoulder keeps its name there.</summary>
     [Fact]
     public void ANameStaysWithItsOwnerWhenTheEyeIsNear()

@@ -6,6 +6,7 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const int TurnStep = 8, SmallTurn = 40, TurnPastGiant = 96;   // degrees
+    const int LooksAtEye = 110, OverShoulder = 50;   // degrees between the view and the way the hero looks
     const float Edge = 0.1f;   // of the picture
     const float NearEnoughAside = 1.5f, LongestHaste = 35;   // degrees
     const float Waist = 10;   // of a person, over the feet
@@ -53,15 +54,23 @@ public sealed partial class QelWorldCamera
         bool matters = walker.IsFighting || Clock.Now < _chosenAt + JustChosen || _turnsToVictim;
         bool isWanted = matters && QelCombatSystem.IsLiving(victim) && victim != _leftAlone && Clock.Now > _steeredAt + HandsOff
             && !walker.IsLedByHand;
-        if (!isWanted || !_turnsToVictim && IsSeen(victim!, walker, 0, 0)) _seenAt = Clock.Now;
+        float behindBot = isWanted ? TurnBehindBot(walker) : 0;
+        if (!isWanted || !_turnsToVictim && behindBot == 0 && IsSeen(victim!, walker, 0, 0)) _seenAt = Clock.Now;
         if (!isWanted) _turnsToVictim = false;
         else if (!_turnsToVictim && Clock.Now > _seenAt + HiddenSeconds)
         {
-            (_yawToVictim, _seenAt, _turnsToVictim) = (YawDeg + LeastTurn(victim!, walker), Clock.Now, true);
+            (_yawToVictim, _seenAt, _turnsToVictim) = (YawDeg + (behindBot != 0 ? behindBot : LeastTurn(victim!, walker)), Clock.Now, true);
         }
         float turn = _turnsToVictim ? Angles.Difference(YawDeg, _yawToVictim) : 0;
         _turnsToVictim = MathF.Abs(turn) > NearEnoughAside;
         return _turnsToVictim ? Math.Clamp(turn, -LongestHaste, LongestHaste) : 0;
+    }
+
+    /// <summary>Whoever lets the bot fight only watches: over the hero's shoulder, as if he fought himself. 0 while he does.</summary>
+    float TurnBehindBot(QelPlayerController walker)
+    {
+        float aside = walker.IsCombatAssistActive ? Angles.Difference(YawDeg, Target.WorldAngles.Y) : 0;
+        return MathF.Abs(aside) < LooksAtEye ? 0 : aside - MathF.CopySign(OverShoulder, aside);
     }
 
     /// <summary>After a journey, when a jump disturbs nobody: the chosen monster is in sight from the first picture on.</summary>
