@@ -109,7 +109,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             _owner.CreateSharedRowAction(list, Contact(member.IsOnline), $"{member.Name}  <color=#82dcff>[{member.Role}]</color>",
                 $"Cấp {member.Level} • Đóng góp: {member.Contribution:N0} GP "
                     + $"• {(member.IsOnline ? "<color=#88ff99>Trực tuyến</color>" : "<color=#90949c>Ngoại tuyến</color>")}", "Nhắn tin",
-                () => Tell($"Đã gửi lời nhắn Bang hội tới [{member.Name}]!"));
+                () => WriteTo(member.Name));
         MakeTz4Btn(_guildContent, "BtnRecruitG", new(2, -402), new(186, 30), "Chiêu mộ Thành viên", () => Recruit(ch),
             new(0.78f, 1, 0.84f), 10);
         Words(_guildContent, "WhoJoins", new(194, -402), new(180, 30), WhoJoins, Soft, 9, TextAlign.MiddleCentre).BestFit = (7, 9);

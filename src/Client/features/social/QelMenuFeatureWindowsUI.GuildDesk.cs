@@ -22,6 +22,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }, fontSize: 10).PressOnEnter(notice);
         var donate = MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", null, new(0.8f, 1, 0.85f), 9);
         QelRepeatingButton.Configure(donate, () => Donate(ch, level), ThankForDonation);
+        Hint(donate.Rect, () => "Cống hiến SP", () => "Mỗi lần 1,000 Điểm Kỹ năng (SP) thành 1,000 GP. Giữ nút để cống hiến tiếp.");
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
             isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
             () => AskToRaise(ch, level), new(1, 0.92f, 0.65f), 9);

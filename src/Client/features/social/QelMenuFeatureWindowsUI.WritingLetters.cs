@@ -15,6 +15,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     string _mailDraftTo = "", _mailDraftTitle = "", _mailDraftBody = "";
     bool _mailMultiIsUnion;
 
+    void WriteTo(string name)
+    {
+        SetOpen("mailbox", true);
+        (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = (name, "", "");
+        ShowMail(MailPage.Writing);
+    }
+
     void ForgetDraft() => (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = ("", "", "");
 
     void DrawWriting(UiNode frame, QelSavedCharacter ch)
