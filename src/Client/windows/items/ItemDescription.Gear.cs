@@ -22,6 +22,7 @@ sealed partial class ItemDescription
         if (d.slot == "weapon") TellWeapon();
         else if (d.IsJewellery()) TellJewel();
         else TellArmour();
+        Line(Aside, "(+%): độ tốt, 100% là tốt nhất của loại này");
         Line();
         TellLevel();
         TellRace();
@@ -54,6 +55,7 @@ sealed partial class ItemDescription
         if (d.range > 0.5f) Line($"Khoảng cách tấn công {d.range * 0.1f:0.0} m");
         Reinforces("Tăng cường vật lý", d.phyReinfMin, d.phyReinfMinMax, d.phyReinfMax, d.phyReinfMaxMax, 5);
         Reinforces("Tăng cường phép thuật", d.magReinfMin, d.magReinfMinMax, d.magReinfMax, d.magReinfMaxMax, 6);
+        Line(Aside, "Tăng cường: phần Sức mạnh hoặc Trí tuệ cộng vào sát thương");
 
         void Attack(string what, int min, int minBest, int max, int maxBest, float perPlus, int stat)
         {
@@ -86,6 +88,7 @@ sealed partial class ItemDescription
         if (d.blockRatio > 0) Tell("Tỷ lệ đỡ đòn", $"{Whole(d.blockRatio, d.blockRatioMax, 4)}", 4);
         if (d.phyReinfMin > 0.1f) Tell("Tăng cường vật lý", $"{Between(d.phyReinfMin, d.phyReinfMax, 5):0.0}%", 5);
         if (d.magReinfMin > 0.1f) Tell("Tăng cường phép thuật", $"{Between(d.magReinfMin, d.magReinfMax, 6):0.0}%", 6);
+        if (d.phyReinfMin > 0.1f || d.magReinfMin > 0.1f) Line(Aside, "Tăng cường: phần Sức mạnh hoặc Trí tuệ cộng vào phòng thủ");
         if (d.speedBonusPct > 0) Line($"Tốc độ di chuyển +{d.speedBonusPct}%");
     }
 
@@ -115,7 +118,7 @@ sealed partial class ItemDescription
         else if (d.typeId3 is >= 9 and <= 11 && d.IsArmor())
         {
             Line(Fine, "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
-            Line("#b8b4a4", $"({QelWorldManager.GetEuArmorTypeName(d.typeId3)} — không mặc chung Đạo Bào với Giáp Nhẹ/Nặng)");
+            Line(Aside, $"({QelWorldManager.GetEuArmorTypeName(d.typeId3)} — không mặc chung Đạo Bào với Giáp Nhẹ/Nặng)");
         }
     }
 

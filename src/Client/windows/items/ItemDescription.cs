@@ -10,7 +10,7 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
     /// <summary>Only what the reader does not meet has this colour.</summary>
     public const string Red = "#ff665e";
 
-    const string White = "#ffffff", Sand = "#e8dcb0", Hint = "#d6c27c";
+    const string White = "#ffffff", Sand = "#e8dcb0", Hint = "#d6c27c", Aside = "#b8b4a4";
 
     readonly StringBuilder _text = new();
     readonly string _code = d.code.ToUpperInvariant();
