@@ -13,6 +13,7 @@ sealed class SmallPlants
     const int Layer = 8, FillsASecond = 100;
     const int AllFromLevel = 3, OneInFew = 3;
     const float NearReach = 170;   // of the thin sowing
+    const float SinksLate = 1.3f;   // all of it is near: sunk half into the ground, poppies would lie there like drops of blood
 
     static readonly Prop Growth = Prop.Named("_Growth"), Trodden = Prop.Named("_Trodden");
     static readonly ShaderInfo Look = Register();
@@ -71,7 +72,7 @@ sealed class SmallPlants
         var eye = (new Vector2(camera.Node.Position.X, camera.Node.Position.Z) - _data.From) / _data.Side;
         reach /= _data.Side;
         if (Vector3.Distance(new(eye, reach), _filledFor) < Stride) return;
-        _material.Set(Growth, new Vector4(reach * _data.Side, Tallest, 0, 0));
+        _material.Set(Growth, new Vector4(reach * _data.Side * (oneIn == 1 ? 1 : SinksLate), Tallest, 0, 0));
         foreach (var field in _shown.Values) if (Away(field.At, eye) > reach + 0.5f) Leave(field);
         int fills = 1 + (int)(Clock.Delta * FillsASecond);
         var middle = (X: (int)MathF.Floor(eye.X), Z: (int)MathF.Floor(eye.Y));
