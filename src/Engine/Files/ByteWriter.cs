@@ -33,11 +33,15 @@ public sealed class ByteWriter
     }
 
     /// <summary>Bytes without their number: the reader knows how many there are.</summary>
-    public void PutRaw(ReadOnlySpan<byte> bytes) => _bytes.Write(bytes);
+    public void PutRaw(ReadOnlySpan<byte> bytes)
+    {
+        bytes.CopyTo(_bytes.GetSpan(bytes.Length));   // room for all at once: pictures are large
+        _bytes.Advance(bytes.Length);
+    }
 
     public void PutArray<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         PutCount(values.Length);
-        _bytes.Write(MemoryMarshal.AsBytes(values));
+        PutRaw(MemoryMarshal.AsBytes(values));
     }
 }

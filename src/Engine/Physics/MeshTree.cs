@@ -36,6 +36,14 @@ public sealed partial class MeshTree
         return tree;
     }
 
+    /// <summary>A mesh that is only met, never seen.</summary>
+    public Mesh Alone(string name)
+    {
+        var mesh = new Mesh(name) { Bounds = new(Min, Max) };
+        mesh.Tree = (mesh.Version, this);
+        return mesh;
+    }
+
     public byte[] ToBytes()
     {
         var branches = MemoryMarshal.AsBytes(_branches.AsSpan());

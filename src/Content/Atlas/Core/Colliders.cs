@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using World;
 
 namespace Atlas;
@@ -9,20 +10,28 @@ public static class Colliders
     {
         var map = cluster.Map;
         var land = cluster.Patches.AsParallel().Select(p => new Solid(p.GroundName, SolidKind.Terrain,
-            Solid.Mesh(Sheet(map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X])) with { Position = p.Low })).ToArray();
+            new() { Kind = ColliderShape.Mesh, Tree = Of(map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X]), Position = p.Low })).ToArray();
         var parts = map.Parts.Where(p => !SolidNames.Soft(p.Name)).ToArray();
         var shapes = new (MeshTree? Mesh, Trunk Trunk)[parts.Length];
         Parallel.For(0, parts.Length, i =>
         {
             if (NameWords.IsTree(parts[i].Name)) shapes[i].Trunk = TrunkOf(parts[i]);
-            else if (Firm(parts[i]) is { Length: > 0 } soup) shapes[i].Mesh = MeshTree.Build(soup);
+            else shapes[i].Mesh = Of(parts[i]);
         });
         var known = parts.Zip(shapes).ToDictionary(p => p.First, p => p.Second);
         return land.Concat(map.Props.Where(p => known.ContainsKey(p.Part)).Select(p => Stand(p, known[p.Part], cluster.Shift)).OfType<Solid>());
     }
 
-    /// <summary>Triangles of the whole land, also below water: nobody may fall through.</summary>
-    public static Vector3[] Sheet(Land.Tile tile)
+    /// <summary>The map and its walking grid ask for the same trees: they are kept with what they were made of.</summary>
+    static readonly ConditionalWeakTable<object, Lazy<MeshTree?>> Known = [];
+
+    /// <summary>The tree of all that is firm in a part; null for very small things, which are no obstacle.</summary>
+    public static MeshTree? Of(Part part) => Known.GetValue(part, _ => new(() => MeshTree.Build(Firm(part)))).Value;
+
+    /// <summary>The whole land, also below water: nobody may fall through.</summary>
+    public static MeshTree Of(Land.Tile tile) => Known.GetValue(tile.Heights, _ => new(() => MeshTree.Build(Sheet(tile)))).Value!;
+
+    static Vector3[] Sheet(Land.Tile tile)
     {
         int n = tile.Cells;
         float cell = Land.Region / n;
@@ -35,8 +44,7 @@ public static class Colliders
         return soup;
     }
 
-    /// <summary>Triangles of all that is firm; none for very small things, which are no obstacle.</summary>
-    public static Vector3[] Firm(Part part)
+    static Vector3[] Firm(Part part)
     {
         var soup = new List<Vector3>();
         foreach (var (stuff, mesh) in part.Meshes)

@@ -32,6 +32,7 @@ public static class Plans
     static SKBitmap Land(Camera camera, Cluster c) => Inked(Photo(camera, c, c.Area), 0.9f);
     static SKBitmap Town(Camera camera, Cluster c) => Inked(Photo(camera, c, new(0, 0, World.Land.Region, World.Land.Region)), 1);
 
+    /// <summary>Land and things in their simpler forms: triangles smaller than a pixel take longest and show nothing.</summary>
     static SKBitmap Photo(Camera camera, Cluster c, Area area)
     {
         var map = c.Map;
@@ -39,7 +40,7 @@ public static class Plans
         float x = (area.X0 + area.X1) / 2 - c.Shift.X, z = (area.Z0 + area.Z1) / 2 - c.Shift.Z, half = (area.X1 - area.X0) / 2;
         var here = Area.Round(new(x, z), half + 100);
         foreach (var r in map.Regions)
-            camera.Add(r.Land[0], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false, r.Skin);
+            camera.Add(r.Land[1], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false, r.Skin);
         foreach (var group in map.Props.Where(p => p.Part.Class != Class.Soft && here.Has(p.At.X, p.At.Z, p.Part.InPlace ? 640 : 0))
             .GroupBy(p => p.Part))
         {
@@ -48,7 +49,7 @@ public static class Plans
                 camera.Add(crown, [.. group.Select(p => new Copy(p.Pose, Vector4.One))], Material.Of(Stuff.Plain).Look, Textures.Of(Stuff.Plain));
                 continue;
             }
-            foreach (var (stuff, mesh) in group.Key.Meshes)
+            foreach (var (stuff, mesh) in (group.Key.Simple ?? group.Key).Meshes)
             {
                 bool dyed = group.Key.Dyed.Length == 0 || group.Key.Dyed.Contains(stuff);
                 if (Material.Of(stuff).Look is { Blend: true, Fade: false }) continue;
@@ -108,12 +109,7 @@ public static class Plans
     static SKBitmap Inked(SKBitmap photo, float ink)
     {
         int n = photo.Width;
-        var seen = new Vector3[n * n];
-        for (int j = 0; j < n; j++) for (int i = 0; i < n; i++)
-        {
-            var c = photo.GetPixel(i, j);
-            seen[j * n + i] = new Vector3(c.Red, c.Green, c.Blue) / 255;
-        }
+        Vector3[] seen = Array.ConvertAll(photo.Pixels, c => new Vector3(c.Red, c.Green, c.Blue) / 255);
         Vector3 At(Vector3[] from, int i, int j) => from[Math.Clamp(j, 0, n - 1) * n + Math.Clamp(i, 0, n - 1)];
         Vector3[] Soft(Vector3[] from, int r)
         {

@@ -112,7 +112,7 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
             if (grid.Flags[a] == Grid.Shut) return;
             foreach (int b in new[] { x + 1 < grid.Wide ? a + 1 : -1, z + 1 < grid.Deep ? a + grid.Wide : -1 })
             {
-                if (b < 0 || grid.Flags[b] == Grid.Shut || _lonely[a] && _lonely[b] && MathF.Abs(_heights[a] - _heights[b]) < 6) continue;
+                if (b < 0 || grid.Flags[b] == Grid.Shut || MathF.Abs(_heights[a] - _heights[b]) < 6 && IsBare(feet, a, b)) continue;
                 if (Crosses(feet, a, b) && Crosses(feet, b, a)) continue;
                 shut.Add(grid.Flags[a] == Grid.Bridge && grid.Flags[b] != Grid.Bridge
                     || grid.Flags[a] == grid.Flags[b] && Rough(a) < Rough(b) ? b : a);
@@ -120,6 +120,16 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
         });
         foreach (int i in shut) grid.Flags[i] = Grid.Shut;
     }
+
+    /// <summary>Whether nothing but land lies between the middles of two cells.</summary>
+    bool IsBare(Footing feet, int a, int b)
+    {
+        if (_lonely[a] && _lonely[b]) return true;
+        Vector3 from = Middle(a), to = Middle(b), room = new(Corner, 400, Corner);
+        return !feet.Probe.Anything(Vector3.Min(from, to) - room, Vector3.Max(from, to) + room);
+    }
+
+    Vector3 Middle(int i) => grid.Middle(i % grid.Wide, i / grid.Wide) with { Y = _heights[i] };
 
     float Rough(int i)
     {
@@ -131,8 +141,7 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
 
     bool Crosses(Footing feet, int a, int b)
     {
-        Vector3 from = grid.Middle(a % grid.Wide, a / grid.Wide) with { Y = _heights[a] },
-            to = grid.Middle(b % grid.Wide, b / grid.Wide) with { Y = _heights[b] }, at = from;
+        Vector3 from = Middle(a), to = Middle(b), at = from;
         for (int k = 1; k <= 6; k++)
         {
             var p = Vector3.Lerp(from, to, k / 6f);

@@ -6,8 +6,9 @@ namespace Content;
 /// </summary>
 sealed class Tidying : IDisposable
 {
-    const long Litter = 200_000_000;   // bytes; clearing up more often costs more time than it saves room
-    const long Much = 1_000_000_000;   // from here on room is given back at once, which takes longer
+    const long Little = 800_000_000;   // bytes that any machine has to spare
+    const long Litter = 200_000_000;   // clearing up more often costs more time than it saves room
+    const long Much = 1_200_000_000;   // from here on room is given back at once, which takes longer
 
     readonly Timer _timer;
     long _kept = long.MaxValue;
@@ -18,10 +19,11 @@ sealed class Tidying : IDisposable
     void Look()
     {
         if (Interlocked.Exchange(ref _busy, 1) == 1) return;
-        _kept = Math.Min(_kept, Environment.WorkingSet);
-        if (Environment.WorkingSet > _kept + Litter)
+        long used = Environment.WorkingSet;
+        _kept = Math.Min(_kept, used);
+        if (used > Math.Max(Little, _kept + Litter))
         {
-            if (Environment.WorkingSet > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            if (used > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             else GC.Collect();
             GC.WaitForPendingFinalizers();   // which give the pictures back
             _kept = Environment.WorkingSet;

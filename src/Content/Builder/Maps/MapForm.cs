@@ -25,7 +25,7 @@ sealed class MapForm
         Shares = [.. stuffs.GroupBy(s => part.Dyed.Length == 0 || part.Dyed.Contains(s)).Select(g => Make([.. g], g.Key, night))];
         if (SolidNames.Soft(part.Name)) return;
         if (NameWords.IsTree(part.Name)) Trunk = Colliders.TrunkOf(part);
-        else if (Colliders.Firm(part) is { Length: > 0 } soup) Solid = MapMeshes.Solid(part.Name + "_solid", soup);
+        else Solid = Colliders.Of(part)?.Alone(part.Name + "_solid");
     }
 
     /// <summary>A copy's colour goes to what is dyed, or to the whole thing when nothing is said.</summary>

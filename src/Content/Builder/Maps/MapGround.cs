@@ -51,5 +51,5 @@ static class MapGround
         [.. region.Land.Zip([0, FinestTo, MiddleTo], (land, from) => (from, Surface(name, land, region.Low, region.Skin, lamps)))];
 
     public static Mesh Solid(Map map, Region region) =>
-        MapMeshes.Solid("land_solid", Colliders.Sheet(map.Land.Tiles[region.Z * map.Land.Wide + region.X]));
+        Colliders.Of(map.Land.Tiles[region.Z * map.Land.Wide + region.X]).Alone("land_solid");
 }

@@ -64,14 +64,4 @@ static class MapMeshes
         mesh.Apply();
         return mesh;
     }
-
-    /// <summary>Triangles that are only met, never seen: of these only the collision tree is kept.</summary>
-    public static Mesh Solid(string name, Vector3[] soup)
-    {
-        var mesh = new Mesh(name) { Positions = soup, Indices = [.. Enumerable.Range(0, soup.Length)] };
-        mesh.Apply();
-        MeshTree.Of(mesh);
-        (mesh.Positions, mesh.Indices) = ([], []);
-        return mesh;
-    }
 }

@@ -16,7 +16,8 @@ sealed class ModelPictures
     /// <summary>Stands for the picture in materials: its name is the path, and it carries no pixels.</summary>
     public Texture Add(string path, SKBitmap picture, Look look)
     {
-        byte[] pixels = PixelsOf(picture, look.Add);
+        byte[] pixels = PixelsOf(picture);
+        if (look.Add) MakeBlackClear(pixels);
         var key = (Convert.ToHexString(SHA256.HashData(pixels)), look.Cut);
         if (_known.TryGetValue(key, out var known)) return known;
         var texture = new Texture(Path.GetFileNameWithoutExtension(path), picture.Width, picture.Height, pixels) { Filter = TextureFilter.Trilinear };
@@ -26,14 +27,14 @@ sealed class ModelPictures
 
     /// <summary>One that the game asks for by its path.</summary>
     public static BundleFile Alone(string path, SKBitmap picture) => new(path + ".png",
-        PictureFile.Write(new Texture(Path.GetFileName(path), picture.Width, picture.Height, PixelsOf(picture, isLight: false)) { Filter = TextureFilter.Trilinear }));
+        PictureFile.Write(new Texture(Path.GetFileName(path), picture.Width, picture.Height, PixelsOf(picture)) { Filter = TextureFilter.Trilinear }));
 
-    static byte[] PixelsOf(SKBitmap picture, bool isLight)
+    public static unsafe byte[] PixelsOf(SKBitmap picture)
     {
-        using var plain = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        if (!picture.PeekPixels().ReadPixels(plain.PeekPixels())) throw new InvalidDataException("A picture cannot be read.");
-        byte[] pixels = plain.GetPixelSpan().ToArray();
-        if (isLight) MakeBlackClear(pixels);
+        var plain = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(plain.BytesSize);
+        fixed (byte* to = pixels)
+            if (!picture.PeekPixels().ReadPixels(plain, (nint)to, plain.RowBytes)) throw new InvalidDataException("A picture cannot be read.");
         return pixels;
     }
 

@@ -31,17 +31,17 @@ static class ModelSurfaces
     /// <summary>What has a hue in a picture, on black.</summary>
     public static SKBitmap EmbersOf(SKBitmap picture, Vector3 hue)
     {
-        var embers = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        byte[] pixels = ModelPictures.PixelsOf(picture);
         var wanted = Vector3.Normalize(Pure(hue));
-        for (int y = 0; y < picture.Height; y++) for (int x = 0; x < picture.Width; x++)
+        for (int i = 0; i < pixels.Length; i += 4)
         {
-            var pixel = picture.GetPixel(x, y);
-            var pure = Pure(new Vector3(pixel.Red, pixel.Green, pixel.Blue) / 255);
+            var pure = Pure(new Vector3(pixels[i], pixels[i + 1], pixels[i + 2]) / 255);
             float strong = pure.Length(), like = strong > 0.01f ? Vector3.Dot(pure / strong, wanted) : 0;
             float share = Studio.Soft.Step(0.95f, 0.985f, like) * Studio.Soft.Step(0.35f, 0.6f, strong);
-            embers.SetPixel(x, y, new((byte)(pixel.Red * share), (byte)(pixel.Green * share), (byte)(pixel.Blue * share)));
+            for (int part = 0; part < 3; part++) pixels[i + part] = (byte)(pixels[i + part] * share);
+            pixels[i + 3] = 255;
         }
-        return embers;
+        return World.Paintbox.FromBytes(picture.Width, picture.Height, pixels);
 
         static Vector3 Pure(Vector3 c) => c - new Vector3(MathF.Min(c.X, MathF.Min(c.Y, c.Z)));
     }

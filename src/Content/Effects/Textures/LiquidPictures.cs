@@ -31,17 +31,25 @@ static class LiquidPictures
         return (Step(0.014f, -0.014f, d), Math.Clamp(0.52f + 0.34f * slope * toLight + 0.6f * shine, 0.1f, 1));
     }
 
+    /// <summary>One of the strings into which a lump is torn: how far it gets, how fat it is, where it begins and the way it takes.</summary>
+    readonly record struct Strand(float Reach, float Fat, float Start, float Sin, float Cos);
+
+    static readonly Strand[] Strands = [.. Enumerable.Range(0, 13).Select(k =>
+    {
+        var (sin, cos) = SinCos(k * 2.4f + Noise.At(k * 1.9f, 7) * 1.3f);
+        return new Strand(Pow(Noise.At(k * 3.1f, 2), 2), Pow(Noise.At(k * 2.7f, 5), 2), 0.55f + 0.4f * Noise.At(k * 4.3f, 9), sin, cos);
+    })];
+
     /// <summary>A lump that is torn into strings of uneven length; the strings tear off and become drops.</summary>
     static float Burst(float x, float y, float time)
     {
         float spread = 1 - (1 - time) * (1 - time), hollow = Step(0.1f, 0.9f, time), join = 0.1f * (1 - time) + 0.012f,
             lump = 0.24f * Step(0.6f, 0, time) * (0.8f + 0.5f * Noise.At(x * 5 + 9, y * 5 + 9)), near = Length(x, y) - lump + 0.12f * hollow;
-        for (int k = 0; k < 13; k++)
+        for (int k = 0; k < Strands.Length; k++)
         {
-            float reach = Pow(Noise.At(k * 3.1f, 2), 2), fat = Pow(Noise.At(k * 2.7f, 5), 2);
-            float far = (0.22f + 0.85f * reach) * (0.2f + 0.8f * spread), start = far * hollow * (0.55f + 0.4f * Noise.At(k * 4.3f, 9)),
+            var (reach, fat, begin, sin, cos) = Strands[k];
+            float far = (0.22f + 0.85f * reach) * (0.2f + 0.8f * spread), start = far * hollow * begin,
                 thick = (0.022f + 0.055f * fat) * (1 - 0.5f * time);
-            var (sin, cos) = SinCos(k * 2.4f + Noise.At(k * 1.9f, 7) * 1.3f);
             float along = Math.Clamp(x * cos + y * sin, start, Max(far, start)), f = along / Max(far, 0.01f);
             float waist = thick * (0.3f + 0.7f * f * f) * (1 + 0.5f * Sin(f * 13 + k)), sag = 0.16f * time * time * f,
                 curl = 0.08f * Sin(f * 4 + k) * f;

@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using static System.MathF;
 
 namespace EffectArt;
@@ -5,32 +6,32 @@ namespace EffectArt;
 /// <summary>Smooth value noise in three directions. A period makes it repeat in x and y.</summary>
 static class Noise
 {
-    static float Point(int x, int y, int z)
-    {
-        unchecked
-        {
-            uint h = (uint)(x * 374761393 + y * 668265263 + z * 2147483647);
-            h = (h ^ (h >> 13)) * 1274126177u;
-            return ((h ^ (h >> 16)) & 0xFFFFFF) / 16777215f;
-        }
-    }
+    // The eight corners of a cell, side by side: which of them lie to the right, above and behind.
+    static readonly Vector256<int> Right = Vector256.Create(0, -1, 0, -1, 0, -1, 0, -1), Above = Vector256.Create(0, 0, -1, -1, 0, 0, -1, -1),
+        Behind = Vector256.Create(0, 0, 0, 0, -1, -1, -1, -1);
 
     public static float At(float x, float y, float z = 0, int period = 0)
     {
         int ix = (int)Floor(x), iy = (int)Floor(y), iz = (int)Floor(z);
-        float fx = Ease(x - ix), fy = Ease(y - iy), fz = Ease(z - iz), sum = 0;
-        for (int c = 0; c < 8; c++)
-        {
-            int dx = c & 1, dy = c >> 1 & 1, dz = c >> 2, px = ix + dx, py = iy + dy;
-            if (period > 0)
-            {
-                px = (px % period + period) % period;
-                py = (py % period + period) % period;
-            }
-            sum += Point(px, py, iz + dz) * (dx == 0 ? 1 - fx : fx) * (dy == 0 ? 1 - fy : fy) * (dz == 0 ? 1 - fz : fz);
-        }
+        float fx = Ease(x - ix), fy = Ease(y - iy), fz = Ease(z - iz);
+        var corners = Points(Pick(Right, Wrap(ix + 1, period), Wrap(ix, period)), Pick(Above, Wrap(iy + 1, period), Wrap(iy, period)),
+            Pick(Behind, iz + 1, iz)) * Pick(Right, fx, 1 - fx) * Pick(Above, fy, 1 - fy) * Pick(Behind, fz, 1 - fz);
+        float sum = 0;
+        for (int c = 0; c < 8; c++) sum += corners[c];
         return sum;
     }
+
+    static Vector256<float> Points(Vector256<int> x, Vector256<int> y, Vector256<int> z)
+    {
+        var h = (x * 374761393 + y * 668265263 + z * 2147483647).AsUInt32();
+        h = (h ^ h >>> 13) * 1274126177u;
+        return Vector256.ConvertToSingle(((h ^ h >>> 16) & Vector256.Create(0xFFFFFFu)).AsInt32()) / 16777215f;
+    }
+
+    static Vector256<T> Pick<T>(Vector256<int> where, T yes, T no) =>
+        Vector256.ConditionalSelect(where.As<int, T>(), Vector256.Create(yes), Vector256.Create(no));
+
+    static int Wrap(int at, int period) => period == 0 ? at : (at % period + period) % period;
 
     public static float Layers(float x, float y, float z = 0, int octaves = 4, int period = 0)
     {

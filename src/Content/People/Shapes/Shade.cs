@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Humans;
 
 /// <summary>Bakes how open each point is to the sky (alpha) and a painter's touch: lighter ridges, darker hollows.</summary>
@@ -11,7 +13,7 @@ public static class Shade
         {
             float z = 1 - 2 * (i + 0.5f) / rays, a = i * 2.399963f, r = MathF.Sqrt(1 - z * z);
             return new Vector3(r * MathF.Cos(a), r * MathF.Sin(a), z);
-        }).ToArray();
+        }).Chunk(8).Select(some => Eight.Of(some)).ToArray();
         var skin = new Dictionary<Vector3, (float Sum, int Count)>();
         var done = new List<(Part Part, float[] Open, float[] Hollow)>();
         foreach (var part in parts)
@@ -21,17 +23,16 @@ public static class Shade
             Parallel.For(0, part.Points.Length, i =>
             {
                 Vector3 n = part.Normals[i], from = part.Points[i] + n * 0.035f;
-                float open = 0, all = 0;
-                foreach (var d in directions)
+                Vector256<float> open = default, all = default;
+                foreach (var some in directions)
                 {
-                    // Most light comes from above
-                    var ray = Vector3.Normalize(n * 1.02f + d);
-                    float weight = 0.75f + 0.25f * ray.Y;
+                    var rays = some + n * 1.02f;
+                    rays /= rays.Length;
+                    var weight = Vector256.Create(0.75f) + 0.25f * rays.Y;   // most light comes from above
                     all += weight;
-                    float hit = tree.Hit(from, ray, reach);
-                    open += weight * MathF.Min(hit / reach, 1);
+                    open += weight * (tree?.Reach(from, rays, Vector256.Create(reach)) / reach ?? Vector256<float>.One);
                 }
-                openness[i] = MathF.Max(1 - (1 - open / all) * strength, part.LeastLight);
+                openness[i] = MathF.Max(1 - (1 - Vector256.Sum(open) / Vector256.Sum(all)) * strength, part.LeastLight);
             });
             // No streaks along the edges of the mesh
             for (int round = IsSkin(part) ? 4 : 1; round > 0; round--) openness = Blurred(part, openness);

@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace World;
 
 /// <summary>Repeatable chance: the same place always gives the same value.</summary>
@@ -14,35 +16,51 @@ public static class Noise
         return (int)(h & 0xffffff) * (1f / 0x1000000);
     }
 
-    /// <summary>Smooth noise 0..1; with a period it repeats without a seam.</summary>
-    public static float Smooth(float x, float y, int period = 0, int seed = 0)
+    static Vector128<float> Mixed(Vector128<uint> h)
     {
-        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y), nextI = i + 1, nextJ = j + 1;
-        float u = x - i, v = y - j;
-        u = u * u * (3 - 2 * u);
-        v = v * v * (3 - 2 * v);
-        if (period > 0)   // few divisions: pictures of surfaces ask this millions of times
-        {
-            (i, j) = (Around(i), Around(j));
-            (nextI, nextJ) = (i + 1 == period ? 0 : i + 1, j + 1 == period ? 0 : j + 1);
-        }
-        uint left = (uint)i * Across, right = (uint)nextI * Across, low = (uint)j * Along + (uint)seed * Seeds, high = (uint)nextJ * Along + (uint)seed * Seeds;
-        return float.Lerp(float.Lerp(Mixed(left + low), Mixed(right + low), u), float.Lerp(Mixed(left + high), Mixed(right + high), u), v);
-
-        int Around(int a) => (a %= period) < 0 ? a + period : a;
+        h = (h ^ h >>> 13) * 1274126177u;
+        h ^= h >>> 16;
+        return Vector128.ConvertToSingle((h & Vector128.Create(0xffffffu)).AsInt32()) * (1f / 0x1000000);
     }
+
+    /// <summary>Smooth noise 0..1; with a period it repeats without a seam.</summary>
+    public static float Smooth(float x, float y, int period = 0, int seed = 0) =>
+        Smooth(Vector128.Create(x), Vector128.Create(y), Vector128.Create(period), Vector128.Create(seed))[0];
+
+    /// <summary>Four at once. Either all of them have a period or none.</summary>
+    static Vector128<float> Smooth(Vector128<float> x, Vector128<float> y, Vector128<int> period, Vector128<int> seed)
+    {
+        Vector128<float> left = Vector128.Floor(x), low = Vector128.Floor(y), u = Ease(x - left), v = Ease(y - low);
+        if (period[0] > 0) (left, low) = (Around(left), Around(low));
+        Vector128<int> i = Vector128.ConvertToInt32(left), j = Vector128.ConvertToInt32(low), nextI = i + Vector128<int>.One, nextJ = j + Vector128<int>.One;
+        if (period[0] > 0) (nextI, nextJ) = (nextI & ~Vector128.Equals(nextI, period), nextJ & ~Vector128.Equals(nextJ, period));
+        Vector128<uint> west = i.AsUInt32() * Across, east = nextI.AsUInt32() * Across, seeds = seed.AsUInt32() * Seeds,
+            south = j.AsUInt32() * Along + seeds, north = nextJ.AsUInt32() * Along + seeds;
+        return Vector128.Lerp(Vector128.Lerp(Mixed(west + south), Mixed(east + south), u), Vector128.Lerp(Mixed(west + north), Mixed(east + north), u), v);
+
+        Vector128<float> Around(Vector128<float> cell)
+        {
+            var size = Vector128.ConvertToSingle(period);
+            return cell - Vector128.Floor(cell / size) * size;
+        }
+    }
+
+    static Vector128<float> Ease(Vector128<float> t) => t * t * (Vector128.Create(3f) - 2 * t);
 
     public static float Layers(float x, float y, int octaves = 4, int period = 0, int seed = 0)
     {
         float sum = 0, weight = 0.5f, total = 0;
-        for (int k = 0; k < octaves; k++)
+        for (int from = 0; from < octaves; from += 4)
         {
-            sum += weight * Smooth(x, y, period, seed + k);
-            total += weight;
-            weight /= 2;
-            x *= 2;
-            y *= 2;
-            period *= 2;
+            var finer = Vector128.Create(1, 2, 4, 8) * (1 << from);
+            var scale = Vector128.ConvertToSingle(finer);
+            var four = Smooth(x * scale, y * scale, period * finer, Vector128<int>.Indices + Vector128.Create(seed + from));
+            for (int k = 0; k < Math.Min(octaves - from, 4); k++)
+            {
+                sum += weight * four[k];
+                total += weight;
+                weight /= 2;
+            }
         }
         return sum / total;
     }

@@ -34,6 +34,7 @@ public sealed class Ground
 {
     const float Verge = 16;   // as wide as the worn edge of a path
     const int Margin = 4;   // texels beyond the border, as the shader looks a little aside
+    const int Seldom = 2;   // texels from one place to the next where it is asked how open the land is: that changes slowly
 
     /// <summary>Grass, earth, rock, litter and sand of a mild country.</summary>
     public static readonly Vector3[] Mild =
@@ -63,16 +64,25 @@ public sealed class Ground
     public void Paint(Func<float, float, Soil> soil, Func<float, float, float> openness)
     {
         foreach (var s in _sheets)
+        {
+            int row = s.Size / Seldom + 2;
+            var open = new float[row * row];
+            Parallel.For(0, row, j =>
+            {
+                for (int i = 0; i < row; i++)
+                    open[j * row + i] = openness(s.Low.X + (i * Seldom + 0.5f) / s.Scale, s.Low.Y + (j * Seldom + 0.5f) / s.Scale);
+            });
             Parallel.For(0, s.Size, j =>
             {
                 for (int i = 0; i < s.Size; i++)
                 {
-                    float x = s.Low.X + (i + 0.5f) / s.Scale, z = s.Low.Y + (j + 0.5f) / s.Scale;
-                    int k = j * s.Size + i;
-                    s.Soils[k] = soil(x, z);
-                    s.Open[k] = openness(x, z);
+                    int k = j * s.Size + i, near = j / Seldom * row + i / Seldom;
+                    s.Soils[k] = soil(s.Low.X + (i + 0.5f) / s.Scale, s.Low.Y + (j + 0.5f) / s.Scale);
+                    float u = i % Seldom / (float)Seldom, v = j % Seldom / (float)Seldom;
+                    s.Open[k] = float.Lerp(float.Lerp(open[near], open[near + 1], u), float.Lerp(open[near + row], open[near + row + 1], u), v);
                 }
             });
+        }
     }
 
     /// <summary>Paints an area over.</summary>

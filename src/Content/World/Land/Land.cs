@@ -60,15 +60,13 @@ public sealed class Land
         return new Vector2(n.X, n.Z).Length() / n.Y;
     }
 
+    static readonly Vector2[] Around = [.. Enumerable.Range(0, 6).Select(k => new Vector2(MathF.Cos(k * 1.047f), MathF.Sin(k * 1.047f)) * 55)];
+
     /// <summary>Hollows are shaded, crests are open.</summary>
     public float Open(float x, float z)
     {
         float y = On(x, z), sum = 0;
-        for (int k = 0; k < 6; k++)
-        {
-            float a = k * 1.047f;
-            sum += Math.Clamp((On(x + MathF.Cos(a) * 55, z + MathF.Sin(a) * 55) - y) / 55, -0.3f, 1.2f);
-        }
+        foreach (var way in Around) sum += Math.Clamp((On(x + way.X, z + way.Y) - y) / 55, -0.3f, 1.2f);
         return Math.Clamp(1 - sum / 6 * 0.75f, 0.35f, 1);
     }
 

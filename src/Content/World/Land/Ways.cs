@@ -31,6 +31,7 @@ public sealed class Ways
         var cost = new float[_wide * _deep];
         Array.Fill(cost, float.MaxValue);
         var back = new int[_wide * _deep];
+        var lies = new (float Height, bool IsWet)?[_wide * _deep];   // each place is looked at from all sides
         var queue = new PriorityQueue<int, float>();
         int start = Cell(from), end = Cell(to);
         cost[start] = 0;
@@ -40,15 +41,16 @@ public sealed class Ways
         {
             int i = at % _wide, j = at / _wide;
             var p = Place(i, j);
-            float y = _height(p.X, p.Y);
+            float y = Look(i, j).Height;
             for (int dj = -2; dj <= 2; dj++) for (int di = -2; di <= 2; di++)
             {
                 if (di == 0 && dj == 0 || Math.Abs(di) == 2 && dj % 2 == 0 || Math.Abs(dj) == 2 && di % 2 == 0) continue;
                 int a = i + di, b = j + dj;
                 if (a < 0 || b < 0 || a >= _wide || b >= _deep) continue;
                 var q = Place(a, b);
-                float length = Vector2.Distance(p, q), climb = MathF.Abs(_height(q.X, q.Y) - y) / length;
-                float price = length * (1 + 60 * climb * climb + (climb > 0.5f ? 30 : 0) + (_wet(q.X, q.Y) ? 25 : 0)) * (_trodden[b * _wide + a]
+                var (height, isWet) = Look(a, b);
+                float length = Vector2.Distance(p, q), climb = MathF.Abs(height - y) / length;
+                float price = length * (1 + 60 * climb * climb + (climb > 0.5f ? 30 : 0) + (isWet ? 25 : 0)) * (_trodden[b * _wide + a]
                     ? 0.55f : 1) * (0.85f + 0.3f * Noise.Hash((int)MathF.Round(q.X / Step) + 63, (int)MathF.Round(q.Y / Step) + 63, 71));
                 if (cost[at] + price >= cost[b * _wide + a]) continue;
                 cost[b * _wide + a] = cost[at] + price;
@@ -65,6 +67,12 @@ public sealed class Ways
         line.Add(from);
         line.Reverse();
         Lay([.. line], width);
+
+        (float Height, bool IsWet) Look(int i, int j)
+        {
+            var p = Place(i, j);
+            return lies[j * _wide + i] ??= (_height(p.X, p.Y), _wet(p.X, p.Y));
+        }
     }
 
     /// <summary>Rounds the corners, evens out the heights and remembers where the way runs.</summary>

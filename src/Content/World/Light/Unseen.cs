@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Studio;
 
 namespace World;
@@ -10,34 +11,39 @@ public static class Unseen
     const float Far = 400, Off = 0.12f;   // how far an eye may be; where it begins, above the side itself
     const float Apart = 7;   // the spots of a great side: windows that hang on it may cover some
 
-    static readonly Vector3[] Ways = [.. Enumerable.Range(0, Looks).Select(i =>
+    static readonly Eight[] Ways = [.. Enumerable.Range(0, Looks).Select(i =>
     {
         float up = (i + 0.5f) / Looks, angle = i * 2.39996f, r = MathF.Sqrt(1 - up * up);
         return new Vector3(MathF.Cos(angle) * r, up, MathF.Sin(angle) * r);
-    })];
+    }).Chunk(8).Select(some => Eight.Of(some))];
 
     /// <param name="part">Its bounds are known already.</param>
     /// <param name="stands">Whether there is nothing but earth below zero: who looks up from under the body would stand in it.</param>
     public static void Drop(Part part, bool stands)
     {
         // the same as its caster, but with lit windows, which hide a room without shading it
-        var sides = part.Meshes.Where(m => m.Key < Stuff.Lattice).SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position));
-        if (MeshTree.Build([.. sides]) is not { } whole) return;
-        bool Reaches(Vector3 from, Vector3 ray)
+        var whole = part.Meshes.ContainsKey(Stuff.Lamp)
+            ? MeshTree.Build([.. part.Meshes.Where(m => m.Key < Stuff.Lattice).SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position))])
+            : part.Caster;
+        if (whole == null) return;
+        int Free(Vector3 from, Eight rays)
         {
-            if (stands && ray.Y < 0)
+            var free = Vector256.GreaterThanOrEqual(whole.Reach(from, rays, Vector256.Create(Far), skipped: 0.01f), Vector256.Create(Far));
+            if (stands)
             {
-                var foot = from + ray * (MathF.Max(from.Y, 0) / -ray.Y);
-                if (foot.X > part.Low.X && foot.X < part.High.X && foot.Z > part.Low.Z && foot.Z < part.High.Z) return false;
+                var foot = from + rays * (Vector256.Create(MathF.Max(from.Y, 0)) / -rays.Y);
+                free &= ~(Vector256.LessThan(rays.Y, default) & Vector256.GreaterThan(foot.X, Vector256.Create(part.Low.X))
+                    & Vector256.LessThan(foot.X, Vector256.Create(part.High.X)) & Vector256.GreaterThan(foot.Z, Vector256.Create(part.Low.Z))
+                    & Vector256.LessThan(foot.Z, Vector256.Create(part.High.Z)));
             }
-            return !whole.Blocked(from, ray, Far);
+            return BitOperations.PopCount(free.ExtractMostSignificantBits());
         }
         foreach (var (stuff, mesh) in part.Meshes)
         {
             if (Material.Clear(stuff) || Material.Of(stuff).Look is { TwoSided: true } or { Fade: true }) continue;
             var corners = mesh.Indices.ToArray();
             var seen = new bool[corners.Length / 3];
-            Parallel.For(0, seen.Length, t => seen[t] = Shows(mesh, corners.AsSpan(t * 3, 3), Reaches));
+            Parallel.For(0, seen.Length, t => seen[t] = Shows(mesh, corners.AsSpan(t * 3, 3), Free));
             if (Array.TrueForAll(seen, s => s)) continue;
             var moved = new Dictionary<int, int>();
             Vertex[] all = [.. mesh.Vertices];
@@ -55,7 +61,7 @@ public static class Unseen
         }
     }
 
-    static bool Shows(Mesh mesh, ReadOnlySpan<int> corners, Func<Vector3, Vector3, bool> reaches)
+    static bool Shows(Mesh mesh, ReadOnlySpan<int> corners, Func<Vector3, Eight, int> free)
     {
         Vector3 a = mesh.Vertices[corners[0]].Position, b = mesh.Vertices[corners[1]].Position, c = mesh.Vertices[corners[2]].Position,
             front = Vector3.Normalize(Vector3.Cross(b - a, c - a));
@@ -63,11 +69,10 @@ public static class Unseen
         if (Vector3.Dot(front, mesh.Vertices[corners[0]].Normal) < 0) front = -front;
         var side = Vector3.Normalize(Vector3.Cross(front, MathF.Abs(front.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         var rise = Vector3.Cross(side, front);
-        int free = 0;
+        int open = 0;
         foreach (var spot in Spots(a, b, c))
-        {
-            foreach (var way in Ways) if (reaches(spot + front * Off, side * way.X + front * way.Y + rise * way.Z) && ++free == Least) return true;
-        }
+            foreach (var ways in Ways)
+                if ((open += free(spot + front * Off, (Eight)side * ways.X + (Eight)front * ways.Y + (Eight)rise * ways.Z)) >= Least) return true;
         return false;
     }
 
