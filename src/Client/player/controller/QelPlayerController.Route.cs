@@ -92,7 +92,9 @@ public sealed partial class QelPlayerController
                 && HorizontalDist(start, beyond) <= LongestLeg) (end, _navMacroNextIdx) = (beyond, i + 2);
             break;
         }
-        return grid != null && grid.IsBridgeArea(end.X, end.Z) && TrySnapToBridgeDeck(end, start.Y, out var deck) ? deck : end;
+        if (grid == null || !grid.IsBridgeArea(end.X, end.Z)) return end;
+        // Its own height: near that of the start, another deck may lie beside it, out of reach.
+        return TrySnapToBridgeDeck(end, grid.TryGetBakedTerrainY(end.X, end.Z, out float height) ? height : start.Y, out var deck) ? deck : end;
     }
 
     static bool TrySnapToBridgeDeck(Vector3 place, float refY, out Vector3 snapped)
