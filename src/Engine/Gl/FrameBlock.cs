@@ -9,7 +9,8 @@ struct FrameBlock
     public Matrix4x4 Camera, Back, SunNear, SunFar;
     public Vector4 Eye, SunDirection, SunColor, SkyLight, SideLight, GroundLight;
     public Vector4 FogColor, Fog, FogShown, LampColor, Shadow, Film;
-    public Vector4 SecondDirection, SecondColor, ThirdDirection, ThirdColor, PointPlace, PointColor, Subject, Weather, Mirrors;
+    public Vector4 SecondDirection, SecondColor, ThirdDirection, ThirdColor, PointPlace, PointColor, Subject, Weather;
+    public Vector4 SkySteps, LampSteps, Mirrors;
 
     const float AmbientStrength = 1.05f;
     static readonly Vector4 LampLight = new Vector4(1, 0.5f, 0.17f, 0) * 2.1f;
@@ -32,6 +33,7 @@ struct FrameBlock
         Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, Math.Clamp(1.6f * (1 - air.LampsOnBodies), 0, 1)) : default;
         var quality = Quality.Current;
         Mirrors = new(quality.WaterMirror, quality.Ripples, quality.Mirrors, Subject.Y - camera.FloorBelow);
+        (SkySteps, LampSteps) = (Steps(SkyLight * exposure), Steps(LampColor * exposure));
         FogShown = Shown(FogColor * exposure, contrast);
     }
 
@@ -64,6 +66,13 @@ struct FrameBlock
     }
 
     public readonly bool HasMoreLights => SecondColor != default;
+
+    /// <summary>As the shaders' function of this name, for light that is the same everywhere.</summary>
+    static Vector4 Steps(Vector4 light)
+    {
+        static float Step(float v) => MathF.Pow(MathF.Max(v * 0.62f, 0), 1 / 2.2f);
+        return new(Step(light.X), Step(light.Y), Step(light.Z), 0);
+    }
 
     /// <summary>A colour after the film: the same curve as the shaders'.</summary>
     static Vector4 Shown(Vector4 c, float contrast)

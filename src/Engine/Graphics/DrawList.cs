@@ -237,12 +237,14 @@ sealed partial class DrawList
 
     /// <summary>
     /// Things of one kind have the same program and show the same sides: to change these costs a driver more than some points that are drawn twice.
+    /// The land comes last, as its points cost most and paving and houses cover many of them.
     /// </summary>
     static uint KindOf(in Batch batch)
     {
         var material = batch.Material;
-        uint form = (batch.IsSkinned ? 0u : 2) | (batch.IsVeiled ? 0u : 1);
+        bool isLand = material.Shader.Family == "terrain";
+        uint form = (batch.IsSkinned ? 0u : 2) | (batch.IsVeiled && !isLand ? 0u : 1), shader = isLand ? 63 : (uint)material.Shader.Number & 63;
         uint sides = material.GetNumber(Prop.Cull) < 0.5f ? 0u : batch.IsMirrored ? 1u : 2;
-        return form << 14 | ((uint)material.Shader.Number & 63) << 8 | (material.KeywordBits & 63) << 2 | sides;
+        return form << 14 | shader << 8 | (material.KeywordBits & 63) << 2 | sides;
     }
 }

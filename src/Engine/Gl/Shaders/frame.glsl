@@ -13,6 +13,7 @@ layout(std140) uniform Frame {
     vec4 pointPlace, pointColour; // w: reach
     vec4 subject;                // w: where the picture begins, 0 without a subject
     vec4 weather;                // how much snow lies, how wet it is, how much moonlight falls on bodies, how far all lamps are
+    vec4 skySteps, lampSteps;    // the light of the sky and of lamps as steps of the screen
     vec4 mirrors;                // how much water mirrors, its ripples, how much other things mirror, the height of the subject's floor
 };
 
@@ -24,11 +25,11 @@ vec3 shown(vec3 y) {
 vec3 steps(vec3 light) { return pow(max(light * film.x * .62, 0.), vec3(1. / 2.2)); }
 vec3 linear(vec3 colour) { return pow(max(colour, 0.), vec3(2.2)); }
 // Haze lies low: mountains that rise out of it keep some of their light and shade.
-float mistAt(vec3 at) {
-    vec3 way = at - eye.xyz;
-    float far = length(way), m = clamp((far - fog.x) / (fog.y - fog.x), 0., 1.) * fog.w;
+float mistOn(vec3 way, float far) {
+    float m = clamp((far - fog.x) / (fog.y - fog.x), 0., 1.) * fog.w;
     return m * (1.4 - .4 * m) * (1. - .42 * smoothstep(.02, .16, way.y / far));
 }
+float mistAt(vec3 at) { return mistOn(at - eye.xyz, distance(at, eye.xyz)); }
 
 // By moonlight eyes see hardly any colour, and red as dark: sand must not look like snow.
 vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))), most * film.w); }

@@ -44,7 +44,7 @@ void main() {
     vec4 x = rowX, y = rowY, z = rowZ;
     vec4 p = vec4(position, 1.);
     vec3 n = normal.xyz;
-    #ifdef HAS_NormalPush
+    #if defined(HAS_NormalPush) && defined(SKINNED)
     p.xyz += n * _NormalPush;
     #endif
     #ifdef FACE
@@ -59,7 +59,7 @@ void main() {
     if (position.z < -.36 && across < 1. && below > .005)
         p.yz += vec2(-.042, .024) * _FaceExpr.y * cos(across * 1.5708) * (1. - smoothstep(.04, .2, below));
     #endif
-    #ifdef HAS_BreathParams
+    #if defined(HAS_BreathParams) && defined(SKINNED)
     // Amount, speed and height of the chest: what stands still is alive.
     if (_BreathParams.x > 0.) p.xyz += n * _BreathParams.x * 10. * sin(eye.w * _BreathParams.y) * exp(-pow((p.y - _BreathParams.z) * .25, 2.));
     #endif
@@ -89,7 +89,7 @@ void main() {
     n = vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n));
     n *= inversesqrt(max(dot(n, n), 1e-12));
     gl_Position = camera * vec4(w, 1.);
-    #ifdef HAS_NormalPush
+    #if defined(HAS_NormalPush) && defined(SKINNED)
     if (_NormalPush > 0. && gl_Position.w > 2.) {
         vec4 nearer = camera * vec4(w + normalize(eye.xyz - w) * _NormalPush * 2., 1.);
         gl_Position.z = nearer.z / nearer.w * gl_Position.w;
@@ -181,6 +181,8 @@ void main() {
     #ifdef MORE_LIGHTS
     soft += secondColour.rgb * max(dot(n, secondDirection.xyz), 0.) + thirdColour.rgb * max(dot(n, thirdDirection.xyz), 0.);
     #endif
+    vec3 way = w - eye.xyz;
+    float far = length(way);
     if (pointPlace.w > 0.) {
         vec3 d = pointPlace.xyz - w;
         soft += pointColour.rgb * max(dot(n, normalize(d)), 0.) * pow(max(1. - length(d) / pointPlace.w, 0.), 2.);
@@ -192,7 +194,7 @@ void main() {
     emitted += steps(moonlit(skyLight.rgb, moon) * rim * .25 * open);   // black leather shines a little: nobody is a hole in the picture
     white = steps(vec3(dot(plain + sunlit, vec3(.3, .6, .1)))).g / max(steps(vec3(dot(soft + sunlit, vec3(.3, .6, .1)))).g, .001);
     #else
-    emitted += steps(skyLight.rgb * rim * .08);
+    emitted += skySteps.rgb * pow(rim * .08, 1. / 2.2);
     #endif
     lit = steps(soft + sunlit) * c;
     #if LIGHT == 1 && defined(SHADOWS)
@@ -206,18 +208,18 @@ void main() {
     wet *= .3;
     #endif
     if (wet > 0.) {
-        float glance = .08 + .92 * pow(1. - max(normalize(eye.xyz - w).y, 0.), 3.);
+        float glance = .08 + .92 * pow(1. - max(-way.y / far, 0.), 3.);
         lit *= 1. - .24 * wet;
         #if LIGHT == 1 && defined(SHADOWS)
         dark *= 1. - .24 * wet;
         #endif
-        emitted += wet * glance * (.35 * steps(skyLight.rgb * .3) + .6 * steps(lampColour.rgb * min(lamps, 1.) * .4));
+        emitted += wet * glance * (.2 * skySteps.rgb + .4 * lampSteps.rgb * pow(min(lamps, 1.), 1. / 2.2));
     }
     #endif
-    mist = mistAt(w);
+    mist = mistOn(way, far);
     cover = cut;
     #ifdef MIRRORS
-    slant = _Metallic > .45 ? mirroredAt(n, normalize(eye.xyz - w)) : 0.;
+    slant = _Metallic > .45 ? mirroredAt(n, -way / far) : 0.;
     dye = colour.rgb * extra.y;
     #endif
     #endif
