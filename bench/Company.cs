@@ -45,7 +45,7 @@ static class Company
     {
         foreach (var guest in guests)
         {
-            guest.cityId = world.CurrentCity!.id + (areHere ? 0 : 1);
+            guest.cityId = world.CurrentCity.id + (areHere ? 0 : 1);
             world.RemotePlayers.HandlePlayerMoved(guest);
         }
     }

@@ -11,8 +11,8 @@ public sealed class QelDatabase
         public QelDatabase? Database;
     }
 
-    Dictionary<int, QelCharDef> _charsById = [];
-    Dictionary<int, QelItemDef> _itemsById = [];
+    readonly Dictionary<int, QelCharDef> _charsById = [];
+    readonly Dictionary<int, QelItemDef> _itemsById = [];
 
     public static QelDatabase Instance => HostState<Holder>.Value.Database ??= Load();
 

@@ -26,8 +26,8 @@ public static partial class QelLocalization
         "Vua (", "(Xa)", "● Xa", "Bang:", "Bang ", ">Mua<", ">Xem<", ">Bang<", ">Nam<", "(B.", " Orim", " EXP",
     ];
 
-    static readonly LanguageTexts?[] _texts = new LanguageTexts?[Languages.Length];
+    static readonly LanguageTexts?[] Tables = new LanguageTexts?[Languages.Length];
 
     /// <summary>What a language says in place of the Vietnamese texts: read when it is first shown, then kept.</summary>
-    internal static LanguageTexts TextsOf(int langId) => _texts[langId] ??= new(Languages[langId]);
+    internal static LanguageTexts TextsOf(int langId) => Tables[langId] ??= new(Languages[langId]);
 }

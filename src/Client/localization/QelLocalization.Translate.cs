@@ -13,8 +13,8 @@ public static partial class QelLocalization
     internal static readonly SearchValues<char> Ends = SearchValues.Create("\n•|");
 
     /// <summary>Finished translations by exact text, all of one language.</summary>
-    static readonly Dictionary<string, string> _trCache = new(2048, StringComparer.Ordinal);
-    static int _trCacheLang = -1;
+    static readonly Dictionary<string, string> Known = new(2048, StringComparer.Ordinal);
+    static int _knownLanguage = -1;
     static readonly StringBuilder Output = new();
 
     /// <summary>The text of a key in the current language, or the Vietnamese text given when there is none.</summary>
@@ -29,14 +29,14 @@ public static partial class QelLocalization
     {
         int langId = Now.Language;
         if (string.IsNullOrEmpty(viText) || langId == SourceLanguage) return viText;
-        if (_trCacheLang != langId)
+        if (_knownLanguage != langId)
         {
-            _trCache.Clear();
-            _trCacheLang = langId;
+            Known.Clear();
+            _knownLanguage = langId;
         }
-        if (_trCache.TryGetValue(viText, out string? known)) return known;
+        if (Known.TryGetValue(viText, out string? known)) return known;
         string result = WithGrammar(Translate(viText, langId), langId);
-        if (_trCache.Count < MostCachedTexts) _trCache.Add(viText, result);
+        if (Known.Count < MostCachedTexts) Known.Add(viText, result);
         return result;
     }
 

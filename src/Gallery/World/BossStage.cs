@@ -18,7 +18,11 @@ sealed class BossStage : WorldExhibit
         var hero = SampleHero.Create(level: Kind.level);
         var lair = QelWorldDatabase.Instance.Cities.SelectMany(city => QelWorldDatabase.Instance.GetCityMobSpawns(city.id)).First(pack
             => pack.mobId == Kind.id);
-        (hero.cityId, hero.posX, hero.posY, hero.posZ, hero.hasWorldPos) = (lair.cityId, lair.pos[0], lair.pos[1], lair.pos[2] - Apart, true);
+        hero.cityId = lair.cityId;
+        hero.posX = lair.pos[0];
+        hero.posY = lair.pos[1];
+        hero.posZ = lair.pos[2] - Apart;
+        hero.hasWorldPos = true;
         return hero;
     }
 

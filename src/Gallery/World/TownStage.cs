@@ -42,14 +42,14 @@ sealed class TownStage : WorldExhibit
 
     /// <summary>By the clock of the town where the hero is; press again after a journey.</summary>
     static void SetHourHere(int hour) =>
-        SetHour(hour + WeatherRolls.GetCityUtcOffset(Towns.Jangan) - WeatherRolls.GetCityUtcOffset(World.CurrentCity!.id));
+        SetHour(hour + WeatherRolls.GetCityUtcOffset(Towns.Jangan) - WeatherRolls.GetCityUtcOffset(World.CurrentCity.id));
 
     int _visited, _hunted, _walls;
 
     /// <summary>Each time another one round the same town, and the next side of the sky.</summary>
     void GoHunting()
     {
-        var packs = QelWorldDatabase.Instance.GetCityMobSpawns(World.CurrentCity!.id);
+        var packs = QelWorldDatabase.Instance.GetCityMobSpawns(World.CurrentCity.id);
         var at = packs[_hunted++ * 3 % packs.Count].pos;
         World.PlayerGo.Position = new(at[0], at[1], at[2]);
         World.WorldCam.YawDeg = _hunted * 75;
@@ -73,7 +73,7 @@ sealed class TownStage : WorldExhibit
     void GoCloseToAWall()
     {
         var (x, y, yaw) = new[] { (66.442f, 103.542f, 0), (66.66f, 103.646f, 270), (66.479f, 103.177f, 0) }[_walls++ % 3];
-        var place = MapCoordinates.ToWorld(World.CurrentCity!, new(x, y));
+        var place = MapCoordinates.ToWorld(World.CurrentCity, new(x, y));
         World.PlayerGo.Position = place with { Y = QelWorldManager.SampleNpcFloorY(place, 0) };
         World.WorldCam.YawDeg = yaw;
         World.WorldCam.SnapNow();

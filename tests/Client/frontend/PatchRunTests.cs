@@ -143,7 +143,7 @@ public sealed class PatchRunTests : IDisposable
         ArchiveWriter.Write(file, "1", writer => writer.Add("button.png", PictureFile.Write(new("any", 2, 2)), Packing.Fast));
         Directory.CreateDirectory(Bundles);
         File.Move(file, Path.Combine(Bundles, "ui_outer"));
-        var open = QelDatabase.Instance.Catalog.LoadBundleWithDeps("ui_outer")!;
+        var open = QelDatabase.Instance.Catalog.LoadBundleWithDeps("ui_outer");
         Assert.True(open);
         List("ui_outer", "new", hash: "00");   // stops the run before anything else could close it
         Start();

@@ -341,7 +341,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         for (float x = half.X; x < Screen.Width; x += 20)
             for (float y = 0; y < Screen.Height / 3; y += 20)
             {
-                var at = new Vector2(x, World.Hud!.AboveLowerParts(new(x, y), half));
+                var at = new Vector2(x, World.Hud.AboveLowerParts(new(x, y), half));
                 foreach (int side in (int[])[-1, 0, 1]) Assert.False(World.Hud.Covers(at + side * half * 0.99f), $"{x}, {y}");
             }
     }

@@ -114,7 +114,7 @@ public sealed class LeaningTests
         world.PlayerCtrl.MobileMoveInput = Vector2.UnitY;
         adventure.Seconds(5);
         Assert.InRange(FlatWay.Distance(me.Position, gate), 15, 30);
-        Assert.Equal("ride_idle", world.PlayerCtrl.Assembler!.CurrentAction);
+        Assert.Equal("ride_idle", world.PlayerCtrl.Assembler.CurrentAction);
         world.PlayerCtrl.MobileMoveInput = -Vector2.UnitY;
         adventure.Seconds(1);
         Assert.True(FlatWay.Distance(me.Position, gate) > 50);

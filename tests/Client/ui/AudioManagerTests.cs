@@ -155,7 +155,7 @@ public sealed partial class AudioManagerTests : IDisposable
     {
         var made = Directory.EnumerateFiles(ClientCode.Of("../Content/Music/Files")).Select(Path.GetFileName).ToHashSet();
         var named = ClientCode.Files().SelectMany(file => SoundFile().Matches(file.Code)).Select(match => match.Groups[1].Value).ToHashSet();
-        Assert.Empty(named.Except(made!));
+        Assert.Empty(named.Except(made));
     }
 
     [GeneratedRegex("\"([a-z0-9_]+\\.(wav|ogg))\"")]

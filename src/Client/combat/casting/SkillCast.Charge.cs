@@ -22,7 +22,7 @@ sealed partial class SkillCast
         }
         way = FlatWay.Of(way, player.VisualForward);
         wm.ResolveSafeDashPath(start, way, wanted, out var end, out float far, isMonster: false);
-        QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, start + new Vector3(0, 4, 0), Angles.LookRotation(way), fxCol, 0.55f, Player);
+        QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, start + new Vector3(0, 4, 0), Angles.LookRotation(way), _color, 0.55f, Player);
         if (far <= 1) yield break;
         var slide = new GroundSlide(wm, start, end);
         for (float elapsed = 0; elapsed < seconds;)

@@ -3,7 +3,7 @@ namespace Client;
 // What every step of a cast can show, play and say.
 sealed partial class SkillCast
 {
-    Color HitColor => QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
+    Color HitColor => QelVfxPlayer.ParseHexColor(sk.hitColorHex, _color);
 
     static Vector3 Up(float height) => new(0, height, 0);
 
@@ -11,7 +11,8 @@ sealed partial class SkillCast
 
     static void Sound(string name, float volume) => QelAudioManager.Instance.PlaySfx(name, volume);
 
-    void Shout(string kind, float volume) => QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, kind, critical: false, volume);
+    void Shout(string kind, float volume) =>
+        QelAudioManager.Instance.PlayCharVoice(_hero.charRefId, _hero.race, _hero.gender, kind, critical: false, volume);
 
     void Shake(float seconds)
     {
@@ -20,7 +21,7 @@ sealed partial class SkillCast
 
     /// <summary>Returns how long the movement takes.</summary>
     float Move(int action, bool loop, float crossFade) =>
-        asm ? asm.PlaySkillAction(sk.aniGroup, action, ch.weaponId, loop, crossFade) : shotClipDur;
+        _figure ? _figure.PlaySkillAction(sk.aniGroup, action, _hero.weaponId, loop, crossFade) : _releaseLength;
 
     /// <summary>Returns false where the game has no such effect.</summary>
     bool Efp(string path, Vector3 at, Color tint, Quaternion? turned = null, Node? follow = null, float life = 0) =>
@@ -32,7 +33,7 @@ sealed partial class SkillCast
 
     /// <summary>The same in the colour of the cast, for so many seconds.</summary>
     void ShowAt(string efp, Vector3 place, float life, bool isAoe = false, Node? follow = null) =>
-        QelCombatSystem.SpawnOrImpact(sk, efp, place, Quaternion.Identity, fxCol, follow, life, isAoe: isAoe);
+        QelCombatSystem.SpawnOrImpact(sk, efp, place, Quaternion.Identity, _color, follow, life, isAoe: isAoe);
 
     /// <summary>All effects that the skill's data have for a phase. Returns their number.</summary>
     int Show(string phase, float seconds, Color tint, bool casterOnly = false, bool skipIfBuffShowsIt = false,
@@ -46,7 +47,7 @@ sealed partial class SkillCast
         + Show("ACT_S", 1.05f, HitColor, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, HitColor, skipIfBuffShowsIt: true);
 
     /// <summary>Effects round the caster that come with the strike.</summary>
-    void ShowCasterEvent(QelSkillEffectEvent ev) => QelEfpRuntime.SpawnSkillEffectEvent(wm, ev, fxCol, 0, loop: false);
+    void ShowCasterEvent(QelSkillEffectEvent ev) => QelEfpRuntime.SpawnSkillEffectEvent(wm, ev, _color, 0, loop: false);
 
     /// <summary>Shows the skill's damage on whoever is hit.</summary>
     Action<QelMonsterAI> Mark(Color tint, Quaternion? turned = null) =>

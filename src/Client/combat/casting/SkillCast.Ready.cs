@@ -5,19 +5,19 @@ sealed partial class SkillCast
 {
     static readonly Vector3 ShieldFront = new(-1, 17, 2);
 
-    bool hasExplicitWaitEvents;
+    bool _hasWaitEffects;
 
     // Those who guard themselves with the shield show a second effect during the cast and a third at its end.
-    Color shieldPdCol;
-    bool shieldPdReadyBPlayed;
-    string shieldPdReadyBEfp = "", shieldPdReadyBSfx = "", shieldPdReleaseEfp = "";
+    Color _shieldColor;
+    bool _isShieldRaised;
+    string _raisedEffect = "", _raisedSound = "", _loweredEffect = "";
 
     void BeginMoving()
     {
         if (isContinuousShotAnim)
         {
-            shotClipDur = Move(sk.shotAid, loop: false, 0.05f);
-            if (HasTrail && asm) continuousMirage = QelVfxPlayer.SpawnContinuousMirageRibbon(sk, asm, TrailSeconds(), leftHand: false);
+            _releaseLength = Move(sk.shotAid, loop: false, 0.05f);
+            if (HasTrail && _figure) _trail = QelVfxPlayer.SpawnContinuousMirageRibbon(sk, _figure, TrailSeconds(), leftHand: false);
         }
         else if (sk.readyAid > 0) Move(sk.readyAid, loop: false, 0.08f);
         else if (sk.waitAid > 0 && !isTeleportDash) Move(sk.waitAid, loop: true, 0.08f);
@@ -28,7 +28,7 @@ sealed partial class SkillCast
 
     float TrailSeconds()
     {
-        float seconds = MathF.Max(shotClipDur, castSec + 0.55f);
+        float seconds = MathF.Max(_releaseLength, _length + 0.55f);
         if (sk.chainNextId < 1) return seconds;
         float whole = sk.castMs;
         foreach (var step in Chain(7)) whole += step.durMs;
@@ -44,16 +44,16 @@ sealed partial class SkillCast
 
     void GetReady()
     {
-        shieldPdCol = act == Act.ShieldGuard ? Color.White : fxCol;
+        _shieldColor = act == Act.ShieldGuard ? Color.White : _color;
         string efp = ShieldGuardEffects();
         if (act != Act.ShieldGuard && !isTeleportDash)
         {
-            hasExplicitWaitEvents = QelCombatSystem.HasPhaseEvents(sk, "WAIT");
+            _hasWaitEffects = QelCombatSystem.HasPhaseEvents(sk, "WAIT");
             if (QelCombatSystem.HasPhaseEvents(sk, "READY"))
             {
-                int shown = combat.SpawnPhaseEvents(wm, sk, "READY", fxCol, castSec + 0.14f, loop: true, trackAsCast: true,
+                int shown = combat.SpawnPhaseEvents(wm, sk, "READY", _color, _length + 0.14f, loop: true, trackAsCast: true,
                     alreadyPlayedSfx: sk.sfxCast);
-                if (shown == 0 && !isContinuousShotAnim && sk.skillType != "attack") QelVfxPlayer.SpawnCastVisual(sk, asm, castSec);
+                if (shown == 0 && !isContinuousShotAnim && sk.skillType != "attack") QelVfxPlayer.SpawnCastVisual(sk, _figure, _length);
                 NockArrow();
                 return;
             }
@@ -65,17 +65,17 @@ sealed partial class SkillCast
 
     string ShieldGuardEffects()
     {
-        (shieldPdReadyBEfp, shieldPdReadyBSfx, shieldPdReleaseEfp) = (sk.hitEfp, sk.sfxHit, sk.buffEfp);
+        (_raisedEffect, _raisedSound, _loweredEffect) = (sk.hitEfp, sk.sfxHit, sk.buffEfp);
         string first = sk.castEfp;
         if (act != Act.ShieldGuard) return first;
         var events = sk.effectEvents;
         if (events is [{ efpPath.Length: > 0 }, ..]) first = events[0].efpPath;
         if (events is [_, { efpPath.Length: > 0 } second, ..])
         {
-            shieldPdReadyBEfp = second.efpPath;
-            if (second.sndBegin.Length > 0) shieldPdReadyBSfx = second.sndBegin;
+            _raisedEffect = second.efpPath;
+            if (second.sndBegin.Length > 0) _raisedSound = second.sndBegin;
         }
-        if (events is [_, _, { efpPath.Length: > 0 } third, ..]) shieldPdReleaseEfp = third.efpPath;
+        if (events is [_, _, { efpPath.Length: > 0 } third, ..]) _loweredEffect = third.efpPath;
         return first;
     }
 
@@ -88,29 +88,29 @@ sealed partial class SkillCast
             var local = new Vector3(sk.readyOffX, sk.readyOffY, sk.readyOffZ);
             bool isMoved = Vector3.Abs(local) is var off && MathF.Max(off.X, MathF.Max(off.Y, off.Z)) > 0.01f;
             var effect = act == Act.ShieldGuard
-                ? QelEfpRuntime.SpawnPhaseEfpHandle(efp, Player.PointToWorld(ShieldFront), Player.Rotation, shieldPdCol,
-                    MathF.Max(0.58f * castSec, 0.55f), Player, 0.68f)
-                : QelEfpRuntime.SpawnPhaseEfpHandle(efp, isMoved ? Player.PointToWorld(local) : Player.Position, Player.Rotation, fxCol,
-                    castSec + 0.08f, Player, sk.readyScale > 0.1f ? sk.readyScale : 1, loopUntilExpiry: true);
+                ? QelEfpRuntime.SpawnPhaseEfpHandle(efp, Player.PointToWorld(ShieldFront), Player.Rotation, _shieldColor,
+                    MathF.Max(0.58f * _length, 0.55f), Player, 0.68f)
+                : QelEfpRuntime.SpawnPhaseEfpHandle(efp, isMoved ? Player.PointToWorld(local) : Player.Position, Player.Rotation, _color,
+                    _length + 0.08f, Player, sk.readyScale > 0.1f ? sk.readyScale : 1, loopUntilExpiry: true);
             if (effect) combat.TrackCastEfx(1, effect);
-            else QelVfxPlayer.SpawnCastVisual(sk, asm, castSec);
+            else QelVfxPlayer.SpawnCastVisual(sk, _figure, _length);
         }
         else if (sk.castEfp.Length == 0 && !isContinuousShotAnim && !Does(CastHabits.Unseen) && sk.skillType != "attack" && sk.subKind != "summon_hawk")
-            QelVfxPlayer.SpawnCastVisual(sk, asm, castSec);
+            QelVfxPlayer.SpawnCastVisual(sk, _figure, _length);
     }
 
     void LightHands()
     {
-        if (act == Act.FlyingSwords || sk.masteryId == Mastery.Bow || sk.handEfp.Length == 0 || !asm) return;
+        if (act == Act.FlyingSwords || sk.masteryId == Mastery.Bow || sk.handEfp.Length == 0 || !_figure) return;
         var right = Hand(left: false);
         Light(right);
         if (sk.masteryId != Mastery.Sword && Hand(left: true) is var other && other != right) Light(other);
 
-        Node Hand(bool left) => sk.hideWeapon ? asm.GetHandTransform(left) : asm.GetWeaponOrHandTransform(left);
+        Node Hand(bool left) => sk.hideWeapon ? _figure.GetHandTransform(left) : _figure.GetWeaponOrHandTransform(left);
 
         void Light(Node hand)
         {
-            var glow = QelEfpRuntime.SpawnPhaseEfpHandle(sk.handEfp, hand.Position, hand.Rotation, fxCol, castSec + 0.45f, hand,
+            var glow = QelEfpRuntime.SpawnPhaseEfpHandle(sk.handEfp, hand.Position, hand.Rotation, _color, _length + 0.45f, hand,
                 attachToBone: true, loopUntilExpiry: true);
             if (glow) combat._activeHandEfxs.Add(glow);
         }
@@ -118,8 +118,8 @@ sealed partial class SkillCast
 
     void NockArrow()
     {
-        if (sk is not { masteryId: Mastery.Bow, readyAid: 40, waitAid: 91 } || !asm) return;
+        if (sk is not { masteryId: Mastery.Bow, readyAid: 40, waitAid: 91 } || !_figure) return;
         var aim = IsLiving(target) ? target.Node : null;
-        combat.TrackCastEfx(1, QelEfpRuntime.SpawnBowReadyArrow(asm, Player, sk, fxCol, castSec + 0.12f, aim));
+        combat.TrackCastEfx(1, QelEfpRuntime.SpawnBowReadyArrow(_figure, Player, sk, _color, _length + 0.12f, aim));
     }
 }

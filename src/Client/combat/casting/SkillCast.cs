@@ -7,18 +7,18 @@ namespace Client;
 sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
     : CastPlan(sk, wm.Stats.IsBerserkActive)
 {
-    readonly QelSavedCharacter ch = wm.Stats.CharData;
-    readonly QelCharacterAssembler? asm = wm.PlayerCtrl.Assembler;
-    readonly Color fxCol = QelVfxPlayer.ParseHexColor(sk.castColorHex, new(1, 0.8f, 0.32f));
+    readonly QelSavedCharacter _hero = wm.Stats.CharData;
+    readonly QelCharacterAssembler? _figure = wm.PlayerCtrl.Assembler;
+    readonly Color _color = QelVfxPlayer.ParseHexColor(sk.castColorHex, new(1, 0.8f, 0.32f));
 
-    float castSec, t;
-    QelWeaponMirageRibbon? continuousMirage;
+    float _length, _time;
+    QelWeaponMirageRibbon? _trail;
 
     /// <summary>The length of the release's movement, which the player finishes before the cast is over.</summary>
-    float shotClipDur = 0.45f;
+    float _releaseLength = 0.45f;
 
     /// <summary>Somebody died between two blows, and nobody else was near.</summary>
-    bool abortedDead;
+    bool _isCutShort;
 
     static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster);
 
@@ -50,7 +50,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         BeginMoving();
         Announce();
         GetReady();
-        for (bool isFirst = true; t < castSec; isFirst = false)
+        for (bool isFirst = true; _time < _length; isFirst = false)
         {
             if (!CanGoOn || !HoldsRightWeapon()) yield break;
             GoOn(isFirst);
@@ -66,7 +66,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         combat.Pay(wm, sk, mpCost);
         BeginRelease();
         yield return Wait.For(Release());
-        float rest = Recovery(shotClipDur, abortedDead);
+        float rest = Recovery(_releaseLength, _isCutShort);
         if (rest > 0 && CanGoOn) yield return Wait.Seconds(rest);
     }
 
@@ -99,8 +99,8 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         if (IsLiving(target) && IsOfBlades) combat.StepUpTo(target);
         if (sk.hideWeapon) HideWeapons(true);
         combat.CleanupCastEfxs();
-        castSec = CastSeconds();
-        if (sk.skillType is "attack" or "debuff") combat.TouchCombatStance(castSec + 4.5f);
+        _length = CastSeconds();
+        if (sk.skillType is "attack" or "debuff") combat.TouchCombatStance(_length + 4.5f);
     }
 
     /// <summary>It strikes with what he holds in his hand.</summary>
@@ -114,12 +114,12 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
 
     void HideWeapons(bool hidden)
     {
-        if (asm) asm.SetWeaponsTemporarilyHidden(hidden);
+        if (_figure) _figure.SetWeaponsTemporarilyHidden(hidden);
     }
 
     void CleanUp()
     {
-        if (continuousMirage) continuousMirage.StopEmitting();
+        if (_trail) _trail.StopEmitting();
         combat.CleanupCastEfxs();
         combat._stealthOpenerActive = false;
         if (sk.hideWeapon) HideWeapons(false);

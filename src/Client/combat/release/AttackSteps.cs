@@ -8,7 +8,7 @@ sealed class AttackSteps
 {
     const int Most = 6;
 
-    readonly QelSkillDef sk;
+    readonly QelSkillDef _skill;
     readonly List<QelSkillDef> _chain;
     readonly List<float>? _arrowDelays;
     readonly int[] _damageShots;
@@ -22,7 +22,7 @@ sealed class AttackSteps
 
     public AttackSteps(QelSkillDef sk, List<QelSkillDef> chain)
     {
-        (this.sk, _chain) = (sk, chain);
+        (_skill, _chain) = (sk, chain);
         bool isBowCombo = SkillFamily.Of(sk).Act == Act.ArrowCombo;
         if (isBowCombo) (_chain, _arrowDelays) = Arrows(chain);
         Count = _chain.Count < 2 ? Math.Clamp(sk.hitCount, 1, Most) : _chain.Count;
@@ -49,13 +49,13 @@ sealed class AttackSteps
         return (arrows, delays);
     }
 
-    public QelSkillDef Skill(int step) => step < _chain.Count ? _chain[step] : sk;
+    public QelSkillDef Skill(int step) => step < _chain.Count ? _chain[step] : _skill;
     QelSkillDef Before(int step) => _chain[Math.Min(step - 1, _chain.Count - 1)];
 
     /// <summary>How far a new target may be when the old one died: null when only that one was meant.</summary>
     public float? SearchRadius(int step)
     {
-        float reach = MathF.Max(sk.aoeRadius, Skill(step).aoeRadius);
+        float reach = MathF.Max(_skill.aoeRadius, Skill(step).aoeRadius);
         for (int i = step; i < _chain.Count; i++) reach = MathF.Max(reach, _chain[i].aoeRadius);
         return reach > 1 ? MathF.Max(34, reach + 12) : null;
     }
@@ -71,21 +71,21 @@ sealed class AttackSteps
         return step == 1 && preSwing > 0 ? MathF.Max(0.14f, delay - preSwing) : delay;
     }
 
-    public QelSkillShotFx? Shot(int step) => sk.shotSteps.ElementAtOrDefault(
-        _damageShots.Length > 0 ? _damageShots[step] : HasShotToSpare(step) ? sk.shotSteps.Length - 1 : step);
+    public QelSkillShotFx? Shot(int step) => _skill.shotSteps.ElementAtOrDefault(
+        _damageShots.Length > 0 ? _damageShots[step] : HasShotToSpare(step) ? _skill.shotSteps.Length - 1 : step);
 
     /// <summary>What is only shown between two blows, and after which share of the delay.</summary>
     public (QelSkillShotFx Shot, float Share)? Interim(int step)
     {
         int shot = _damageShots.Length > 0 ? _damageShots[step] > _damageShots[step - 1] + 1 ? _damageShots[step] - 1 : -1
             : HasShotToSpare(step) ? step : -1;
-        return shot >= 0 && shot < sk.shotSteps.Length ? (sk.shotSteps[shot], _isSwordWaves ? 0.38f : 0.585f) : null;
+        return shot >= 0 && shot < _skill.shotSteps.Length ? (_skill.shotSteps[shot], _isSwordWaves ? 0.38f : 0.585f) : null;
     }
 
-    bool HasShotToSpare(int step) => step == Count - 1 && Count < sk.shotSteps.Length;
+    bool HasShotToSpare(int step) => step == Count - 1 && Count < _skill.shotSteps.Length;
 
     /// <summary>The blow moves the body anew.</summary>
-    public bool HasOwnMove(int step) => Skill(step).shotAid > 0 && (Skill(step).shotAid != Before(step).shotAid || sk.masteryId == Mastery.Bow);
+    public bool HasOwnMove(int step) => Skill(step).shotAid > 0 && (Skill(step).shotAid != Before(step).shotAid || _skill.masteryId == Mastery.Bow);
 
     /// <summary>How long the last movement goes on; null when nobody knows.</summary>
     public float? LastSeconds()

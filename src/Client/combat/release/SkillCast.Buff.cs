@@ -10,14 +10,14 @@ sealed partial class SkillCast
         var place = Player.Position;
         if (act == Act.ShieldGuard)
         {
-            QelEfpRuntime.SpawnPhaseEfp(shieldPdReleaseEfp, Player.PointToWorld(new(0, 10, -2)), Player.Rotation, shieldPdCol, 0.9f, Player);
+            QelEfpRuntime.SpawnPhaseEfp(_loweredEffect, Player.PointToWorld(new(0, 10, -2)), Player.Rotation, _shieldColor, 0.9f, Player);
             return;
         }
-        int shown = ShowOnSelf(fxCol, Does(CastHabits.Gathers) ? 1.5f : 1.05f);
+        int shown = ShowOnSelf(_color, Does(CastHabits.Gathers) ? 1.5f : 1.05f);
         if (shown > 0 || sk.buffEfp.Length > 0 && sk.hitEfp == sk.buffEfp) return;
-        if (QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Player.Rotation, fxCol, sk.hitEfp.Contains("gwantong") ? 0.85f : 1.05f, Player)) return;
+        if (QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Player.Rotation, _color, sk.hitEfp.Contains("gwantong") ? 0.85f : 1.05f, Player)) return;
         if (sk is { castMs: 0, prepMs: 0 } && sk.castEfp != sk.buffEfp
-            && QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, place, Player.Rotation, fxCol, 1.15f, Player)) return;
+            && QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, place, Player.Rotation, _color, 1.15f, Player)) return;
         if (sk.buffEfp.Length == 0) QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe: false);
     }
 }

@@ -9,13 +9,13 @@ sealed partial class SkillCast
         var place = IsLiving(victim) ? victim.Node.Position : Player.Position + wm.PlayerCtrl.VisualForward * 18;
         if (sk.projEfp.Length == 0 && sk.projMesh.Length == 0)
         {
-            Show("SHOT", 0.85f, fxCol, casterOnly: true);
+            Show("SHOT", 0.85f, _color, casterOnly: true);
             ExecuteDebuffPayload(victim, place);
             return;
         }
-        var start = asm ? asm.GetWeaponOrHandTransform(left: false).Position : Player.Position + QelCombatSystem.Chest;
+        var start = _figure ? _figure.GetWeaponOrHandTransform(left: false).Position : Player.Position + QelCombatSystem.Chest;
         var end = place + QelCombatSystem.MonsterMiddle;
-        QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, fxCol, Math.Clamp(Vector3.Distance(start, end) / 240, 0.16f, 0.36f),
+        QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, _color, Math.Clamp(Vector3.Distance(start, end) / 240, 0.16f, 0.36f),
             victim ? victim.Node : null, onArrive: () => ExecuteDebuffPayload(victim, place));
     }
 
@@ -23,7 +23,7 @@ sealed partial class SkillCast
     {
         if (!CanGoOn) return;
         if (IsLiving(victim)) place = victim.Node.Position;
-        if (Show("ACT_S", 0.95f, fxCol, root: victim ? victim.Node : null, place: place) == 0) ShowAt(sk.hitEfp, place, 0.95f, sk.aoeRadius > 1);
+        if (Show("ACT_S", 0.95f, _color, root: victim ? victim.Node : null, place: place) == 0) ShowAt(sk.hitEfp, place, 0.95f, sk.aoeRadius > 1);
 
         string status = sk.statusEffect.Length > 0 ? sk.statusEffect : "impotent";
         float seconds = sk.StatusSecondsOr(sk.buffDurationSec > 1 ? Math.Clamp(sk.buffDurationSec * 0.35f, 3.5f, 12) : 6);

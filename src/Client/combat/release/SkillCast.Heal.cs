@@ -9,7 +9,7 @@ sealed partial class SkillCast
     void Gain(float hp, float mp = 0)
     {
         if (wm.Stats.IsDead) return;
-        (ch.hp, ch.mp) = (MathF.Min(ch.maxHp, ch.hp + hp), MathF.Min(ch.maxMp, ch.mp + mp));
+        (_hero.hp, _hero.mp) = (MathF.Min(_hero.maxHp, _hero.hp + hp), MathF.Min(_hero.maxMp, _hero.mp + mp));
     }
 
     void Float(string text, Color color) => QelVfxPlayer.SpawnFloatingDamage(Player.Position, text, color, isCrit: true);
@@ -60,21 +60,21 @@ sealed partial class SkillCast
     {
         var (place, tint) = (Player.Position, HitColor);
         bool isWater = sk.masteryId == Mastery.Water;
-        int shown = ShowOnSelf(isWater ? tint : fxCol);
+        int shown = ShowOnSelf(isWater ? tint : _color);
         if (sweeps)
         {
-            var hand = asm ? HandPoint(SkillBones.LeftHand) : place + QelCombatSystem.Chest;
+            var hand = _figure ? HandPoint(SkillBones.LeftHand) : place + QelCombatSystem.Chest;
             Routines.Start(combat, combat.CoWaterChainHealSweep(wm, sk, hand, tint));
             return;
         }
         if (shown == 0 && !QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, tint, isWater ? 0 : 1.05f, Player))
         {
             bool isQuick = sk is { castMs: 0, prepMs: 0 };
-            QelCombatSystem.SpawnOrImpact(sk, isQuick ? sk.castEfp : "", place, Player.Rotation, fxCol, Player, 1.15f, isAoe: sk.aoeRadius > 1);
+            QelCombatSystem.SpawnOrImpact(sk, isQuick ? sk.castEfp : "", place, Player.Rotation, _color, Player, 1.15f, isAoe: sk.aoeRadius > 1);
         }
         if (!isChain) return;
         var up = new Vector3(0, 10, 0);
-        QelEfpRuntime.SpawnChainArc(place + up, place + wm.PlayerCtrl.VisualForward * 24 + up, fxCol, 0.35f, "vfx/twincle_01");
+        QelEfpRuntime.SpawnChainArc(place + up, place + wm.PlayerCtrl.VisualForward * 24 + up, _color, 0.35f, "vfx/twincle_01");
     }
 
     void Cure()
@@ -99,7 +99,7 @@ sealed partial class SkillCast
         if (sk is { masteryId: Mastery.Water, resTargetMaxLv: > 0 })
         {
             int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;
-            Gain(Scalar.Round(ch.maxHp * percent * 0.01f), Scalar.Round(ch.maxMp * percent * 0.01f));
+            Gain(Scalar.Round(_hero.maxHp * percent * 0.01f), Scalar.Round(_hero.maxMp * percent * 0.01f));
             Float($"Hồi sinh ≤Cấp {sk.resTargetMaxLv} (+{percent}%)", Color.Lerp(HitColor, Color.White, 0.28f));
             Toast($"{sk.name}: Hồi sinh mục tiêu ≤Cấp {sk.resTargetMaxLv} (Sinh/Nội lực {percent}%, KN +{sk.resExpRestorePct}%)!");
             return;
@@ -113,7 +113,7 @@ sealed partial class SkillCast
     void BeginHarmony()
     {
         int percent = Math.Max(20, sk.healAmount);
-        QelEfpRuntime.SpawnHarmonySanctuaryField(wm, sk, Player.Position, fxCol);
+        QelEfpRuntime.SpawnHarmonySanctuaryField(wm, sk, Player.Position, _color);
         combat._harmonyRegenCo?.Stop();
         combat._harmonyRegenCo = Routines.Start(combat, combat.CoPeriodicRegenBuff(wm, sk));
         Float($"Vòng Hòa Hợp +{percent}%", new(1, 0.88f, 0.35f));

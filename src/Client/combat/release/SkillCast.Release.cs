@@ -5,13 +5,13 @@ sealed partial class SkillCast
 {
     void BeginRelease()
     {
-        if (!isContinuousShotAnim && asm) shotClipDur = Move(sk.shotAid, loop: false, 0.05f);
+        if (!isContinuousShotAnim && _figure) _releaseLength = Move(sk.shotAid, loop: false, 0.05f);
         if (!isTeleportDash)
         {
             if (sk.skillType == "attack" || sk.subKind is "charge" or "taunt") Shout("shout2", 0.92f);
             else if (sk.skillType is "buff" or "heal" && sk.subKind != "summon_hawk") Shout("shout2", 0.85f);
         }
-        if (sk.skillType != "attack" && sk.subKind != "debuff" && !shieldPdReadyBPlayed && act != Act.FireSight)
+        if (sk.skillType != "attack" && sk.subKind != "debuff" && !_isShieldRaised && act != Act.FireSight)
             Sound(sk.sfxHit, 0.95f);
     }
 
@@ -55,8 +55,8 @@ sealed partial class SkillCast
 
     IEnumerator<Wait> Teleport()
     {
-        if (act == Act.Blink) QelCombatSystem.ExecuteWizardBlinkTeleport(wm, sk, fxCol);
-        else yield return Wait.For(combat.Dash(wm, sk, target, fxCol));
-        shotClipDur = 0;
+        if (act == Act.Blink) QelCombatSystem.ExecuteWizardBlinkTeleport(wm, sk, _color);
+        else yield return Wait.For(combat.Dash(wm, sk, target, _color));
+        _releaseLength = 0;
     }
 }

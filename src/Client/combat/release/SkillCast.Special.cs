@@ -7,7 +7,7 @@ sealed partial class SkillCast
     {
         var centre = IsLiving(target) ? target.Node.Position : Player.Position + wm.PlayerCtrl.VisualForward * 14;
         ShowAt(sk.castEfp, Player.Position, 0.7f);
-        QelEfpRuntime.SpawnGroundTrap(sk, centre, fxCol, SpringTrap);
+        QelEfpRuntime.SpawnGroundTrap(sk, centre, _color, SpringTrap);
         Toast(sk.name + ": Đã đặt bẫy trên mặt đất!");
     }
 
@@ -40,7 +40,7 @@ sealed partial class SkillCast
 
     void Taunt()
     {
-        if (Show("SHOT", 1, fxCol, casterOnly: true) == 0) ShowAt(sk.hitEfp, Player.Position, 1, isAoe: true);
+        if (Show("SHOT", 1, _color, casterOnly: true) == 0) ShowAt(sk.hitEfp, Player.Position, 1, isAoe: true);
         Sound(sk.sfxCast, 0.9f);
         if (IsLiving(target)) MarkTauntedMob(target);
         foreach (var monster in Around(Player.Position, MathF.Max(45, sk.aoeRadius), Math.Max(3, sk.maxTargets) - (IsLiving(target) ? 1 : 0), target))
@@ -53,7 +53,7 @@ sealed partial class SkillCast
         monster.ForceTaunt(Player);
         var head = HeadAnchor.On(monster.Node, monster.Node);
         var (root, place) = head ? (head.Node, head.Node.Position) : (monster.Node, monster.Node.Position + new Vector3(0, 16, 0));
-        Show("ACT_S", seconds, fxCol, root: root, place: place);
+        Show("ACT_S", seconds, _color, root: root, place: place);
         if (!head) return;
         foreach (var sign in head.Node.Children) sign.LocalScale = Vector3.One;
         EngineObject.Destroy(head.Node, seconds);
@@ -61,7 +61,7 @@ sealed partial class SkillCast
 
     void DropAggro()
     {
-        if (Show("SHOT", 1, fxCol, casterOnly: true) + Show("ACT_S", 1, fxCol) == 0)
+        if (Show("SHOT", 1, _color, casterOnly: true) + Show("ACT_S", 1, _color) == 0)
             ShowAt(sk.hitEfp.Length > 0 ? sk.hitEfp : sk.castEfp, Player.Position, 1.05f, isAoe: true, Player);
         Sound(sk.sfxHit, 0.9f);
         float radius = MathF.Max(100, sk.aoeRadius);

@@ -24,7 +24,7 @@ sealed partial class SkillCast
         if (step.Index > 0) return;
 
         if (stepSk.masteryId != Mastery.Bow && (stepSk.aoeShape == "chain" || stepSk.masteryId == Mastery.Lightning))
-            foreach (var (from, to) in hopEdges) QelEfpRuntime.SpawnChainArc(from, to, fxCol, 0.32f, "vfx/lightning5");
+            foreach (var (from, to) in hopEdges) QelEfpRuntime.SpawnChainArc(from, to, _color, 0.32f, "vfx/lightning5");
         if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam.TriggerShake(sk.shakeCam * 0.42f, 0.22f);
         TakeFrom(step.Target, hadTarget, others);
     }
@@ -55,10 +55,10 @@ sealed partial class SkillCast
             if (!hit.Contains("hit_4_dust_")) up = step.Target.MetFrom(Player.Position) - place;   // sparks fly where the blade meets the body
         }
         var thrown = QelCombatSystem.Thrown(stepSk, step.Target);
-        QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, thrown, 0.9f, scale, stepSk.aoeRadius > 1, up);
+        QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, _color, thrown, 0.9f, scale, stepSk.aoeRadius > 1, up);
         if (stepSk.damageEfp != stepSk.hitEfp)
-            QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f, thrown);
-        if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, fxCol, 1);
+            QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, _color, 0.72f, thrown);
+        if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, _color, 1);
         if (IsLiving(step.Target)) Bleed(stepSk, step.Target, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
         Sound(stepSk.sfxHit, 0.9f);
     }
@@ -82,11 +82,11 @@ sealed partial class SkillCast
             string efp = stepSk.damageEfp.Length > 0 ? stepSk.damageEfp : stepSk.hitEfp;
             float scale = efp.Contains("hit_3_critical") ? 0.58f : efp.Contains("hit_3_normal") ? 0.68f : 0.9f;
             if (efp.Contains("hit_")) scale *= monster.Stature;
-            QelCombatSystem.SpawnOrImpact(stepSk, efp, place, Quaternion.Identity, fxCol, QelCombatSystem.Thrown(stepSk, monster),
+            QelCombatSystem.SpawnOrImpact(stepSk, efp, place, Quaternion.Identity, _color, QelCombatSystem.Thrown(stepSk, monster),
                 efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale, up: monster.MetFrom(Player.Position) - place);
         }
         if (step.Shot is { slashEfp.Length: > 0 } shot && !shot.slashEfp.Contains("pierce"))
-            QelEfpRuntime.SpawnSlashStreak(QelCombatSystem.CutOf(wm.Stats, stepSk, shot), monster.MetFrom(Player.Position), fxCol, shot.slashRotDeg,
+            QelEfpRuntime.SpawnSlashStreak(QelCombatSystem.CutOf(wm.Stats, stepSk, shot), monster.MetFrom(Player.Position), _color, shot.slashRotDeg,
                 0.38f, Player.Rotation);
         Bleed(stepSk, monster, Player.Rotation, 0.42f, 0.72f);
     }
@@ -119,6 +119,6 @@ sealed partial class SkillCast
             Player.Position + QelCombatSystem.Chest, tint, seconds, Player);
 
         void Linger(QelMonsterAI monster) =>
-            Routines.Start(combat, QelCombatSystem.CoApplyDotTicks(wm, monster, sk, fxCol, alreadyDealtInitialPulse: false));
+            Routines.Start(combat, QelCombatSystem.CoApplyDotTicks(wm, monster, sk, _color, alreadyDealtInitialPulse: false));
     }
 }

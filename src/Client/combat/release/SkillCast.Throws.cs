@@ -31,7 +31,7 @@ sealed partial class SkillCast
     void Land(Step step, QelMonsterAI? monster, Vector3 place, Spark spark, float share, bool isFirst, bool isExact = false)
     {
         if (!HasWorld) return;
-        QelCombatSystem.SpawnOrImpact(step.Sk, step.Sk.hitEfp, place, spark.Turn, fxCol, life: spark.Life, scale: spark.Scale,
+        QelCombatSystem.SpawnOrImpact(step.Sk, step.Sk.hitEfp, place, spark.Turn, _color, life: spark.Life, scale: spark.Scale,
             up: new(0, spark.Height, 0));
         if (share <= 0) return;
         Sound(step.Sk.sfxHit, 0.92f);
@@ -45,13 +45,13 @@ sealed partial class SkillCast
     {
         FaceTarget();
         Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
-        Show("SHOT", 0.6f, fxCol);
+        Show("SHOT", 0.6f, _color);
         float reach = step.Sk.range > 20 ? step.Sk.range : 160, splash = step.Sk.SplashOr(PierceSplash);
         float speed = Math.Clamp(Speed(step, 400), 300, 650);
         var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 28, MathF.Min(reach, 95)), far = wanted < 48 ? 48 : MathF.Min(wanted, reach);
-        QelEfpRuntime.SpawnPiercingSpearProjectile(step.Sk, hand, step.Aim, far, speed, fxCol, line, (i, monster, place) =>
+        QelEfpRuntime.SpawnPiercingSpearProjectile(step.Sk, hand, step.Aim, far, speed, _color, line, (i, monster, place) =>
             Land(step, monster, place, new(Quaternion.Identity, 0.82f), i == 0 ? 1 : splash, i == 0, step.IsExact));
     }
 
@@ -65,7 +65,7 @@ sealed partial class SkillCast
         float wanted = MathF.Max(FlightLength(step, hand, line) + 32, MathF.Min(reach, 110)), far = wanted < 55 ? 55 : MathF.Min(wanted, reach + 20);
         float speed = Math.Clamp(Speed(step, 400), 300, 650);
         var spark = new Spark(Angles.LookRotation(-step.Aim), 0.85f);
-        QelEfpRuntime.SpawnPiercingArrowProjectile(step.Sk, hand, step.Aim, far, speed, fxCol, line, (i, monster, place) =>
+        QelEfpRuntime.SpawnPiercingArrowProjectile(step.Sk, hand, step.Aim, far, speed, _color, line, (i, monster, place) =>
             Land(step, monster, place, spark, i == 0 ? 1 : splash, i == 0));
     }
 
@@ -90,7 +90,7 @@ sealed partial class SkillCast
             var ground = IsLiving(goal) ? goal.Node.Position : step.Centre;
             var end = ground + QelCombatSystem.MonsterMiddle + (hits ? default : side * offset * 5.5f);
             float far = Vector3.Distance(hand, end);
-            QelEfpRuntime.SpawnProjectileWithEfp(step.Sk, hand, end, fxCol, Math.Clamp(far / speed, 0.12f, 0.52f) + i * 0.018f,
+            QelEfpRuntime.SpawnProjectileWithEfp(step.Sk, hand, end, _color, Math.Clamp(far / speed, 0.12f, 0.52f) + i * 0.018f,
                 hits && IsLiving(goal) ? goal.Node : null, Math.Clamp(far * 0.036f, 1.4f, 5.2f) + MathF.Abs(offset) * 0.8f, offset * 4.2f,
                 onArrive: () => Arrive(arrow, goal, ground, hits));
         }
@@ -106,18 +106,18 @@ sealed partial class SkillCast
     void SendSwords(Step step)
     {
         Sound(step.Shot?.swingSfx ?? "", 0.92f);
-        QelVfxPlayer.SpawnMirageSlashTrail(step.Sk, asm, 0.34f, float.NaN);
+        QelVfxPlayer.SpawnMirageSlashTrail(step.Sk, _figure, 0.34f, float.NaN);
         bool isFour = Ends("_D");
         float keeps = sk.SplashOr(Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.RadiusOr(150);
         var hand = HandPoint(SkillBones.RightHand);
         if (isFour || Ends("_B"))
         {
             int swords = isFour ? 4 : 3;
-            QelCombatSystem.SpawnDazedovSpecialMultiProjectiles(wm, step.Sk, hand, step.Centre, fxCol, Line(step, sk, reach, swords), step.Target,
+            QelCombatSystem.SpawnDazedovSpecialMultiProjectiles(wm, step.Sk, hand, step.Centre, _color, Line(step, sk, reach, swords), step.Target,
                 swords, (sword, monster, isMeant, place) => Hop(sword, monster, place, isMeant));
         }
         else
-            QelEfpRuntime.SpawnChainBounceSwordProjectile(step.Sk, hand, Line(step, sk, reach), p1, fxCol, Speed(step, 400),
+            QelEfpRuntime.SpawnChainBounceSwordProjectile(step.Sk, hand, Line(step, sk, reach), _lastPlace, _color, Speed(step, 400),
                 (hop, monster, place) => Hop(hop, monster, place, isMeant: true));
 
         bool Ends(string letter) => sk.baseCode.Ends(letter);

@@ -11,17 +11,17 @@ sealed partial class SkillCast
         var ahead = FlatWay.Of(isAimed ? target!.Node.Position - from : wm.PlayerCtrl.VisualForward, wm.PlayerCtrl.VisualForward);
         if (isAimed) FaceTarget();
         var trail = IceTrail.Of(sk);
-        Efp(trail.MotionEfp, from, fxCol, Player.Rotation, Player);
+        Efp(trail.MotionEfp, from, _color, Player.Rotation, Player);
         Shake(0.24f);
         Sound(sk.sfxHit, 0.94f);
         QelEfpRuntime.SpawnGroundIceTrail(trail.Efp, from, ahead, trail.Angles, trail.Speed, trail.Length, trail.Step, trail.LingerSec,
-            trail.FadeInMs, trail.FadeOutMs, fxCol);
+            trail.FadeInMs, trail.FadeOutMs, _color);
 
         var aimed = isCircle ? null : target;
         var reached = Victims(aimed, IsLiving(aimed) ? aimed.Node.Position : from, ahead, sk.RadiusOr(isCircle ? 50 : 20),
             Math.Max(sk.maxTargets, 1));
         foreach (var monster in reached)
-            Routines.Start(combat, QelCombatSystem.CoApplyFrostNovaStatusOnWave(wm, sk, monster, fxCol,
+            Routines.Start(combat, QelCombatSystem.CoApplyFrostNovaStatusOnWave(wm, sk, monster, _color,
                 IceTrail.Delay(Vector3.Distance(from, monster.Node.Position), trail.Speed)));
     }
 
@@ -70,7 +70,7 @@ sealed partial class SkillCast
             else if (ev.actType.Is("AT_MOV_1TAR")) shot = ev;
             rains |= ev.actType.Is("AT_TARGET");
         }
-        if (rains) Routines.Start(combat, combat.CoSpawnColdSkyRain(wm, sk, target, center, fxCol));
+        if (rains) Routines.Start(combat, combat.CoSpawnColdSkyRain(wm, sk, target, center, _color));
         else
         {
             Sound(shot?.sndBegin ?? "", 0.92f);

@@ -44,7 +44,7 @@ sealed partial class SkillCast
 
     void ShowIncantation()
     {
-        var shown = QelEfpRuntime.SpawnPhaseEfpHandle(sk.castEfp, Player.Position, Player.Rotation, fxCol, 0.78f, Player);
+        var shown = QelEfpRuntime.SpawnPhaseEfpHandle(sk.castEfp, Player.Position, Player.Rotation, _color, 0.78f, Player);
         var effect = shown ? shown.Get<QelEfpGraphInstance>() : null;
         if (effect) effect.SetFadeMs(120, 260);
     }

@@ -11,7 +11,7 @@ sealed partial class SkillCast
         FaceTarget();
         var player = Player;
         var aim = AimAt(IsLiving(target) ? target.Node.Position : player.Position);
-        if (asm && sk.waitAid > 0) asm.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true);
+        if (_figure && sk.waitAid > 0) _figure.PlaySkillAction(sk.aniGroup, sk.waitAid, _hero.weaponId, loop: true);
         Efp("skill/europe/skill_cast_firebolt_motion_shoot.efp", player.Position + Up(13) + aim * 8, tint, Angles.LookRotation(-aim));
         var pivot = new Node("WizardFireSprayPivot");
         Point(pivot, aim);
@@ -34,7 +34,7 @@ sealed partial class SkillCast
         {
             combat.FadeOutAllCastEfxs(0.25f);
             EngineObject.Destroy(pivot, 0.4f);
-            shotClipDur = 0.25f;
+            _releaseLength = 0.25f;
         }
     }
 

@@ -26,13 +26,13 @@ sealed partial class SkillCast
         var start = ground + new Vector3(payload.offX, MathF.Max(payload.offY, 100), payload.offZ);
         var end = ground + new Vector3(payload.tgtOffX, payload.tgtOffY, payload.tgtOffZ);
         float seconds = Math.Clamp(Vector3.Distance(start, end) / SpeedOf(payload, 225), 0.3f, 0.95f);
-        QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, fxCol, seconds, null, 0, onArrive: () =>
+        QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, _color, seconds, null, 0, onArrive: () =>
         {
             if (!HasWorld) return;
             Shake(0.28f);
-            Burst(payload.obj2Efp.Length > 0 ? payload.obj2Efp : sk.hitEfp, ground, default, fxCol, isAoe: true);
+            Burst(payload.obj2Efp.Length > 0 ? payload.obj2Efp : sk.hitEfp, ground, default, _color, isAoe: true);
             Sound(sk.sfxHit, 0.94f);
-            HitAround(ground, 60, 0.65f, Mark(fxCol), firstInFull: true);
+            HitAround(ground, 60, 0.65f, Mark(_color), firstInFull: true);
         });
     }
 
@@ -47,10 +47,10 @@ sealed partial class SkillCast
         length = length < 42 ? 42 : MathF.Min(length, reach + 12);
         var turned = Angles.LookRotation(-aim);
         string burst = sk.hitEfp.Length > 0 ? sk.hitEfp : sk.damageEfp;
-        QelEfpRuntime.SpawnPiercingEfpProjectile(sk, start, aim, length, SpeedOf(payload, 200), fxCol, row, (index, monster, place) =>
+        QelEfpRuntime.SpawnPiercingEfpProjectile(sk, start, aim, length, SpeedOf(payload, 200), _color, row, (index, monster, place) =>
         {
             if (!HasWorld) return;
-            Burst(burst, place, Up(10), fxCol, turned: turned);
+            Burst(burst, place, Up(10), _color, turned: turned);
             Sound(sk.sfxHit, 0.92f);
             combat.ApplySkillHit(wm, sk, monster, index == 0 ? 1 : share, allowKbAndStatus: true);
         });
@@ -64,7 +64,7 @@ sealed partial class SkillCast
         var (aim, tint) = (AimAt(place), HitColor);
         Efp("skill/europe/skill_cast_firebolt_motion_shoot.efp", Player.Position + Up(18) + aim * 8, tint, Angles.LookRotation(-aim));
         Sound("usk_wizard_fire_ball_a.wav", 0.92f);
-        var start = SkillBones.PointOf(asm, SkillBones.LeftHand, Player);
+        var start = SkillBones.PointOf(_figure, SkillBones.LeftHand, Player);
         Shoot(start, place, Up(9.5f) - aim * 1.5f, 250, 1.1f, tint, (at, turned) =>
         {
             Burst(sk.damageEfp, at, Up(9.5f), tint, turned: turned);
@@ -117,7 +117,7 @@ sealed partial class SkillCast
     void StrikeFireDetection()
     {
         var tint = HitColor;
-        Efp("skill/europe/skill_cast_foot_fire_a.efp", Player.Position, fxCol, follow: Player, life: 1);
+        Efp("skill/europe/skill_cast_foot_fire_a.efp", Player.Position, _color, follow: Player, life: 1);
         Burst(sk.hitEfp, Player.Position, Up(10), tint, isAoe: true, follow: Player);
         Sound("usk_wizard_fire_detect_a.wav", 0.94f);
         combat.ApplyBuffEntry(wm, sk);

@@ -19,13 +19,13 @@ sealed partial class SkillCast
             }
             else if (ev.actType.Is("AT_TARGET"))
             {
-                if (ev.efpPath.Length > 0) isShown = Efp(ev.efpPath, center + new Vector3(ev.offX, ev.offY, ev.offZ), fxCol);
+                if (ev.efpPath.Length > 0) isShown = Efp(ev.efpPath, center + new Vector3(ev.offX, ev.offY, ev.offZ), _color);
                 if (ev.sndBegin.Length > 0 && !ev.sndBegin.Is(lastSound)) Sound(lastSound = ev.sndBegin, 0.94f);
             }
         }
-        if (!isShown) Efp(sk.hitEfp, center + Up(10), fxCol);
+        if (!isShown) Efp(sk.hitEfp, center + Up(10), _color);
         if (lastSound.Length == 0) Sound(sk.sfxHit, 0.94f);
-        HitAround(center, 20, 1, Mark(fxCol));
+        HitAround(center, 20, 1, Mark(_color));
     }
 
     /// <summary>Fear: they run from the player.</summary>
@@ -58,7 +58,7 @@ sealed partial class SkillCast
         int most = Math.Min(sk.maxTargets > 0 ? sk.maxTargets : isStrong ? 3 : 2, 4);
         float share = sk.SplashOr(0.75f);
         string sound = sk.sfxHit.Length > 0 ? sk.sfxHit : isStrong ? "csk_light_bolt_hit.wav" : "usk_wizard_light_hit_a.wav";
-        QelEfpRuntime.SpawnWizardChainLightning(sk, SkillBones.PointOf(asm, SkillBones.LeftHand, Player), Hops(place, most), place, tint, 400,
+        QelEfpRuntime.SpawnWizardChainLightning(sk, SkillBones.PointOf(_figure, SkillBones.LeftHand, Player), Hops(place, most), place, tint, 400,
             (hop, monster, ground) =>
             {
                 if (!HasWorld) return;
@@ -96,7 +96,7 @@ sealed partial class SkillCast
         }
         finally
         {
-            shotClipDur = 0.22f;
+            _releaseLength = 0.22f;
         }
     }
 

@@ -29,14 +29,14 @@ sealed partial class SkillCast
     void Shoot(QelSkillEffectEvent? shot, Vector3 place, Vector3 usualStart, Vector3 usualOffset, Action<Vector3, Vector3, Quaternion> onArrive)
     {
         var offset = shot != null ? new(shot.tgtOffX, shot.tgtOffY, shot.tgtOffZ) : usualOffset;
-        Shoot(Player.PointToWorld(shot != null ? new(shot.offX, shot.offY, shot.offZ) : usualStart), place, offset, SpeedOf(shot, 200), 1.25f, fxCol,
+        Shoot(Player.PointToWorld(shot != null ? new(shot.offX, shot.offY, shot.offZ) : usualStart), place, offset, SpeedOf(shot, 200), 1.25f, _color,
             (at, turned) => onArrive(at, offset, turned));
     }
 
     void ShootToHurt(QelSkillEffectEvent? shot, Vector3 place, Vector3 usualStart, Vector3 usualOffset) =>
         Shoot(shot, place, usualStart, usualOffset, (at, offset, turned) =>
         {
-            Burst(sk.hitEfp, at, offset, fxCol, turned: turned);
+            Burst(sk.hitEfp, at, offset, _color, turned: turned);
             Sound(sk.sfxHit, 0.92f);
             combat.ApplySkillHit(wm, sk, target, 1, allowKbAndStatus: true);
         });
@@ -91,7 +91,7 @@ sealed partial class SkillCast
         var offset = shot != null ? new Vector3(shot.tgtOffX, shot.tgtOffY, shot.tgtOffZ) : new(0, 12, -2);
         var tint = HitColor;
         Sound("usk_wizard_cold_point_a.wav", 0.9f);
-        Shoot(SkillBones.PointOf(asm, shot is { startBone.Length: > 0 } ? shot.startBone : SkillBones.LeftHand, Player),
+        Shoot(SkillBones.PointOf(_figure, shot is { startBone.Length: > 0 } ? shot.startBone : SkillBones.LeftHand, Player),
             IsLiving(target) ? target.Node.Position : place, offset, SpeedOf(shot, 250), 1.1f, tint, (at, turned) =>
             {
                 Burst(sk.damageEfp, at, offset, tint, turned: turned);

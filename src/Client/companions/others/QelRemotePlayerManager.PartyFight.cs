@@ -99,7 +99,10 @@ public sealed partial class QelRemotePlayerManager
     static void Stand(QelPartyMemberInfo friend, RemoteAvatar avatar, string doing, Vector3 looksAt)
     {
         var (here, state) = (friend.patrolHomePos, avatar.State);
-        (state.x, state.y, state.z, state.anim) = (here.X, here.Y, here.Z, doing);
+        state.x = here.X;
+        state.y = here.Y;
+        state.z = here.Z;
+        state.anim = doing;
         state.yaw = Angles.ToEuler(QelPlayerController.LookRotationVisual(looksAt - here)).Y;
         avatar.TakeMove(state);
     }

@@ -5,9 +5,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     static QelGameItemDef? ItemOf(QelInvItemEntry? entry) => entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
 
-    /// <summary>−1 when it is not in the bag any more.</summary>
-    static int PlaceOf(QelInvItemEntry? entry) => entry == null || CharData is not { } ch ? -1 : ch.inventory.IndexOf(entry);
-
     internal static int CountItemByCode(QelSavedCharacter? ch, string code) => QelWorldManager.CountInventoryByCode(ch, code);
 
     static int CountOf(QelSavedCharacter ch, int itemId)

@@ -86,7 +86,7 @@ public sealed partial class QelWorldLootDrop
     /// </summary>
     void MakeRoom()
     {
-        _half = _labelRt!.Size * _labelRt.ToScreenMatrix.M11 / 2;
+        _half = _labelRt.Size * _labelRt.ToScreenMatrix.M11 / 2;
         var player = QelWorldManager.Instance.PlayerCtrl;
         var at = new Vector2(_lastScreenX, _lastScreenY);
         at.X = QelWorldHudUI.WithinScreen(at.X, new(-_half, _half));

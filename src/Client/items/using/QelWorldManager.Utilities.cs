@@ -63,7 +63,9 @@ public sealed partial class QelWorldManager
         var bodies = QelDatabase.Instance.GetCreateChars(owner.race, gender);
         if (bodies.Count == 0) return false;
         int body = changesSex ? Math.Clamp(owner.bodyIndex, 0, bodies.Count - 1) : (owner.bodyIndex + 1) % bodies.Count;
-        (owner.gender, owner.bodyIndex, owner.charRefId) = (gender, body, bodies[body].id);
+        owner.gender = gender;
+        owner.bodyIndex = body;
+        owner.charRefId = bodies[body].id;
         if (_playerGo && _playerGo.Get<QelCharacterAssembler>() is var figure && figure)
             ChangeClothes(() => figure.ApplyCharacterFromSaved(owner, zuzazoAwakened: Stats.IsZuzazoAwakened));
         RefreshPlayerEquipmentVisuals(updatePose: true);

@@ -26,7 +26,9 @@ sealed class DangerSign : Component
         var sign = new Node("DangerSign", parent).Add<DangerSign>();
         bool isLane = warning.Wide > 0;
         sign._middle = isLane ? middle + ahead * (warning.Reach / 2) : middle;
-        (sign._warning, sign._from, sign._turn) = (warning, Clock.Now, Angles.LookRotation(ahead));
+        sign._warning = warning;
+        sign._from = Clock.Now;
+        sign._turn = Angles.LookRotation(ahead);
         float spared = isLane ? -1 : warning.Spared / warning.Reach;
         sign._edge = GroundCloth.Ring("Edge", sign.Node,
             QelEfpRuntime.MakeEfpMaterial(PictureOf(spared), new(1, 0.20f, 0.08f, 0.9f), additive: false, 1.3f));

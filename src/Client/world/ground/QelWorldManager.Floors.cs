@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     /// <summary>The first walkable surface at or just above an expected height.</summary>
     public static float SampleLowSurfaceY(Vector3 worldPos, float expectedY)
     {
-        foreach (ref readonly var hit in Down(worldPos.X, expectedY + 12, worldPos.Z, 120, _wmStepRayBuf))
+        foreach (ref readonly var hit in Down(worldPos.X, expectedY + 12, worldPos.Z, 120, StepHits))
             if (!hit.Collider.Is(SolidKind.Actor) && hit.Normal.Y >= 0.45f && hit.Point.Y <= expectedY + 10) return hit.Point.Y;
         return SampleTerrainY(worldPos, expectedY, terrainOnly: true);
     }
@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
     public static float SampleDockOrGroundY(Vector3 worldPos, float expectedY)
     {
         float? water = WaterAt(worldPos), dock = null, ground = null;
-        foreach (ref readonly var hit in Down(worldPos.X, expectedY + 45, worldPos.Z, 95, _wmStepRayBuf))
+        foreach (ref readonly var hit in Down(worldPos.X, expectedY + 45, worldPos.Z, 95, StepHits))
         {
             float y = hit.Point.Y, gap = MathF.Abs(y - expectedY);
             if (hit.Collider.Is(SolidKind.Actor) || hit.Normal.Y < 0.48f || y < water + 1.2f) continue;
@@ -57,7 +57,7 @@ public sealed partial class QelWorldManager
     static float? FloorAbove(Vector3 place, float from, float length, float slope, float overWater, bool onlyDocks)
     {
         float? water = WaterAt(place);
-        foreach (ref readonly var hit in Down(place.X, from, place.Z, length, _wmStepRayBuf))
+        foreach (ref readonly var hit in Down(place.X, from, place.Z, length, StepHits))
             if (hit.Normal.Y >= slope && !hit.Collider.Is(SolidKind.Actor) && !(hit.Point.Y < water + overWater)
                 && (!onlyDocks || IsDock(hit.Collider)))
                 return hit.Point.Y;
@@ -72,7 +72,7 @@ public sealed partial class QelWorldManager
         bool wasNeverSaved = !float.IsFinite(savedY) || hasLand && MathF.Abs(land) > 15 && MathF.Abs(savedY) < 0.001f;
         if (wasNeverSaved) return hasLand ? land : 0;
         float? deck = null, closest = null;
-        foreach (ref readonly var hit in Down(worldPos.X, savedY + 28, worldPos.Z, 100, _wmStepRayBuf))
+        foreach (ref readonly var hit in Down(worldPos.X, savedY + 28, worldPos.Z, 100, StepHits))
         {
             var kind = SolidKinds.Of(hit.Collider);
             float y = hit.Point.Y;
@@ -118,8 +118,8 @@ public sealed partial class QelWorldManager
 
     static bool IsInSolid(Vector3 feet)
     {
-        int count = Physics.CapsuleOverlap(feet + new Vector3(0, 5.8f, 0), feet + new Vector3(0, 13.5f, 0), 2.1f, _wmOvBuf);
-        for (int i = 0; i < count; i++) if (!_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
+        int count = Physics.CapsuleOverlap(feet + new Vector3(0, 5.8f, 0), feet + new Vector3(0, 13.5f, 0), 2.1f, Touched);
+        for (int i = 0; i < count; i++) if (!Touched[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
         return false;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class QelWorldManager
 {
     static readonly float[] SearchRadii = [0, 22, 46, 76, 112, 155, 205, 260];
     const float DashStep = 2.5f;
-    static readonly Hit[] _wmDashWallBuf = new Hit[16];
+    static readonly Hit[] DashHits = new Hit[16];
 
     /// <summary>Always an answer: where nothing better is found, the target on the land under it.</summary>
     public Vector3 FindSafeFlatGroundNear(Vector3 targetPos, float maxSearchRadius, bool allowSafeZone, bool preferNearRefY)
@@ -46,9 +46,9 @@ public sealed partial class QelWorldManager
 
     static bool TryFindFloor(float wx, float wz, float refY, bool preferNearRefY, out Hit floor)
     {
-        var hits = preferNearRefY ? Down(wx, refY + 24, wz, 120, _wmStepRayBuf) : default;
+        var hits = preferNearRefY ? Down(wx, refY + 24, wz, 120, StepHits) : default;
         float top = MathF.Max(refY + 800, WalkRules.SkyHeight);
-        if (hits.IsEmpty) hits = Down(wx, top, wz, top + WalkRules.BelowSea, _wmStepRayBuf);
+        if (hits.IsEmpty) hits = Down(wx, top, wz, top + WalkRules.BelowSea, StepHits);
         foreach (ref readonly var hit in hits)
         {
             var kind = SolidKinds.Of(hit.Collider);
@@ -67,9 +67,9 @@ public sealed partial class QelWorldManager
     static bool IsBodyBlocked(in Hit ground)
     {
         if (GameSurroundings.Walking.IsInRock(ground.Point)) return true;
-        int count = Physics.SphereOverlap(ground.Point + new Vector3(0, 7.8f, 0), 3, _wmOvBuf);
+        int count = Physics.SphereOverlap(ground.Point + new Vector3(0, 7.8f, 0), 3, Touched);
         for (int i = 0; i < count; i++)
-            if (_wmOvBuf[i] != ground.Collider && !_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
+            if (Touched[i] != ground.Collider && !Touched[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
         return false;
     }
 
@@ -116,10 +116,10 @@ public sealed partial class QelWorldManager
         int count;
         using (Physics.BackFaces())
         {
-            count = Physics.SphereSweep(from + new Vector3(0, 5.2f, 0), 2.4f, way, length, _wmDashWallBuf);
-            if (count == 0) count = Physics.SphereSweep(from + new Vector3(0, 11.5f, 0), 2.4f, way, length, _wmDashWallBuf);
+            count = Physics.SphereSweep(from + new Vector3(0, 5.2f, 0), 2.4f, way, length, DashHits);
+            if (count == 0) count = Physics.SphereSweep(from + new Vector3(0, 11.5f, 0), 2.4f, way, length, DashHits);
         }
-        foreach (ref readonly var hit in _wmDashWallBuf.AsSpan(0, count))
+        foreach (ref readonly var hit in DashHits.AsSpan(0, count))
             if (!hit.Collider.Is(SolidKind.Actor) && MathF.Abs(hit.Normal.Y) < 0.58f) return true;
         return false;
     }
@@ -130,9 +130,9 @@ public sealed partial class QelWorldManager
 
     static bool IsBlockedAround(Vector3 pos, float above, float radius)
     {
-        int count = Physics.SphereOverlap(pos + new Vector3(0, above, 0), radius, _wmOvBuf);
+        int count = Physics.SphereOverlap(pos + new Vector3(0, above, 0), radius, Touched);
         for (int i = 0; i < count; i++)
-            if (!_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor) && _wmOvBuf[i].Bounds.Max.Y > pos.Y + 2) return true;
+            if (!Touched[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor) && Touched[i].Bounds.Max.Y > pos.Y + 2) return true;
         return false;
     }
 }

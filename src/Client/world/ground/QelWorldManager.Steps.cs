@@ -8,7 +8,7 @@ public sealed partial class QelWorldManager
         float maxStepUp, float maxDrop)
     {
         (outY, onBridgeOrDeck) = (refY, false);
-        foreach (ref readonly var hit in Down(nextXZ.X, refY + maxStepUp + 5, nextXZ.Z, maxStepUp + maxDrop + 32, _wmStepRayBuf))
+        foreach (ref readonly var hit in Down(nextXZ.X, refY + maxStepUp + 5, nextXZ.Z, maxStepUp + maxDrop + 32, StepHits))
         {
             var kind = SolidKinds.Of(hit.Collider);
             if ((kind & SolidKind.Actor) != 0) continue;
@@ -67,8 +67,8 @@ public sealed partial class QelWorldManager
     static bool IsWallAhead(Vector3 from, Vector3 way, float length)
     {
         int count;
-        using (Physics.BackFaces()) count = Physics.Ray(from, way, length, _wmHeadroomRayBuf);
-        foreach (ref readonly var hit in _wmHeadroomRayBuf.AsSpan(0, count))
+        using (Physics.BackFaces()) count = Physics.Ray(from, way, length, HeadroomHits);
+        foreach (ref readonly var hit in HeadroomHits.AsSpan(0, count))
             if (!hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor) && hit.Normal.Y < 0.55f) return true;
         return false;
     }

@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     const double Never = -999, CombatLock = 20, TransportCombatLock = 21, JobSuitLock = 10;
     const float AggroForgottenWithin = 120;
 
-    double _lastCombatActivityTime = Never, _lastDamageTakenTime = Never, _reviveUntouchableUntil = Never, _attackPetFatigueUntil = Never;
+    double _lastCombatActivityTime = Never, _lastDamageTakenTime = Never, _reviveUntouchableUntil = Never;
     internal double _jobSuitEquippedAt = Never;
     bool _wasReviveUntouchable;
 
@@ -34,7 +34,9 @@ public sealed partial class QelWorldManager
 
     public float JobSuitActivationLockRemaining => CharData is { jobSuitId: > 0 } ? Left(_jobSuitEquippedAt + JobSuitLock) : 0;
     public bool IsJobSuitActivationLocked => JobSuitActivationLockRemaining > 0.02f;
-    public float AttackPetFatigueRemaining => Left(_attackPetFatigueUntil);
+
+    /// <summary>Pets don't tire.</summary>
+    public float AttackPetFatigueRemaining => 0;
 
     void ForgetCombat() => _lastCombatActivityTime = _lastDamageTakenTime = Never;
 

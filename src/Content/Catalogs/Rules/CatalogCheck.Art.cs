@@ -48,6 +48,6 @@ public static partial class CatalogCheck
         }
         foreach (var p in People.All(ground)) Model(p.code, p.bsr);
         foreach (var c in FrontEnd.Chars) Model(c.code, c.bsr);
-        foreach (var g in Weapons.Glows) Effect(g.code, g.effects![0].efp);
+        foreach (var g in Weapons.Glows) Effect(g.code, g.effects[0].efp);
     }
 }

@@ -181,7 +181,7 @@ public sealed class Fight
                 Blows(3, fly, 0.32f);
                 return cast + 0.64f + recovery;
             case Act.IceRain:
-                Blows(Math.Max(1, skill.effectEvents!.Count(drop => drop.dmgEvent)), fly, 0.55f);
+                Blows(Math.Max(1, skill.effectEvents.Count(drop => drop.dmgEvent)), fly, 0.55f);
                 return cast + recovery;
             case Act.LightArea:
                 Blows(5, 0, 0.25f);

@@ -197,7 +197,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
     /// <summary>The last sword that strikes flies into his hand.</summary>
     static Skill ComingBack(Skill s) => s with
     {
-        shotSteps = [.. s.shotSteps![..^1], s.shotSteps[^1] with { followEfp = "skill/own_return_sword.efp", movType = "MOV_HWAN" }]
+        shotSteps = [.. s.shotSteps[..^1], s.shotSteps[^1] with { followEfp = "skill/own_return_sword.efp", movType = "MOV_HWAN" }]
     };
 
     static string SwordOfLight(char kind) => $"res/fx_bms/sword_skill_{kind}.bsr";

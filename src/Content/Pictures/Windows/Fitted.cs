@@ -9,7 +9,7 @@ static class Fitted
     static readonly Dress D = Dress.Common with { Edge = Mat.Gold };
 
     /// <summary>Portrait 48 at (15, 7), gauges 124 x 12 at (79, 25) and (79, 41), five beads down the left of the ring.</summary>
-    public static void Player(Art a, Cell k)
+    public static void Player(Art a, Cell _)
     {
         a.Lacquer(Svg("M40 1.2 L205 1.2 C205.6 4.6 208 7 211.4 7.6 L211.4 49 C208 49.6 205.6 52 205 57 L40 57 Z"), D, 1.5f);
         a.Engrave(Line(80, 21.6f, 204, 21.6f), 0.45f, 0.8f);
@@ -26,7 +26,7 @@ static class Fitted
     }
 
     /// <summary>The light around the player frame while its bearer rages.</summary>
-    public static void Aura(Art a, Cell k, uint colour)
+    public static void Aura(Art a, Cell _, uint colour)
     {
         using var shape = Svg("M44 5 L206 5 L213 12 L213 52 L206 60 L78 60 C60 88 6 76 8 34 C10 10 30 2 44 5 Z");
         for (int i = 4; i > 0; i--) a.Stroke(shape, colour, i * 1.5f, 0.34f, i * 0.5f, SKBlendMode.Screen);   // the light must end inside the picture
@@ -54,7 +54,7 @@ static class Fitted
     }
 
     /// <summary>Round opening 94.5 at (9.9, 50.4); seats for three buttons on the ring.</summary>
-    public static void Minimap(Art a, Cell k)
+    public static void Minimap(Art a, Cell _)
     {
         const float x = 57.15f, y = 97.65f, r = 47.25f;
         a.Lacquer(
@@ -73,7 +73,7 @@ static class Fitted
     }
 
     /// <summary>Gauge 225 x 6.9 at (7.5, 33.1) below the name of what is being done.</summary>
-    public static void Cast(Art a, Cell k)
+    public static void Cast(Art a, Cell _)
     {
         a.Lacquer(Svg("M26 3 L214 3 C217 12 224 20 239 26 L236 43.6 L4 43.6 L1 26 C16 20 23 12 26 3 Z"), D, 1.3f);
         a.Groove(Box(7.5f, 33.125f, 225, 6.875f, 2), D, 0.9f);
@@ -83,7 +83,7 @@ static class Fitted
     }
 
     /// <summary>Portrait 26.5 at (4.75, 4.75), gauges 75 x 4 at (39, 20.8) and (39, 26.2).</summary>
-    public static void PartyMember(Art a, Cell k)
+    public static void PartyMember(Art a, Cell _)
     {
         a.Lacquer(Svg("M18 2 L116 2 L118.8 5 L118.8 29 L114 32.4 L18 32.4 Z"), Dress.Common, 1);
         a.Groove(Box(39, 20.8f, 75, 4, 0.8f), Dress.Common, 0.45f).Groove(Box(39, 26.2f, 75, 4, 0.8f), Dress.Common, 0.45f);
@@ -99,7 +99,7 @@ static class Fitted
     }
 
     /// <summary>Picture 32 at (6, 7), gauges 36 x 4 at (4, 47) and (4, 56).</summary>
-    public static void Companion(Art a, Cell k)
+    public static void Companion(Art a, Cell _)
     {
         a.Lacquer(Box(1, 1, 42, 66, 3.5f), Dress.Common, 1.3f);
         a.Groove(Box(6, 7, 32, 32, 2.4f), D, 1.1f, 0x0a0f16, 1);

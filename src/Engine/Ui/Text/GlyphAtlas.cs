@@ -43,7 +43,7 @@ sealed partial class GlyphAtlas : IDisposable
 
     public static readonly Vector2 WhiteSpot = new(Spot / 2f / PageSize);
 
-    static AtlasGlyph Nothing;
+    static AtlasGlyph _nothing;
     readonly Dictionary<ulong, AtlasGlyph> _glyphs = [];
     readonly LetterPen _pen = new();
 
@@ -111,7 +111,7 @@ sealed partial class GlyphAtlas : IDisposable
         if (IsBehind)
         {
             _missing.Add(new((byte)face, glyph, style & (GlyphMarks.Bold | GlyphMarks.Italic), size, contour, shift));
-            return ref Nothing;
+            return ref _nothing;
         }
         double start = Clock.Live;
         _glyphs[key] = Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / Steps, contour * 0.25f);

@@ -33,8 +33,8 @@ public sealed partial class QelWorldManager
         var way = place + new Vector3(0, EyeHeight, 0) - eye;
         float length = way.Length();
         if (length <= 4) return true;
-        int count = Physics.Ray(eye, way / length, length, _wmTerrainRayBuf);
-        foreach (ref readonly var hit in _wmTerrainRayBuf.AsSpan(0, count))
+        int count = Physics.Ray(eye, way / length, length, GroundHits);
+        foreach (ref readonly var hit in GroundHits.AsSpan(0, count))
             if (hit.Normal.Y < 0.65f && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return false;
         return true;
     }
