@@ -341,8 +341,8 @@ public sealed class DrawListTests : IDisposable
         }
         (string Name, float Far, Material Material)[] things =
         [
-            ("clear near", 10, Of("QEL/VfxAlpha")), ("solid far", 80, Of("QEL/Model")), ("glow", 90, Of("QEL/VfxAdditive")),
-            ("clear far", 60, Of("QEL/VfxAlpha")), ("cut-out", 5, Of("QEL/Model", 2450)), ("solid near", 20, Of("QEL/Model")),
+            ("land", 15, Of("QEL/Terrain")), ("clear near", 10, Of("QEL/VfxAlpha")), ("solid far", 80, Of("QEL/Model")),
+            ("glow", 90, Of("QEL/VfxAdditive")), ("clear far", 60, Of("QEL/VfxAlpha")), ("cut-out", 5, Of("QEL/Model", 2450)), ("solid near", 20, Of("QEL/Model")),
             ("rain", 95, Of("QEL/VfxAlpha", 3120)), ("shell", 30, Of("QEL/EquipAuraShell")),
         ];
         foreach (var (name, far, material) in things)
@@ -351,11 +351,11 @@ public sealed class DrawListTests : IDisposable
             material.Name = name;
         }
         Look();
-        Assert.Equal(["solid near", "solid far", "cut-out", "clear far", "clear near", "shell", "glow", "rain"],
+        Assert.Equal(["solid near", "solid far", "land", "cut-out", "clear far", "clear near", "shell", "glow", "rain"],
             _list.Order.ToArray().Select(number => _list.Batches[number].Material.Name));
-        Assert.Equal(3, _list.SolidCount);
+        Assert.Equal(4, _list.SolidCount);
         Look(isForShadow: true);
-        Assert.Equal(3, _list.BatchCount);
+        Assert.Equal(4, _list.BatchCount);
     }
 
     [Fact]
