@@ -3,7 +3,7 @@ namespace Client;
 // The map while a scroll of reverse return waits for its goal: flags to press, and lists of the floors below some of them.
 public sealed partial class QelWorldWindowsUI
 {
-    const float BlinkSeconds = 0.42f;
+    const float BlinkSeconds = 0.42f, OverPin = 24;
 
     readonly List<Image> _mapRevPinImgs = [];
     bool _isPicking;
@@ -56,15 +56,17 @@ public sealed partial class QelWorldWindowsUI
                 else ReturnTo(point);
             }).Sprites = new(QelWorldHudUI.AuthUiSp("xy_returnicon_focus"), QelWorldHudUI.AuthUiSp("xy_returnicon_press"), null);
             if (hasFloors && _mapRevDungeonGroupOpen == point.regionGroup)
-                AddFloors(pin, Array.FindAll(points, floor => floor.regionGroup == point.regionGroup && floor.mapPoint == 0));
+                AddFloors(pin, point.v, Array.FindAll(points, floor => floor.regionGroup == point.regionGroup && floor.mapPoint == 0));
         }
     }
 
-    void AddFloors(UiNode pin, QelReverseReturnPointDef[] floors)
+    void AddFloors(UiNode pin, float v, QelReverseReturnPointDef[] floors)
     {
         pin.MoveToFront();
-        var list = new UiNode("RevDungeonFloors", pin) { Pivot = new(0.5f, 0), Size = new(170, 22 * floors.Length + 6),
-            AnchoredPosition = new(0, 24) };
+        var list = new UiNode("RevDungeonFloors", pin) { Size = new(170, 22 * floors.Length + 6) };
+        float above = _worldMapFrameRt.Height / 2 - _worldMapImgRt.AnchoredPosition.Y - (v - 0.5f) * _worldMapImgRt.Size.Y;
+        bool hangs = above < list.Size.Y + OverPin;   // the frame would cut it
+        (list.Pivot, list.AnchoredPosition) = (new(0.5f, hangs ? 1 : 0), new(0, hangs ? -OverPin : OverPin));
         FrameGoals(list);
         for (int i = 0; i < floors.Length; i++)
         {
