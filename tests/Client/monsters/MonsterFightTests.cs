@@ -309,12 +309,13 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }, 0.03);
     }
 
-    /// <summary>Then one of them helps him up. It gives up when nobody is left.</summary>
+    /// <summary>Nobody lures it away from him, and then one of them helps him up. It gives up when nobody is left.</summary>
     [Fact]
     public void ThePartyFightsOnWhileTheHeroLiesOnTheGround()
     {
         adventure.GoOut();
-        var (_, boss) = MeetGreatBossWithParty();
+        var (party, boss) = MeetGreatBossWithParty();
+        foreach (var friend in party.members) friend.role = "Cung";   // it comes nearer than they like to stand
         adventure.Host.Until(() =>
         {
             adventure.Hero.hp = adventure.Hero.maxHp = 1_000_000;
@@ -325,6 +326,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         adventure.Seconds(8);
         int whileHeLay = boss.CurrentHp;
         Assert.True(whileHeLay < atHisFall);
+        Assert.InRange(FlatWay.Distance(boss.Node.Position, _world.PlayerGo.Position), 0, 130);
         adventure.Robot.Click("DeathModal_Rebirth/BtnRebirthWait");
         adventure.Host.Until(() => !_world.Stats.IsDead, 0.03);
         adventure.Seconds(4);

@@ -65,6 +65,16 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
+    public void WhoTravelsToABossStopsAtTheEdgeOfItsGround()
+    {
+        Assert.True(_world.TeleportToBossById(TigerQueen, showToast: false));
+        adventure.Arrive();
+        var boss = _world.PlayerCtrl.SelectedMonster!;
+        Assert.Equal(TigerQueen, boss.Def.id);
+        Assert.InRange(FlatWay.Distance(boss.Node.Position, _world.PlayerGo.Position), 80, 160);
+    }
+
+    [Fact]
     public void AWayHomeIsHeardOnceAndEndsWithTheTownsMusic()
     {
         adventure.GoOut();

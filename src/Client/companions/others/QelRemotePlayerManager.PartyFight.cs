@@ -9,7 +9,7 @@ public sealed partial class QelRemotePlayerManager
     const double BlowPause = 1.7, Lull = 5;   // who steps out of danger still fights
 
     readonly Dictionary<string, double> _nextBlows = [];   // of those who stand where they can strike
-    QelMonsterAI? _partyFoe;
+    QelMonsterAI? _partyFoe, _lastFoe;
     float _firstPlace;
 
     void ChooseFoe()
@@ -19,7 +19,8 @@ public sealed partial class QelRemotePlayerManager
         if (_partyFoe == former) return;
         if (former && former.IsEngaged && !former.IsAfter(hero)) former.GoHome();   // they held it for him, and he is gone
         if (!_partyFoe) return;
-        _nextBlows.Clear();
+        if (_partyFoe != _lastFoe) _nextBlows.Clear();
+        _lastFoe = _partyFoe;
         var way = hero.Position - _partyFoe.Node.Position;
         _firstPlace = MathF.Atan2(way.Z, way.X);
 
@@ -62,7 +63,7 @@ public sealed partial class QelRemotePlayerManager
     bool FightAlong(QelPartyMemberInfo member, RemoteAvatar avatar)
     {
         var (here, state, foe) = (member.patrolHomePos, avatar.State, _partyFoe);
-        if (!foe || FlatWay.Distance(here, foe.Node.Position) > HelpsWithin)
+        if (!foe || FlatWay.Distance(here, foe.Node.Position) > HelpsWithin && !_nextBlows.ContainsKey(member.name))
         {
             if (state.anim is not ("attack" or "run")) return false;
             state.anim = "idle";
@@ -75,6 +76,7 @@ public sealed partial class QelRemotePlayerManager
         var there = foe.Node.Position;
         var place = there + FlatWay.At(_firstPlace + number * MathF.Tau / all)
             * (foe.Bulk + (PartyGear.ShootsFromAfar(member) ? ShotReach : HandReach));
+        if (boss.IsAfter(avatar.Node) && boss.DistanceTo(here) < ShotReach + Astray) place = here;   // else it would follow him out of the fight
         bool isMenaced = boss.IsMenaced(here);
         if (isMenaced || boss.IsMenaced(place)) place = isMenaced ? boss.SafeNear(here) : here;
         float away = FlatWay.Distance(here, place);

@@ -11,7 +11,8 @@ public sealed partial class QelWorldHudUI
     Group _targetGroup = null!;
     UiNode _targetWin = null!, _targetFrameRt = null!, _targetSpecialRowGo = null!, _targetGradeWrap = null!, _targetDebuffRt = null!;
     Image _targetFrameImg = null!, _targetGemImg = null!, _targetGradeIconImg = null!, _targetHpFill = null!;
-    TextBlock _targetNameText = null!, _targetLevelText = null!, _targetSubText = null!;
+    TextBlock _targetNameText = null!, _targetLevelText = null!, _targetSubText = null!, _targetHpText = null!;
+    int _targetHpPct = -1;   // as it is written
 
     void BuildTargetWindow()
     {
@@ -44,6 +45,8 @@ public sealed partial class QelWorldHudUI
     {
         var special = _targetSpecialRowGo = CreateChildRect(frame, "SpecialMobRow", 6.3f, 52.5f, 235.2f, 25.2f);
         _targetLevelText = TargetText(CreateChildRect(special, "MobLevel", 34, 4.2f, 48.3f, 16.8f), 20, TextAlign.MiddleLeft);
+        _targetHpText = TargetText(CreateChildRect(special, "MobHealth", 174, 4.2f, 42, 16.8f), 20, TextAlign.MiddleRight);
+        _targetHpText.Node.Add<QelSkipLocalizationTag>();
         var centre = Centred(special, "GradeCenterRow", new(168, 18.9f), new(18.9f, -0.525f));
         var row = centre.Add<Row>();
         (row.Spacing, row.Align) = (4.2f, TextAlign.MiddleCentre);
@@ -101,10 +104,18 @@ public sealed partial class QelWorldHudUI
         _targetGradeIconImg.Sprite = RankIcon(monster);
         _targetSubText.Text = QelLocalization.TranslateUiText(monster.TargetGradeLabelVi);
         _targetGradeWrap.Size = new(Math.Clamp(_targetSubText.PreferredWidth * 0.5f + 4, 42, 157.5f), 16.8f);
-        _targetHpFill.Fill = HealthShare(monster);
+        ShowHealth(monster);
     }
 
-    static float HealthShare(QelMonsterAI monster) => Share(monster.CurrentHp, monster.EffectiveMaxHp);
+    /// <summary>Who still lives has 1 % at least.</summary>
+    void ShowHealth(QelMonsterAI monster)
+    {
+        float share = _targetHpFill.Fill = Share(monster.CurrentHp, monster.EffectiveMaxHp);
+        int percent = (int)MathF.Ceiling(100 * share);
+        if (percent == _targetHpPct) return;
+        _targetHpPct = percent;
+        _targetHpText.Text = $"{percent}%";
+    }
 
     static Sprite? RankIcon(QelMonsterAI monster) => monster.JobSign ?? QelUiFactory.GetMobGradeIcon("mob_icon_" + (
         monster.IsUniqueBoss ? "unique"
@@ -132,7 +143,7 @@ public sealed partial class QelWorldHudUI
         (_targetGroup.Alpha, _targetGroup.BlocksHits) = (isCovered ? 0 : 1, !isCovered);   // half of it above a window, or under news, says nothing
         var monster = ShownMonster;
         if (!monster) return;
-        _targetHpFill.Fill = HealthShare(monster);
+        ShowHealth(monster);
         if (monster.IsDead) Controller!.ClearTarget();
     }
 }

@@ -30,6 +30,13 @@ public sealed partial class QelWorldManager
         return 0;
     }
 
+    /// <summary>The great blow of a boss will fall there.</summary>
+    public bool IsMenaced(Vector3 place)
+    {
+        foreach (var monster in ActiveMobs) if (monster && monster.IsMenaced(place)) return true;
+        return false;
+    }
+
     /// <param name="boss">Who calls.</param>
     /// <param name="waveIdx">0 to 3, the last being the call of despair.</param>
     /// <param name="attacker">Whom they go for at once.</param>

@@ -15,6 +15,7 @@ public sealed partial class QelPlayerController
     void HandleMovement(QelWorldManager world)
     {
         if (SlideFromKnockback(world)) return;
+        if (Combat && Combat.IsCasting && IsToldToGo && world.IsMenaced(Node.Position)) Combat.BreakOff();   // no blow is worth his life
         bool isHeld = Combat && (Combat.IsCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
         if (isHeld) FlyAlong(isFast: false);
         if (isHeld || SufferControl() || FleeInFear(world) || KeepStall()) return;
@@ -79,6 +80,8 @@ public sealed partial class QelPlayerController
     }
 
     internal bool IsLedByHand => ManualDirection() != default;
+
+    bool IsToldToGo => _hasDestination && !IsFighting || IsLedByHand;
 
     Vector3 ManualDirection()
     {

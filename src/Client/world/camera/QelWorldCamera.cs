@@ -111,7 +111,7 @@ public sealed partial class QelWorldCamera : Component
     {
         float k = immediate ? 1 : Eased(EaseRate, MathF.Min(Clock.Delta, 0.05f));
         _smoothYaw += Angles.Difference(_smoothYaw, YawDeg) * k;
-        _smoothPitch += (PitchDeg - _smoothPitch) * k;
+        _smoothPitch += (PitchNow(immediate) - _smoothPitch) * k;
         var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);

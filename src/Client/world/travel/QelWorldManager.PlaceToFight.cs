@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float FarthestFight = 90, OutOfBody = 6, SidesOfMonster = 12;
+    const float BeforeBoss = 120;   // the edge of its ground: he sees all of it, and begins the fight when he wants to
 
     /// <summary>The wanted place when he can fight from there, else one near it on the other sides of the monster.</summary>
     Vector3 PlaceToFight(QelMonsterAI monster, Vector3 wanted)
@@ -12,7 +13,8 @@ public sealed partial class QelWorldManager
         FlushSolidCollidersAround(foe, FarthestFight);
         if (CanFightFrom(wanted, monster)) return wanted;
         var side = wanted - foe;
-        float first = MathF.Atan2(side.Z, side.X), nearest = MathF.Max(26, monster.BiteLength + OutOfBody + RoomBeforeHim);
+        float first = MathF.Atan2(side.Z, side.X);
+        float nearest = monster.IsUniqueBoss ? BeforeBoss : MathF.Max(26, monster.BiteLength + OutOfBody + RoomBeforeHim);
         foreach (float farther in stackalloc float[] { 0, 12, 28 })
         {
             for (int i = 0; i < SidesOfMonster; i++)
@@ -32,8 +34,8 @@ public sealed partial class QelWorldManager
     bool CanFightFrom(Vector3 place, QelMonsterAI monster)
     {
         var foe = monster.Node.Position;
-        float way = FlatWay.Distance(place, foe) - monster.BiteLength;
-        return way <= FarthestFight && !IsInBush(place) && !ActiveMobs.Exists(other => IsThere(other)
+        float away = FlatWay.Distance(place, foe), way = away - monster.BiteLength;
+        return (monster.IsUniqueBoss ? MathF.Abs(away - BeforeBoss) < BeforeBoss / 3 : way <= FarthestFight) && !IsInBush(place) && !ActiveMobs.Exists(other => IsThere(other)
                 && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + RoomBeforeHim)
             && ResolveSafeDashPath(place, foe - place, way, out _, out float free, isMonster: false) && free > way - 1;
     }

@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
         var world = QelWorldDatabase.Instance;
         if (world.GetMob(monsterId) is not { } mob || CurrentCity == null) return false;
         WakeDeferredPacksForMobId(monsterId);
-        var aside = new Vector3(0, 0, -BesideMonster);
+        var aside = new Vector3(0, 0, -BeforeBoss);
         foreach (var monster in ActiveMobs)
             if (monster && monster.Def?.id == monsterId)
                 return TeleportToPositionInCurrentCity(monster.Node.Position + aside, monsterId,
@@ -49,7 +49,7 @@ public sealed partial class QelWorldManager
     /// <summary>On foot. The way ends some steps before it, with the boss chosen and so in the picture.</summary>
     public void RunToBoss(int monsterId, Vector3 place)
     {
-        PlayerCtrl.ApproachTarget(place, BesideMonster, () =>
+        PlayerCtrl.ApproachTarget(place, BeforeBoss, () =>
         {
             if (ActiveMobs.Find(monster => IsThere(monster) && monster.Def.id == monsterId) is var boss && boss) PlayerCtrl.SelectMonster(boss);
         });

@@ -3,8 +3,6 @@ namespace Client;
 // Journeys that are not walked: gates, boards, the map, ferries.
 public sealed partial class QelWorldManager
 {
-    const float BesideMonster = 44;
-
     /// <summary>From the first darkness to the arrival. Meanwhile nobody strikes the player: he would arrive dead.</summary>
     public bool IsOnJourney => _isTeleporting || QelGameFlowManager.Instance is var flow && flow && flow.IsTransitioning;
 
@@ -117,6 +115,7 @@ public sealed partial class QelWorldManager
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (toast.Length > 0) Toast(toast);
+        if (Hud) Hud.MenuFeatures.TellOfPartyLeftBehind();
         if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);   // who lives there may be far stronger
     }
 
