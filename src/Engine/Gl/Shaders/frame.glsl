@@ -33,7 +33,7 @@ float mistAt(vec3 at) { return mistOn(at - eye.xyz, distance(at, eye.xyz)); }
 
 // By moonlight eyes see hardly any colour, and red as dark: sand must not look like snow.
 vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))), most * film.w); }
-// Moonlight on the ground and the small plants in it: meadows and dunes would lie blue.
+// Moonlight on the ground and the small plants in it.
 #if defined(HAS_Field) || defined(HAS_Growth)
 #define LAND
 #endif
@@ -52,7 +52,8 @@ vec3 onMap(mat4 map, vec3 at, vec3 n, float gap) {
 // Lamps hang high and meadows are dark: what stands there catches their light, and without more of it the ground below would not, unless
 // it is white.
 float lampsOnLand(float lamps) { return lamps * mix(8. / (1. + 6. * lamps), 1., weather.x); }
-vec3 onLand(vec3 light) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * film.w); }
+// Land has one colour by moonlight, whatever the place: silver.
+vec3 onLand(vec3 light) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))) * vec3(.74, .98, 1.42), .75 * film.w); }
 // Rocks and trees stand in that ground: blue ones would look like holes in it. Only between a town's lamps the night is blue, a little.
 vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), max(weather.w, .6) * max(1. - 2. * lamps, 0.)); }
 
