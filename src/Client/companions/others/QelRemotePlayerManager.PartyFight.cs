@@ -9,6 +9,7 @@ public sealed partial class QelRemotePlayerManager
     const double BlowPause = 1.7, Lull = 5;   // who steps out of danger still fights
 
     readonly Dictionary<string, double> _nextBlows = [];   // of those who stand where they can strike
+    readonly HashSet<string> _company = [];   // those who came; a great blow may drive them far off
     QelMonsterAI? _partyFoe, _lastFoe;
     float _firstPlace;
 
@@ -19,7 +20,11 @@ public sealed partial class QelRemotePlayerManager
         if (_partyFoe == former) return;
         if (former && former.IsEngaged && !former.IsAfter(hero)) former.GoHome();   // they held it for him, and he is gone
         if (!_partyFoe) return;
-        if (_partyFoe != _lastFoe) _nextBlows.Clear();
+        if (_partyFoe != _lastFoe)
+        {
+            _nextBlows.Clear();
+            _company.Clear();
+        }
         _lastFoe = _partyFoe;
         var way = hero.Position - _partyFoe.Node.Position;
         _firstPlace = MathF.Atan2(way.Z, way.X);
@@ -63,13 +68,14 @@ public sealed partial class QelRemotePlayerManager
     bool FightAlong(QelPartyMemberInfo member, RemoteAvatar avatar)
     {
         var (here, state, foe) = (member.patrolHomePos, avatar.State, _partyFoe);
-        if (!foe || FlatWay.Distance(here, foe.Node.Position) > HelpsWithin && !_nextBlows.ContainsKey(member.name))
+        if (!foe || FlatWay.Distance(here, foe.Node.Position) > HelpsWithin && !_company.Contains(member.name))
         {
             if (state.anim is not ("attack" or "run")) return false;
             state.anim = "idle";
             avatar.TakeMove(state);
             return false;
         }
+        _company.Add(member.name);
         var (boss, (number, all)) = (foe, PlaceInRing(member));
         var called = number % 2 == 1 ? FollowerFor(avatar) : null;
         if (called) foe = called;

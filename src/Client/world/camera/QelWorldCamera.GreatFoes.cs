@@ -8,8 +8,14 @@ public sealed partial class QelWorldCamera
 
     float _upward;   // 1 while it does
 
-    bool IsBeforeGreatFoe => Walker is var walker && walker && QelCombatSystem.IsLiving(walker.SelectedMonster)
-        && walker.SelectedMonster is { IsUniqueBoss: true, IsEngaged: false } && Clock.Now > _steeredAt + HandsOff;
+    bool IsBeforeGreatFoe
+    {
+        get
+        {
+            var foe = Walker is var walker && walker ? walker.SelectedMonster : null;
+            return foe && !foe.IsDead && foe.IsUniqueBoss && !foe.IsEngaged && Clock.Now > _steeredAt + HandsOff;
+        }
+    }
 
     /// <summary>As the player has it, or lower.</summary>
     float PitchNow(bool immediate)
