@@ -91,6 +91,8 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
         Camp();
         Shrine();
         Procession();
+        Eyries();
+        Cuttings();
         Pillars();
         Green();
     }
@@ -188,32 +190,6 @@ public sealed partial class ValleyPlace() : TownPlace("valley", 17)
             Put(Landmarks.Ruin(), Temple.X + x * 330, Temple.Y + 40, -x * MathF.PI / 2, 1.5f, 4);
             Take(Temple.X + x * 330, Temple.Y + 40, 110);
         }
-    }
-
-    /// <summary>Columns in pairs lead from the gate to the temple; where the ways cross, a fountain still has its water.</summary>
-    void Procession()
-    {
-        var brazier = Den.Brazier(1.2f);
-        for (int i = 0; i < 14; i++)
-        {
-            float z = -1120 + i * 250;
-            if (MathF.Abs(z - Arches) < 110 || To(960, z, Cross) < 130 || z > 2200) continue;
-            float road = Enumerable.Range(-16, 33).Select(n => 960 + n * 15f).MinBy(x => Ways.Near(x, z).Away);
-            foreach (int side in new[] { -1, 1 })
-            {
-                float x = road + side * 52;
-                if (Ways.Near(x, z).Away < 12) continue;
-                Put((i * 3 + side) % 5 == 0 ? Kinds.Broken : _column, x, z, i, 0.9f);
-                Take(x, z, 14);
-                if (i % 2 == 0) continue;
-                Put(brazier, x, z - 24, 0, 1, 0);
-                Take(x, z - 24, 8);
-            }
-        }
-        float px = Cross.X + 96, pz = Cross.Y + 100;
-        Set(Byzantine.Fountain(), new(px, Lowest(px, pz, 52), pz));
-        Take(px, pz, 60);
-        Put(Kinds.Sign, Cross.X - 44, Cross.Y - 44, 0.6f);
     }
 
     /// <summary>Fingers of rock in groups. Pines stand on their heads.</summary>
