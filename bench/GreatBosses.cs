@@ -9,7 +9,7 @@ namespace Bench;
 /// </summary>
 sealed class GreatBosses : ITopic
 {
-    const double Alone = 240, Together = 600;
+    const double Bot = 240, Alone = 1500, Together = 600;   // seconds; alone he would need half an hour
 
     static readonly Mob[] Kinds = Asked.Of([.. GameData.Bosses.All.Where(mob => mob.Boss)], kind => kind.level);
     static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
@@ -20,7 +20,7 @@ sealed class GreatBosses : ITopic
         foreach (var kind in Kinds)
             foreach (var plan in Plans)
             {
-                Fight(bots, "bot", 0, Alone, stepsAside: false);
+                Fight(bots, "bot", 0, Bot, stepsAside: false);
                 Fight(heroes, "alone", 0, Alone);
                 Fight(fours, "four", 3, Together);
                 Fight(eights, "eight", 7, Together);

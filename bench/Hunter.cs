@@ -178,24 +178,38 @@ sealed partial class Hunter : IDisposable
         return new(!World.Stats.IsDead, clock, Drunk - drunk, least);
     }
 
-    /// <summary>The Auto Bot doesn't know that it should; a player takes over, and arrives when he has had the time to run there.</summary>
+    /// <summary>
+    /// The Auto Bot doesn't know that it should. A player takes over as soon as he has understood the sign, runs off on his own feet, and strikes on
+    /// from there if his weapon reaches so far.
+    /// </summary>
     void StepAside(QelMonsterAI boss)
     {
         const double Surprise = 0.4;
+        const float Beyond = 5, There = 2;
+        var (player, here) = (World.PlayerCtrl, World.PlayerGo.Position);
         _threatened = boss.IsThreatening ? _threatened + Frame : 0;
-        bool dodges = _threatened > Surprise;
-        if (dodges != _dodges) World.PlayerCtrl.SetCombatAssistActive(!dodges);
-        _dodges = dodges;
-        var here = World.PlayerGo.Position;
-        if (!boss.IsMenaced(here)) _running = 0;
-        else if (dodges) _running += Frame * World.Stats.EffectiveMoveSpeed;
-        if (_running == 0 || boss.SafeNear(here) is var refuge && _running < FlatWay.Distance(here, refuge)) return;
-        refuge.Y = QelWorldManager.SampleTerrainY(refuge, here.Y, terrainOnly: true);
-        World.PlayerGo.Position = refuge;
+        bool isWarned = _threatened > Surprise;
+        if (isWarned != _isWarned) player.SetCombatAssistActive(!isWarned);
+        _isWarned = isWarned;
+        if (!isWarned || _refuge is { } reached && FlatWay.Distance(here, reached) < There) _refuge = null;
+        if (isWarned && boss.IsMenaced(here) && (_refuge is not { } known || boss.IsMenaced(known)))
+        {
+            var safe = boss.SafeNear(here);
+            _refuge = safe + FlatWay.Between(here, safe) * Beyond;
+        }
+        player.MobileMoveInput = _refuge is { } refuge ? OnStick(FlatWay.Between(here, refuge)) : default;
+        if (isWarned && _refuge == null && QelCombatSystem.IsWithinReach(boss)) World.Combat.TryNormalAttack(boss);
     }
 
-    double _threatened, _running;
-    bool _dodges;
+    static Vector2 OnStick(Vector3 way)
+    {
+        var eye = Camera.Main!.Node;
+        return new(Vector3.Dot(way, FlatWay.Of(eye.Right)), Vector3.Dot(way, FlatWay.Of(eye.Forward)));
+    }
+
+    double _threatened;
+    bool _isWarned;
+    Vector3? _refuge;
 
     static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
 

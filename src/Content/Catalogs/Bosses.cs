@@ -89,8 +89,8 @@ public static class Bosses
             },
 
         // Rừng U Sầu
-        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.09f, "", "batbowhit1n.wav", "poison", 25),
-            new(0.10f, "", "batbowhit1n.wav"), new(0.11f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
+        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.06f, "", "batbowhit1n.wav", "poison", 25),
+            new(0.065f, "", "batbowhit1n.wav"), new(0.07f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
             new(Deadly, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav")) with
             {
                 summonMobIds = [1985]

@@ -273,7 +273,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         });
         hero.hp = hero.maxHp = 1399;   // as a hero of its level
         if (stepsAside) _world.PlayerGo.Position += new Vector3(0, 0, 40);
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 40; i++)
         {
             adventure.Seconds(0.1);
             if (hero.hp > 0) hero.hp = hero.maxHp;   // its lesser blows are not the question

@@ -4,7 +4,8 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float NextAfter = 0.9f;   // the second and third fall after this part of the first one's time
-    const float Aside = 46, Rain = 0.5f;   // seconds from the first rock to the last
+    const float Aside = 46, AsideTurn = 20;   // degrees
+    const float Rain = 0.5f;   // seconds from the first rock to the last
 
     sealed record GreatBlow(BossMove Move, BossWarning Warning, QelMobSkillDef? Skill, Node Target, Vector3 Middle, Vector3 Ahead, double At,
         int Left, DangerSign Sign)
@@ -20,15 +21,22 @@ public sealed partial class QelMonsterAI
     /// <summary>Its great blow will fall there.</summary>
     public bool IsMenaced(Vector3 place) => _greatBlow is { } blow && blow.Warning.Covers(blow.Middle, blow.Ahead, place);
 
-    /// <summary>The nearest place that the blow will spare.</summary>
+    /// <summary>The nearest place that the blow will spare, not under the boss itself, and if there is one with nothing in the way.</summary>
     public Vector3 SafeNear(Vector3 place)
     {
-        const float Step = 8, Farthest = 240;
+        const float Step = 8, Farthest = 240, Detour = 48, Room = 2.25f;
         const int Ways = 16;
-        for (float away = Step; away < Farthest; away += Step)
+        var world = World;
+        Vector3? nearest = null;
+        for (float away = Step, end = Farthest; away < end; away += Step)
             for (int i = 0; i < Ways; i++)
-                if (place + FlatWay.At(i * MathF.Tau / Ways) * away is var there && !IsMenaced(there)) return there;
-        return place;
+            {
+                var there = place + FlatWay.At(i * MathF.Tau / Ways) * away;
+                if (IsMenaced(there) || FlatWay.Distance(there, Node.Position) < ToeToToe) continue;
+                if (!world || Obstacles.HasClearPhysicsLine(place, there, Room, world.ActiveNavGrid, false)) return there;
+                if (nearest == null) (nearest, end) = (there, away + Detour);
+            }
+        return nearest ?? place;
     }
 
     void AnnounceGreatBlow(BossMove move, BossWarning warning, QelMobSkillDef? skill, Node target)
@@ -38,7 +46,7 @@ public sealed partial class QelMonsterAI
         var middle = warning.Around switch
         {
             Warned.Target => there,
-            Warned.Aside => there + FlatWay.At(Rng.Range(0, MathF.Tau)) * Aside,
+            Warned.Aside => BesideTarget(there, ahead),
             _ => here,
         };
         PlayAnim(move.Clip);
@@ -46,6 +54,14 @@ public sealed partial class QelMonsterAI
         _greatBlow = new(move, warning, skill, target, middle, ahead, Clock.Now + warning.Seconds, left,
             DangerSign.Lay(Node.Parent, warning, middle, ahead));
         _atkCooldown = warning.Seconds + move.Pause;
+    }
+
+    /// <summary>To the left or right of whom it looks at: not under its own body, and homewards, so that the fight stays on open ground.</summary>
+    Vector3 BesideTarget(Vector3 target, Vector3 ahead)
+    {
+        var side = Vector3.Cross(ahead, Vector3.UnitY);
+        if (Vector3.Dot(side, _homePos - target) < 0) side = -side;
+        return target + Vector3.Transform(side, Angles.Yaw(Rng.Range(-AsideTurn, AsideTurn))) * Aside;
     }
 
     /// <summary>True while it waits with its arms drawn back, and when it strikes.</summary>

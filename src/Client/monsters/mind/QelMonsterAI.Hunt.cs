@@ -6,6 +6,7 @@ public sealed partial class QelMonsterAI
     const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, RoundSpeed = 10;
     const float Slack = 5;   // who fights doesn't run after every step of the other
     const float LongestStep = 12;   // with a blow
+    const float Patience = 3.8f, UniquePatience = 12;   // seconds without getting nearer; a great one would be whole again for a rock in its way
 
     Vector3 _chaseProgressPos;
     double _chaseProgressCheckAt;
@@ -130,7 +131,7 @@ public sealed partial class QelMonsterAI
         if (isFirst) return true;
         if (!_isShutOut && Vector3.Dot(moved, way) >= LeastProgress) _chaseStuckTime = MathF.Max(_chaseStuckTime - ProgressPause, 0);
         else _chaseStuckTime += moved.Length() < LeastProgress ? ProgressPause : ProgressPause / 2;
-        return _chaseStuckTime < 3.8f;
+        return _chaseStuckTime < (IsUniqueBoss ? UniquePatience : Patience);
     }
 
     /// <summary>Between two blows it walks around its target to where nobody else stands, and back when it stands in it.</summary>
