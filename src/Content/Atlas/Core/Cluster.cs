@@ -97,17 +97,22 @@ public abstract class Cluster(string name, int city, Vector3 shift)
     /// <summary>Water that follows its bed has no level of its own: its surface is asked.</summary>
     float? Brook(float x, float z)
     {
-        _brooks ??= new(() => new(new Solids(Map.Waters.Where(w => w.Level < -900 && w.Surface.Meshes.ContainsKey(Stuff.Deep)).Select(w =>
+        _brooks ??= Brooks(Map);
+        var (probe, hit) = _brooks.Value;
+        return probe.Ray(new(x, 4000, z), -Vector3.UnitY, 8000, hit) > 0 ? hit[0].Point.Y : null;
+    }
+
+    ThreadLocal<(Solids.Probe, Hit[])>? _brooks;
+
+    static ThreadLocal<(Solids.Probe, Hit[])> Brooks(Map map)
+    {
+        var beds = new Solids(map.Waters.Where(w => w.Level < -900 && w.Surface.Meshes.ContainsKey(Stuff.Deep)).Select(w =>
         {
             var mesh = w.Surface[Stuff.Deep];
             return new Solid(w.Name, SolidKind.None, Solid.Mesh([.. mesh.Indices.Select(i => mesh.Vertices[i].Position)]));
-        }))));
-        _brooks.Value!.BackFaces = true;
-        Span<Hit> hit = new Hit[1];
-        return _brooks.Value.Ray(new(x, 4000, z), -Vector3.UnitY, 8000, hit) > 0 ? hit[0].Point.Y : null;
+        }));
+        return new(() => (new(beds) { BackFaces = true }, new Hit[1]));
     }
-
-    ThreadLocal<Solids.Probe>? _brooks;
 }
 
 /// <summary>

@@ -9,8 +9,11 @@ public static class Colliders
     public static IEnumerable<Solid> Of(Cluster cluster)
     {
         var map = cluster.Map;
-        var land = cluster.Patches.AsParallel().Select(p => new Solid(p.GroundName, SolidKind.Terrain,
-            new() { Kind = ColliderShape.Mesh, Tree = Of(map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X]), Position = p.Low })).ToArray();
+        var land = cluster.Patches.AsParallel().Select(p =>
+        {
+            var tile = map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X];
+            return new Solid(p.GroundName, SolidKind.Terrain, new() { Kind = ColliderShape.Mesh, Tree = Of(tile), Position = p.Low }) { Land = tile };
+        }).ToArray();
         var parts = map.Parts.Where(p => !SolidNames.Soft(p.Name)).ToArray();
         var shapes = new (MeshTree? Mesh, Trunk Trunk)[parts.Length];
         Parallel.For(0, parts.Length, i =>

@@ -65,7 +65,7 @@ public sealed class Solids
             var end = from + way * length;
             int n = 0;
             foreach (var s in Near(Vector3.Min(from, end), Vector3.Max(from, end)))
-                if (s.Shape.Ray(from, way, length, BackFaces, out var hit)) Keep(hits, ref n, hit, s);
+                if (s.Ray(from, way, length, BackFaces, out var hit)) Keep(hits, ref n, hit, s);
             return n;
         }
 

@@ -6,10 +6,23 @@ namespace World;
 public sealed class Land
 {
     public const float Region = 1920;
-    public readonly record struct Tile(int X, int Z, int Cells, float[] Heights);
+    public readonly record struct Tile(int X, int Z, int Cells, float[] Heights)
+    {
+        /// <summary>The mesh at a place, measured from the tile's low corner: its height, and by how much it rises over a cell along x and z.</summary>
+        public (float Y, float AlongX, float AlongZ) At(float x, float z)
+        {
+            float scale = Cells / Region;
+            float a = Math.Clamp(x * scale, 0, Cells - 0.001f), b = Math.Clamp(z * scale, 0, Cells - 0.001f);
+            int row = Cells + 1, i = (int)a, j = (int)b, k = j * row + i;
+            float u = a - i, v = b - j, y0 = Heights[k], y3 = Heights[k + row + 1], y1 = Heights[k + 1], y2 = Heights[k + row];
+            return v > u ? (y0 + (y2 - y0) * v + (y3 - y2) * u, y3 - y2, y2 - y0) : (y0 + (y1 - y0) * u + (y3 - y1) * v, y1 - y0, y3 - y1);
+        }
+    }
+
     public readonly Vector2 Corner;
     public readonly int Wide, Deep;
     public readonly Tile[] Tiles;
+    public readonly Area Area;
     readonly Func<float, float, float> _height;
 
     /// <summary>Corner is where the first region begins; cells says how many cells a region has along each side (a multiple of 4).</summary>
@@ -17,6 +30,7 @@ public sealed class Land
     {
         (_height, Corner, Wide, Deep) = (height, corner, wide, deep);
         Tiles = new Tile[wide * deep];
+        Area = new(corner.X, corner.Y, corner.X + wide * Region, corner.Y + deep * Region);
         for (int k = 0; k < Tiles.Length; k++)
         {
             int x = k % wide, z = k / wide, n = cells(x, z);
@@ -31,7 +45,6 @@ public sealed class Land
     }
 
     public Vector2 Low(int x, int z) => Corner + new Vector2(x, z) * Region;
-    public Area Area => new(Corner.X, Corner.Y, Corner.X + Wide * Region, Corner.Y + Deep * Region);
 
     public (int X, int Z) At(float x, float z) =>
         (Math.Clamp((int)MathF.Floor((x - Corner.X) / Region), 0, Wide - 1), Math.Clamp((int)MathF.Floor((z - Corner.Y) / Region), 0, Deep - 1));
@@ -41,14 +54,8 @@ public sealed class Land
     {
         if (!Area.Has(x, z)) return _height(x, z);
         var (rx, rz) = At(x, z);
-        var t = Tiles[rz * Wide + rx];
         var low = Low(rx, rz);
-        int n = t.Cells, row = n + 1;
-        float scale = n / Region;
-        float a = Math.Clamp((x - low.X) * scale, 0, n - 0.001f), b = Math.Clamp((z - low.Y) * scale, 0, n - 0.001f);
-        int i = (int)a, j = (int)b, k = j * row + i;
-        float u = a - i, v = b - j, y0 = t.Heights[k], y3 = t.Heights[k + row + 1], y1 = t.Heights[k + 1], y2 = t.Heights[k + row];
-        return v > u ? y0 + (y2 - y0) * v + (y3 - y2) * u : y0 + (y1 - y0) * u + (y3 - y1) * v;
+        return Tiles[rz * Wide + rx].At(x - low.X, z - low.Y).Y;
     }
 
     public Vector3 Up(float x, float z, float reach = 12) =>

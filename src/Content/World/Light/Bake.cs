@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Studio;
 
 namespace World;
@@ -6,17 +7,22 @@ namespace World;
 /// <summary>Whether something stands in the way from a point along a ray of a given length.</summary>
 public delegate bool Blocker(Vector3 from, Vector3 ray, float length);
 
+/// <summary>The same for eight rays from one point: a bit each.</summary>
+public delegate uint Blockers(Vector3 from, in Eight rays, Vector256<float> lengths);
+
 /// <summary>Light that a part keeps in its colours: how much of the sky each corner sees, and at night the lamps.</summary>
 public static class Bake
 {
     const int Block = 256, Buried = 19;   // Buried: more rays than this end at once only within something else
 
-    static readonly (Vector3 Way, float Length)[] Rays = [.. Enumerable.Range(0, 24).Select(i =>
+    const int Rays = 24;
+
+    static readonly (Eight Ways, Vector256<float> Lengths)[] Sky = [.. Enumerable.Range(0, Rays).Select(i =>
     {
         // denser straight up; short and long ones mixed give a soft fall-off
-        float u = (i + 0.5f) / 24, angle = i * 2.39996f, r = MathF.Sqrt(u), l = (i * 0.618034f) % 1;
-        return (new Vector3(MathF.Cos(angle) * r, MathF.Sqrt(1 - u), MathF.Sin(angle) * r), 0.08f + 0.92f * l * l);
-    })];
+        float u = (i + 0.5f) / Rays, angle = i * 2.39996f, r = MathF.Sqrt(u), l = (i * 0.618034f) % 1;
+        return (Way: new Vector3(MathF.Cos(angle) * r, MathF.Sqrt(1 - u), MathF.Sin(angle) * r), Length: 0.08f + 0.92f * l * l);
+    }).Chunk(8).Select(some => (Eight.Of([.. some.Select(s => s.Way)]), Vector256.Create([.. some.Select(s => s.Length)])))];
 
     static void ForEach(Mesh mesh, Action<int, Vertex[]> light)
     {
@@ -31,7 +37,7 @@ public static class Bake
     /// <summary>
     /// Share of open sky per vertex into colour alpha, and a little of it into the colour, so that folds stay soft in full sun too.
     /// </summary>
-    public static void Shade(Part part, Blocker blocked, float reach = 60, float depth = 0.78f, float inColour = 0.30f)
+    public static void Shade(Part part, Blockers blocked, float reach = 60, float depth = 0.78f, float inColour = 0.30f)
     {
         foreach (var (stuff, mesh) in part.Meshes)
         {
@@ -47,12 +53,17 @@ public static class Bake
                 var rise = Vector3.Cross(side, n);
                 float spin = Noise.Hash(i, 7) * 6.28f;
                 (side, rise) = (side * MathF.Cos(spin) + rise * MathF.Sin(spin), rise * MathF.Cos(spin) - side * MathF.Sin(spin));
-                int Hits(Vector3 from) => Rays.Count(r =>
-                    blocked(from + n * lift, side * r.Way.X + n * r.Way.Y + rise * r.Way.Z, r.Length * reach));
+                int Hits(Vector3 from)
+                {
+                    uint hits = 0;
+                    foreach (var (ways, lengths) in Sky)
+                        hits = hits << 8 | blocked(from + n * lift, (Eight)side * ways.X + (Eight)n * ways.Y + (Eight)rise * ways.Z, lengths * reach);
+                    return BitOperations.PopCount(hits);
+                }
                 int hits = Hits(v.Position + Inward(middles[i]));
                 // a corner within a post or a plinth is never seen, but its black would spread over the whole face
                 if (hits > Buried) hits = Math.Min(hits, Hits(v.Position + middles[i]));
-                float open = 1 - depth * hits / Rays.Length, dim = 1 - inColour * (1 - open);
+                float open = 1 - depth * hits / Rays, dim = 1 - inColour * (1 - open);
                 if (look.Fade)   // its alpha is cover, so the colour takes all
                 {
                     dim *= 0.4f + 0.6f * open;

@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace World;
 
 /// <summary>Builds, shades and photographs all parts of a map, side by side.</summary>
@@ -30,13 +32,21 @@ public static class Workshop
     static void Cast(Part part) => part.Caster = MeshTree.Build([.. part.Meshes.Where(m => !Material.Clear(m.Key))
         .SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position))]);
 
-    /// <summary>Whether something of the part stands in the way; not the place itself from which the ray comes.</summary>
+    public const float Own = 0.01f;   // so near a ray meets only the place itself from which it comes
+
+    /// <summary>Whether something of the part stands in the way.</summary>
     public static bool Blocked(this MeshTree part, Vector3 from, Vector3 ray, float length)
     {
-        const float own = 0.01f;
-        float best = length - own;
-        return part.Ray(from + ray * own, ray, backFaces: true, ref best, any: true) >= 0;
+        float best = length - Own;
+        return part.Ray(from + ray * Own, ray, backFaces: true, ref best, any: true) >= 0;
     }
+
+    static uint Blocked(this MeshTree part, Vector3 from, in Eight rays, Vector256<float> lengths) =>
+        Vector256.LessThan(part.Reach(from, rays, lengths, Own), lengths).ExtractMostSignificantBits();
+
+    /// <summary>Which of the rays end below a height.</summary>
+    static uint Sunk(Vector3 from, in Eight rays, Vector256<float> lengths, float land) =>
+        Vector256.LessThan(Vector256.Create(from.Y) + rays.Y * lengths, Vector256.Create(land)).ExtractMostSignificantBits();
 
     static bool Stands(Part part) => !part.InPlace && part.High.Y > 3 && part.Low.Y > -part.High.Y / 2;
 
@@ -46,7 +56,8 @@ public static class Workshop
         if (!part.Baked || part.Caster is not { } caster) return;
         bool stands = Stands(part);
         part.Baked = false;
-        Bake.Shade(part, (from, ray, length) => stands && from.Y >= 0 && from.Y + ray.Y * length < 0 || caster.Blocked(from, ray, length));
+        Bake.Shade(part, (from, in rays, lengths) =>
+            caster.Blocked(from, rays, lengths) | (stands && from.Y >= 0 ? Sunk(from, rays, lengths, 0) : 0));
     }
 
     /// <summary>What was laid in place takes shade from everything around it.</summary>
@@ -56,10 +67,13 @@ public static class Workshop
         {
             var at = prop.At;
             prop.Part.Baked = false;
-            Bake.Shade(prop.Part, (from, ray, length) =>
+            Bake.Shade(prop.Part, (from, in rays, lengths) =>
             {
                 var p = from + at;
-                return ray.Y < 0 && p.Y + ray.Y * length < land.On(p.X, p.Z) || around.Blocked(p, ray, length);
+                uint blocked = Sunk(p, rays, lengths, land.On(p.X, p.Z)) & Vector256.LessThan(rays.Y, default).ExtractMostSignificantBits();
+                for (int i = 0; i < 8; i++)
+                    if ((blocked & 1u << i) == 0 && around.Blocked(p, new(rays.X[i], rays.Y[i], rays.Z[i]), lengths[i])) blocked |= 1u << i;
+                return blocked;
             });
         }
     }
