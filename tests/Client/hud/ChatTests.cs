@@ -54,6 +54,20 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void ALongSentenceThatComesAgainAndAgainLeavesRoomForTheOthers()
+    {
+        Say("/clear");
+        for (int i = 0; i < 2; i++)
+        {
+            Hud.ShowSystemFeed("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.", "warn", logToChat: true);
+            Hud.ShowSystemFeed("Đã bán Kiếm Sắt!", "info", logToChat: true);
+        }
+        Seconds(0.05);
+        Assert.Equal(3, Lines().Count);
+        Say("/clear");
+    }
+
+    [Fact]
     public void TheNewestLineStaysInSightWhenTheWindowGetsNarrower()
     {
         for (int i = 0; i < 40; i++) Hud.AppendRemoteChat(0, "An", "", "a line that needs a second one where there is little room for it");

@@ -66,14 +66,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_parties.Joined is { } room) PartyLife.Fight(room, CharData?.characterName ?? "");
     }
 
-    /// <summary>After a journey, on which nobody comes along by himself.</summary>
-    public void TellOfPartyLeftBehind()
-    {
-        UpdatePartyMemberProximity(0);
-        if (_parties.Joined is { members.Count: > 1 } room && room.members.TrueForAll(member => member.name == CharData?.characterName || !member.isNear))
-            Tell("Tổ đội còn ở lại phía sau: nhấn 'Tập hợp' trong cửa sổ Tổ đội (P)!");
-    }
-
     /// <summary>Pulls the others to the player.</summary>
     public void GatherPartyMembersNearPlayer()
     {

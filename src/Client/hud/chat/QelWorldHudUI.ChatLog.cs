@@ -49,6 +49,14 @@ public sealed partial class QelWorldHudUI
         _chatGoesToEnd = true;
     }
 
+    bool IsStillInChat(string msg)
+    {
+        const int Lines = 20;
+        for (int i = Math.Max(0, _chatEntries.Count - Lines); i < _chatEntries.Count; i++)
+            if (_chatEntries[i].Line.EndsWith(msg, StringComparison.Ordinal)) return true;
+        return false;
+    }
+
     TextBlock NewChatLine()
     {
         var text = new UiNode("Line", _chatLines).Add<TextBlock>();

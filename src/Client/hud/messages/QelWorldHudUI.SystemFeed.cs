@@ -5,6 +5,7 @@ public sealed partial class QelWorldHudUI
 {
     const float WidestMessage = 680, LineHeight = 25, SecondRow = 12, LineLife = 3.6f, LineFade = 0.75f;
     const double RepeatWithin = 1.25;
+    const int LongLine = 60;   // letters; said with every trap, it would push the loot out of the chat
 
     sealed class SysFeedSlot(UiNode go, Group cg, TextBlock txt)
     {
@@ -57,7 +58,7 @@ public sealed partial class QelWorldHudUI
             (counted.txt.Text, counted.expireAt) = (text, now + LineLife);   // who presses a key again and again sees one line count down
             return;
         }
-        if (logToChat) AppendChatLog(msg);
+        if (logToChat && !(msg.Length >= LongLine && IsStillInChat(msg))) AppendChatLog(msg);
         for (int i = _sysFeedSlots.Count - 1; i > 0; i--)
         {
             var (line, above) = (_sysFeedSlots[i], _sysFeedSlots[i - 1]);

@@ -189,7 +189,6 @@ public sealed partial class QelWorldManager
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (Hud && arrivalToast.Length > 0) Hud.ShowToast(arrivalToast, logToChat: true);
-        if (Hud) Hud.MenuFeatures.TellOfPartyLeftBehind();
         if (!IsInSafeZoneNow) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         TriggerRegionViewBanner("");
         if (Hud) Hud.RefreshBottomBarTelemetry();

@@ -115,7 +115,6 @@ public sealed partial class QelWorldManager
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (toast.Length > 0) Toast(toast);
-        if (Hud) Hud.MenuFeatures.TellOfPartyLeftBehind();
         if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);   // who lives there may be far stronger
     }
 
