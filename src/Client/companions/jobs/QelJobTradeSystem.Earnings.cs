@@ -16,13 +16,15 @@ public sealed partial class QelJobTradeSystem
     /// The inn in the desert pays and asks what the town on the far side would, and nobody there takes duties: who leads his goods through the sand
     /// on foot sells twice, and better: the way is longer, and its gates are dear.
     /// </summary>
-    const float DesertBonus = 1.7f;
+    const float DesertBonus = 1.45f;
 
     /// <summary>Of a load that nobody paid for.</summary>
     const int StolenPrice = 2;
 
-    /// <summary>What a thief teaches, for each star of the goods that he came for: traders are paid for what arrives.</summary>
-    const int ThiefLesson = 1000;
+    // Experience in the trades. A delivery teaches a trader some 70,000: he is paid for what arrives, not for whom he fights on the way. Hunters and
+    // thieves rise as fast as he does.
+    const int ThiefLesson = 1000;   // for each star of the goods that he came for
+    const int BanditLesson = 325, GuardLesson = 175, CaravanLesson = 400;   // for each level of the hero
 
     // Gold for each level of the hero
     const int ThiefBounty = 1;   // for each star of the goods that he came for

@@ -35,9 +35,9 @@ public sealed partial class QelJobTradeSystem
         ch.gold += level * BanditBounty;
         _wm.Stats.AddHonor(5);
         ch.jobWeeklyContributionPts += 25;
-        AddJobExp(JobHunter, level * 2600);
+        AddJobExp(JobHunter, level * BanditLesson);
         Toast($"Được thưởng [{level * BanditBounty:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
-            + $"• +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
+            + $"• +{level * BanditLesson:N0} EXP Bảo Tiêu • +25 Cống hiến!");
         if (ActiveMissionThievesRemaining == 0)
             Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{PlayerText.Name(ch.jobAlias)}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
     }
@@ -58,7 +58,7 @@ public sealed partial class QelJobTradeSystem
         }
         ch.jobWantedPoints = Math.Min(ch.jobWantedPoints + (isTrader ? 25 : 10), MostWanted);
         _nextWantedDecayAt = Math.Max(_nextWantedDecayAt, Clock.Now + 60);
-        long exp = level * (isTrader ? 3200 : 1400);
+        long exp = level * (isTrader ? CaravanLesson : GuardLesson);
         if (isTrader) ch.jobCaravansRobbed++;
         AddJobExp(JobThief, exp);
         if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();
