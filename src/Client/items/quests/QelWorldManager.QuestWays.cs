@@ -93,7 +93,7 @@ public sealed partial class QelWorldManager
         if (!PlayerCtrl.CanTakeOrders) return false;
         if (Hud) Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
-        PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
+        PlayerCtrl.ApproachTarget(monster, MathF.Max(18, QelCombatSystem.BlowDistance), () => PlayerCtrl.SelectMonster(monster));   // who shoots needn't go near
         PlayerCtrl.TurnsView = true;
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");
         return true;
