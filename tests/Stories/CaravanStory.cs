@@ -35,7 +35,7 @@ public sealed class CaravanStory : Story, IDisposable
 
         Choose("NPC_CH_SPECIAL", "▸");
         Click("Win_NPC/…/GDR_STORE_SLOT_4");
-        for (int i = 0; i < 11; i++) Click("Win_NPC/…/BtnQ40");
+        Robot.Type("480");
         Click("Win_NPC/…/GDR_SPECIALTY_DEAL_BTN_OK");
         Assert.True(Hero.gold < gold && QelJobTradeSystem.Is1StarSafeTrader(Hero));   // too little for thieves
 

@@ -15,6 +15,7 @@ public sealed class UnseenTests
         house.Block(Stuff.Gold, new(40, 5, 0), Vector3.One, 0, new(3, 0, 3), new(3, 3, 3));   // beside the house
         int chest = house[Stuff.Gold].Indices.Count / 3;
         house.Make();
+        Workshop.Cast(house);
 
         Unseen.Drop(house, stands: true);
 

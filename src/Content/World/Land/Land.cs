@@ -12,8 +12,8 @@ public sealed class Land
         public (float Y, float AlongX, float AlongZ) At(float x, float z)
         {
             float scale = Cells / Region;
-            float a = Math.Clamp(x * scale, 0, Cells - 0.001f), b = Math.Clamp(z * scale, 0, Cells - 0.001f);
-            int row = Cells + 1, i = (int)a, j = (int)b, k = j * row + i;
+            float a = Math.Clamp(x * scale, 0, Cells), b = Math.Clamp(z * scale, 0, Cells);
+            int row = Cells + 1, i = Math.Min((int)a, Cells - 1), j = Math.Min((int)b, Cells - 1), k = j * row + i;
             float u = a - i, v = b - j, y0 = Heights[k], y3 = Heights[k + row + 1], y1 = Heights[k + 1], y2 = Heights[k + row];
             return v > u ? (y0 + (y2 - y0) * v + (y3 - y2) * u, y3 - y2, y2 - y0) : (y0 + (y1 - y0) * u + (y3 - y1) * v, y1 - y0, y3 - y1);
         }

@@ -17,7 +17,7 @@ public static class Unseen
         return new Vector3(MathF.Cos(angle) * r, up, MathF.Sin(angle) * r);
     }).Chunk(8).Select(some => Eight.Of(some))];
 
-    /// <param name="part">Its bounds are known already.</param>
+    /// <param name="part">Its bounds and its caster are known already.</param>
     /// <param name="stands">Whether there is nothing but earth below zero: who looks up from under the body would stand in it.</param>
     public static void Drop(Part part, bool stands)
     {

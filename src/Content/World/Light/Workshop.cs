@@ -29,7 +29,7 @@ public static class Workshop
         return Postcards.Take([.. parts.Where(p => p.Card)]);
     }
 
-    static void Cast(Part part) => part.Caster = MeshTree.Build([.. part.Meshes.Where(m => !Material.Clear(m.Key))
+    public static void Cast(Part part) => part.Caster = MeshTree.Build([.. part.Meshes.Where(m => !Material.Clear(m.Key))
         .SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position))]);
 
     public const float Own = 0.01f;   // so near a ray meets only the place itself from which it comes
