@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -8,14 +7,23 @@ namespace Engine;
 /// <summary>Puts plain values one after the other. <see cref="ByteReader"/> takes them back in the same order.</summary>
 public sealed class ByteWriter
 {
-    readonly ArrayBufferWriter<byte> _bytes = new(1024);
+    byte[] _bytes = new byte[1024];
+    int _count;
 
-    public ReadOnlyMemory<byte> Written => _bytes.WrittenMemory;
+    public ReadOnlyMemory<byte> Written => _bytes.AsMemory(0, _count);
 
-    public void Put<T>(T value) where T : unmanaged
+    public void Put<T>(T value) where T : unmanaged => MemoryMarshal.Write(Room(Unsafe.SizeOf<T>()), in value);
+
+    Span<byte> Room(int length)
     {
-        MemoryMarshal.Write(_bytes.GetSpan(Unsafe.SizeOf<T>()), in value);
-        _bytes.Advance(Unsafe.SizeOf<T>());
+        if (_bytes.Length - _count < length)
+        {
+            byte[] larger = GC.AllocateUninitializedArray<byte>(Math.Max(2 * _bytes.Length, _count + length));
+            Written.CopyTo(larger);
+            _bytes = larger;
+        }
+        _count += length;
+        return _bytes.AsSpan(_count - length, length);
     }
 
     /// <summary>Whole numbers that are mostly small: one byte up to 127.</summary>
@@ -28,16 +36,13 @@ public sealed class ByteWriter
 
     public void Put(string text)
     {
-        PutCount(Encoding.UTF8.GetByteCount(text));
-        Encoding.UTF8.GetBytes(text, _bytes);
+        int length = Encoding.UTF8.GetByteCount(text);
+        PutCount(length);
+        Encoding.UTF8.GetBytes(text, Room(length));
     }
 
     /// <summary>Bytes without their number: the reader knows how many there are.</summary>
-    public void PutRaw(ReadOnlySpan<byte> bytes)
-    {
-        bytes.CopyTo(_bytes.GetSpan(bytes.Length));   // room for all at once: pictures are large
-        _bytes.Advance(bytes.Length);
-    }
+    public void PutRaw(ReadOnlySpan<byte> bytes) => bytes.CopyTo(Room(bytes.Length));
 
     public void PutArray<T>(ReadOnlySpan<T> values) where T : unmanaged
     {

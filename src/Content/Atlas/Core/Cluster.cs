@@ -43,11 +43,12 @@ public abstract class Cluster(string name, int city, Vector3 shift)
     Grid? _grid;
     object? _mapTurn, _solidsTurn, _gridTurn;
 
-    // Several jobs may ask for the same thing at once: the first one makes it.
-    public Map Map => LazyInitializer.EnsureInitialized(ref _map, ref _mapTurn, () => Gathering.Lighten(Make()));
-    public Solids Solids => LazyInitializer.EnsureInitialized(ref _solids, ref _solidsTurn, () => new(Colliders.Of(this)));
+    // Several jobs may ask for the same thing at once: the first one makes it. What is there already is handed over without ado: it is asked for
+    // millions of times.
+    public Map Map => _map ?? LazyInitializer.EnsureInitialized(ref _map, ref _mapTurn, () => Gathering.Lighten(Make()));
+    public Solids Solids => _solids ?? LazyInitializer.EnsureInitialized(ref _solids, ref _solidsTurn, () => new(Colliders.Of(this)));
 
-    public Grid Grid => LazyInitializer.EnsureInitialized(ref _grid, ref _gridTurn, () =>
+    public Grid Grid => _grid ?? LazyInitializer.EnsureInitialized(ref _grid, ref _gridTurn, () =>
         new GridBaker(Solids, new(Town.originRx, Town.originRy, Town.minRx, Town.maxRx, Town.minRy, Town.maxRy), Water).Bake(Spawn));
 
     /// <summary>A finished land takes half a gigabyte. Who asks again gets it built again.</summary>

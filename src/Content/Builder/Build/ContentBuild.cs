@@ -20,28 +20,21 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
         var keys = jobs.AsParallel().Select(job => (job, sources.HashOf(job))).ToDictionary();
         Job[] missing = [.. jobs.Where(job => !cache.HasJob(keys[job]))];
         using var waiting = new Waiting(missing);
-        using var tidying = new Tidying();
         DoMissing(missing, keys, waiting);
 
-        var done = jobs.Select(job => (Job: job, Key: keys[job], Files: cache.Open(keys[job]))).ToArray();
-        try
+        var done = jobs.Select(job =>
         {
-            string[] bundles =
-                [.. done.SelectMany(d => d.Files.Bundles).Append(Resources.FileName).Distinct().Except([Job.Kept]).Order(StringComparer.Ordinal)];
-            var index = new BundleFile(AssetIndex.AssetPath, AssetIndex.Write(
-                from bundle in bundles from d in done from file in d.Files.FilesOf(bundle) select (bundle, file.Path)));
-            foreach (string bundle in bundles)
-            {
-                var parts = Array.FindAll(done, d => d.Files.Bundles.Contains(bundle));
-                Write(bundle, parts.Select(p => p.Key), [.. parts.Select(p => p.Files)], bundle == Resources.FileName ? [index] : []);
-            }
-            Write(ManifestBundle, [], [], [new(BundleManifest.AssetPath, Manifest(done.Select(d => (d.Job, d.Files))).Write())]);
-            RemoveOthers([.. bundles, ManifestBundle]);
-        }
-        finally
-        {
-            foreach (var (_, _, files) in done) files.Dispose();
-        }
+            using var files = cache.Open(keys[job]);
+            return (Job: job, Key: keys[job], Files: files);
+        }).ToArray();
+        string[] bundles =
+            [.. done.SelectMany(d => d.Files.Bundles).Append(Resources.FileName).Distinct().Except([Job.Kept]).Order(StringComparer.Ordinal)];
+        var index = new BundleFile(AssetIndex.AssetPath, AssetIndex.Write(
+            from bundle in bundles from d in done from file in d.Files.FilesOf(bundle) select (bundle, file.Path)));
+        foreach (string bundle in bundles)
+            Write(bundle, [.. done.Where(d => d.Files.Bundles.Contains(bundle)).Select(d => d.Key)], bundle == Resources.FileName ? [index] : []);
+        Write(ManifestBundle, [], [new(BundleManifest.AssetPath, Manifest(done.Select(d => (d.Job, d.Files))).Write())]);
+        RemoveOthers([.. bundles, ManifestBundle]);
         cache.MakeRoom();
         Say("done");
     }
@@ -49,6 +42,7 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
     void DoMissing(Job[] jobs, Dictionary<Job, string> keys, Waiting waiting)
     {
         int done = 0;
+        using var tidying = new Tidying();
         new Crew(job =>
         {
             waiting.Begin(job);
@@ -62,16 +56,18 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
 
     /// <param name="keys">Of the jobs that take part.</param>
     /// <param name="own">Files that belong to no job.</param>
-    void Write(string bundle, IEnumerable<string> keys, FinishedJob[] parts, BundleFile[] own)
+    void Write(string bundle, string[] keys, BundleFile[] own)
     {
         string path = bundle == Resources.FileName ? Path.Combine(folder, bundle) : Path.Combine(folder, BundleFolder, bundle);
         string version = SourceTree.Hash([.. keys, .. own.Select(f => Convert.ToHexString(SHA256.HashData(f.Bytes.Span)))]);
         if (VersionOf(path) == version) return;
         cache.Place(bundle, version, path, archive =>
         {
+            FinishedJob[] parts = [.. keys.Select(cache.Open)];   // open no longer than needed: what was read counts as used memory
             foreach (var (part, file) in parts.SelectMany(p => p.FilesOf(bundle), (p, f) => (p, f)).OrderBy(f => f.f.Path, StringComparer.Ordinal))
                 archive.Add(file.Path, part.Read(file.Entry));
             foreach (var (filePath, bytes) in own) archive.Add(filePath, bytes);
+            foreach (var part in parts) part.Dispose();
         });
         Say($"{bundle}, {new FileInfo(path).Length / 1e6:0.0} MB");
     }

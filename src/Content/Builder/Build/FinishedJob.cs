@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content;
 
-/// <summary>What a job has made, packed and ready to be copied into bundles.</summary>
+/// <summary>What a job has made, packed and ready to be copied into bundles. Which files these are stays known when it is closed.</summary>
 sealed class FinishedJob : IDisposable
 {
     readonly Archive _archive;
