@@ -314,8 +314,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     public void ThePartyFightsOnWhileTheHeroLiesOnTheGround()
     {
         adventure.GoOut();
-        var (party, boss) = MeetGreatBossWithParty();
-        foreach (var friend in party.members) friend.role = "Cung";   // it comes nearer than they like to stand
+        var (_, boss) = MeetGreatBossWithParty();
         adventure.Host.Until(() =>
         {
             adventure.Hero.hp = adventure.Hero.maxHp = 1_000_000;

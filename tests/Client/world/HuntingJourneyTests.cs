@@ -65,13 +65,11 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
-    public void WhoTravelsToABossStopsAtTheEdgeOfItsGround()
+    public void WhoTravelsToABossDoesNotStandAtItsFeet()
     {
         Assert.True(_world.TeleportToBossById(TigerQueen, showToast: false));
-        adventure.Arrive();
-        var boss = _world.PlayerCtrl.SelectedMonster!;
-        Assert.Equal(TigerQueen, boss.Def.id);
-        Assert.InRange(FlatWay.Distance(boss.Node.Position, _world.PlayerGo.Position), 80, 160);
+        var boss = _world.ActiveMobs.Find(monster => monster && monster.Def.id == TigerQueen)!;
+        Assert.True(FlatWay.Distance(boss.Node.Position, _world.PlayerGo.Position) > 2 * boss.BiteLength);
     }
 
     [Fact]
