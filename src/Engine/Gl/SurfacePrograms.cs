@@ -16,6 +16,7 @@ enum SurfaceSwitches
     MoreLights = 128,
     DepthOnly = 256,
     Veiled = 512,
+    Mirrors = 1024,    // bright metal, which shows its surroundings
 }
 
 /// <summary>
@@ -26,11 +27,15 @@ sealed class SurfacePrograms(Device device)
 {
     public const int FirstPicture = 4, ShadowNear = 1, ShadowFar = 2, Palette = 3;
 
+    static readonly Prop Metallic = Prop.Named("_Metallic");
+
     readonly Dictionary<(ShaderInfo, uint, SurfaceSwitches, bool), GlProgram?> _made = [];
 
     /// <summary>Null when the shader cannot be compiled: the log says why, once.</summary>
     public GlProgram? Get(Material material, SurfaceSwitches switches)
     {
+        // A question in the program would not do: drivers that work without a graphics card go through both answers for every point.
+        if (!switches.HasFlag(SurfaceSwitches.DepthOnly) && material.GetNumber(Metallic) > 0.45f) switches |= SurfaceSwitches.Mirrors;
         // Of a surface's keywords a shadow knows only the one for holes.
         uint keywords = !switches.HasFlag(SurfaceSwitches.DepthOnly) ? material.KeywordBits : material.IsOn("_ALPHATEST_ON") ? 1u : 0;
         var key = (material.Shader, keywords, switches, material.Order > DrawList.LastSolid);
@@ -72,6 +77,7 @@ sealed class SurfacePrograms(Device device)
         }
         Add(switches.HasFlag(SurfaceSwitches.Skinned), "SKINNED");
         Add(switches.HasFlag(SurfaceSwitches.Veiled), "VEILED");
+        Add(switches.HasFlag(SurfaceSwitches.Mirrors), "METAL");
         Add(hasShadows, "SHADOWS");
         Add(switches.HasFlag(SurfaceSwitches.Cascades), "CASCADES");
         Add(switches.HasFlag(SurfaceSwitches.Soft), "SOFT");

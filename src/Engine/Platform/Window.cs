@@ -69,7 +69,8 @@ public sealed unsafe class Window : IDisposable
     /// <summary>What task bars show for the window. On Windows the program file's own icon serves.</summary>
     public void SetIcon(Stream picture)
     {
-        using var icon = SKBitmap.Decode(SKData.Create(picture), new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var data = SKData.Create(picture);
+        using var icon = SKBitmap.Decode(data, new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);

@@ -106,7 +106,7 @@ float leftOf(vec3 w) {
 }
 
 // Bright metal mirrors a world that hangs askew before the eye, sky above 0 and ground below: so limbs have a light and a dark side from everywhere.
-#if defined(HAS_Metallic) && !defined(HAS_MobDetailMap) && !defined(_ALPHATEST_ON) && !defined(BLENDED)
+#if defined(METAL) && !defined(HAS_MobDetailMap) && !defined(_ALPHATEST_ON) && !defined(BLENDED)
 #define MIRRORS
 float mirroredAt(vec3 n, vec3 v) {
     vec3 side = normalize(vec3(v.z, 0., -v.x));

@@ -137,7 +137,7 @@ void main() {
     c *= 1. - min(_Metallic, .4) * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
     #endif
     #ifdef MIRRORS
-    if (_Metallic > .45) c = mirrored(c, t.rgb * dye, slant);
+    c = mirrored(c, t.rgb * dye, slant);
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
@@ -273,7 +273,7 @@ void main() {
     #endif
     vec3 c = lightOn(s, at);
     #ifdef MIRRORS
-    if (_Metallic > .45) c = mirrored(c, t.rgb * pow(paint.rgb, vec3(1. / 2.2)), mirroredAt(s.normal, v));
+    c = mirrored(c, t.rgb * pow(paint.rgb, vec3(1. / 2.2)), mirroredAt(s.normal, v));
     #endif
     #if defined(_EMISSION) && defined(SKINNED)
     c = mix(heated(c, sqrt(own)), c, _EmissionEdge) + own;

@@ -219,7 +219,7 @@ void main() {
     mist = mistOn(way, far);
     cover = cut;
     #ifdef MIRRORS
-    slant = _Metallic > .45 ? mirroredAt(n, -way / far) : 0.;
+    slant = mirroredAt(n, -way / far);
     dye = colour.rgb * extra.y;
     #endif
     #endif
