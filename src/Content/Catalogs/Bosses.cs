@@ -8,8 +8,9 @@ namespace GameData;
 /// </summary>
 public static class Bosses
 {
-    /// <summary>So many times a monster's health: four heroes of its level need some six minutes, eight three.</summary>
-    static float Health(int level) => float.Lerp(75, 32, (level - 20) / 60f) / (1 + Monsters.Plain(level).phyDef / 380f);
+    /// <summary>So many times a monster's health: four heroes of its level need five to eight minutes, eight three.</summary>
+    static float Health(int level) => level switch { 20 => 76, 30 => 72, 40 => 61, 50 => 54, 60 => 41, _ => 32 }
+        / (1 + Monsters.Plain(level).phyDef / 380f);
 
     /// <summary>A blow of a great one.</summary>
     /// <param name="Share">Of the health of a hero of its level.</param>
@@ -67,7 +68,7 @@ public static class Bosses
     };
 
     static readonly Mob TigerQueen = Great(1, 1954, "TIGERWOMAN_TIGER_UNIQUE", "Hổ Tinh Nữ Chúa", 20, Other, 1.5f,
-        new(0.10f, "", "batpunchhit1a.wav", "bleed", 25), new(0.11f, "cos_bear2_shout1.wav", "cm_gyo_thud.wav"),
+        new(0.08f, "", "batpunchhit1a.wav", "bleed", 25), new(0.09f, "cos_bear2_shout1.wav", "cm_gyo_thud.wav"),
         new(Deadly, "boss_tiger.wav", "usk_wizard_cold_manadry_a.wav")) with { riderBsr = "res/mob/china/tigerwoman.bsr" };
 
     public static readonly Mob[] All =
@@ -82,15 +83,15 @@ public static class Bosses
         },
 
         // Di Tích Cổ
-        Great(20, 1290, "KERBEROS_UNIQUE", "Chó Ba Đầu", 20, Fur, 1.6f, new(0.11f, "", "batpunchhit1a.wav", "bleed", 25),
-            new(0.11f, "cos_bear2_shout1.wav", "usk_wizard_fire_hit_a.wav"), new(Deadly, "boss_hound.wav", "cm_beye_thud.wav")) with
+        Great(20, 1290, "KERBEROS_UNIQUE", "Chó Ba Đầu", 20, Fur, 1.6f, new(0.08f, "", "batpunchhit1a.wav", "bleed", 25),
+            new(0.09f, "cos_bear2_shout1.wav", "usk_wizard_fire_hit_a.wav"), new(Deadly, "boss_hound.wav", "cm_beye_thud.wav")) with
             {
                 summonMobIds = [1291]
             },
 
         // Rừng U Sầu
-        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.06f, "", "batbowhit1n.wav", "poison", 25),
-            new(0.065f, "", "batbowhit1n.wav"), new(0.07f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
+        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.055f, "", "batbowhit1n.wav", "poison", 25),
+            new(0.06f, "", "batbowhit1n.wav"), new(0.065f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
             new(Deadly, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav")) with
             {
                 summonMobIds = [1985]
@@ -106,7 +107,7 @@ public static class Bosses
         Follower(5, 1986, "SWORD_SHADE", "Kiếm Ảnh", 37, Other, Cut),
 
         // Taklamakan
-        Great(30, 1984, "BONELORD_UNIQUE", "Chúa Tể Yarkan", 50, Hard, 2.9f, new(0.13f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav"),
+        Great(30, 1984, "BONELORD_UNIQUE", "Chúa Tể Yarkan", 50, Hard, 2.9f, new(0.10f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav"),
             new(Deadly, "boss_bones.wav", "batpunchhit1a.wav")) with
             {
                 summonMobIds = [1989]

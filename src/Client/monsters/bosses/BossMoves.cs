@@ -89,7 +89,7 @@ static class BossMoves
             Effects = [new("monster/skill_tigerwoman_curse_motion.efp", BossSpot.Mouth, new(0.75f, 0.4f, 1), 1, 1.05f, true)],
             Shot = Curse, ShotSpeed = 210, ShotColor = new(0.76f, 0.42f, 1),
             Dust = new("hiteffect/hit_4_dark_hit_a.efp", BossSpot.Target, Color.White, 1, 2.2f),
-            Warning = new(3.4f, Warned.Target, 32, Ready: 0.60f, Hits: 0.74f, Lead: 0.95f),
+            Warning = new(2.8f, Warned.Target, 32, Ready: 0.60f, Hits: 0.74f, Lead: 0.95f),
         },
     ];
 
@@ -106,7 +106,7 @@ static class BossMoves
         },
         new("attack03", 3.4f, false, Stones)
         {
-            Shake = (0.45f, 0.28f), Scatter = Quake, Delay = 0.25f, Warning = new(3.5f, Warned.Boss, 62, Ready: 0.60f, Hits: 0.74f, Lead: 0.1f),
+            Shake = (0.45f, 0.28f), Scatter = Quake, Delay = 0.25f, Warning = new(2.9f, Warned.Boss, 62, Ready: 0.60f, Hits: 0.74f, Lead: 0.1f),
         },
     ];
 
@@ -132,7 +132,7 @@ static class BossMoves
                 new("monster/eu/skill/skill_ivy_ac5_hwan_absorption.efp", BossSpot.Mouth, new(0.65f, 0.92f, 1), 1.3f, 1.1f),
                 new(IvysWind, BossSpot.Target, new(0.45f, 0.96f, 0.62f), 1.35f, 1.1f),
             ],
-            Delay = 0.24f, Warning = new(3.2f, Warned.Boss, 150, Spared: 36, Ready: 0.40f, Hits: 0.45f, Lead: 0.9f),   // at her side one is safe
+            Delay = 0.24f, Warning = new(3, Warned.Boss, 150, Spared: 36, Ready: 0.40f, Hits: 0.45f, Lead: 0.9f),   // at her side one is safe
         },
     ];
 
@@ -156,7 +156,7 @@ static class BossMoves
         {
             Shake = (0.55f, 0.38f), Scatter = IceStorm, Delay = 0.32f, Status = ("freeze", 0.45f),
             Cry = (2, "Băng Chúa Nhi thi triển Bão Băng Tận Thế!"),
-            Warning = new(3.5f, Warned.Target, 24, Times: 3, Ready: 0.49f, Hits: 0.60f, Lead: 0.4f),
+            Warning = new(2.6f, Warned.Target, 24, Times: 3, Ready: 0.49f, Hits: 0.60f, Lead: 0.4f),
         },
     ];
 
@@ -171,7 +171,7 @@ static class BossMoves
         {
             Effects = [new(Bone, BossSpot.Feet, new(1, 0.58f, 0.22f), 1.35f, 1.25f), new(Bone, BossSpot.Target, new(1, 0.52f, 0.2f), 1.15f, 1.05f)],
             // all before him
-            Shake = (0.52f, 0.32f), Delay = 0.24f, Warning = new(3.6f, Warned.Boss, 84, Wide: 170, Ready: 0.31f, Hits: 0.46f, Lead: 0.9f),
+            Shake = (0.52f, 0.32f), Delay = 0.24f, Warning = new(3.2f, Warned.Boss, 84, Wide: 170, Ready: 0.31f, Hits: 0.46f, Lead: 0.9f),
         },
     ];
 
@@ -181,7 +181,7 @@ static class BossMoves
         {
             Effects = [new("monster/rm_tahomet_spell_ready.efp", BossSpot.Feet, new(1, 0.42f, 0.2f), 1.45f, 1.25f)],
             Shake = (0.55f, 0.35f), Scatter = Rockfall, Delay = 0.32f, Status = ("burn", 0.45f),
-            Warning = new(3.3f, Warned.Aside, 190, Spared: 26, Lead: 0.7f),   // one place stays whole
+            Warning = new(3.1f, Warned.Aside, 190, Spared: 26, Lead: 0.7f),   // one place stays whole
         },
         new("attack02", 2.5f, false, "hiteffect/hit_4_fire_hit_d.efp") { Status = ("burn", 0.35f) },
     ];
@@ -196,7 +196,7 @@ static class BossMoves
                 new(Sand, BossSpot.Target, new(0.95f, 0.76f, 0.48f), 1.2f, 1.05f),
             ],
             Shake = (0.48f, 0.3f), Delay = 0.24f, Cry = (0, "Ô Lỗ Tề tung Bão Cát Cuồng Phong!"),
-            Warning = new(3.2f, Warned.Boss, 150, Wide: 40, Lead: 0.9f),
+            Warning = new(2.6f, Warned.Boss, 150, Wide: 40, Lead: 0.9f),
         },
         new("attack02", 2.5f, true, Blood)
         {

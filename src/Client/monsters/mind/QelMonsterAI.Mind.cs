@@ -29,6 +29,7 @@ public sealed partial class QelMonsterAI
         CountDownDebuffs(dt);
         if (!SufferStatus(dt)) return;
         UpdateMonsterStatusVisualOverlay(dt);
+        KeepTemper();
         if (_chaseTarget) MeasureWayInFight(_chaseTarget.Position);   // also while a spell holds it
         if (ObeyStatus())
         {
