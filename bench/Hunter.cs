@@ -198,7 +198,14 @@ sealed partial class Hunter : IDisposable
             _refuge = safe + FlatWay.Between(here, safe) * Beyond;
         }
         player.MobileMoveInput = _refuge is { } refuge ? OnStick(FlatWay.Between(here, refuge)) : default;
-        if (isWarned && _refuge == null && QelCombatSystem.IsWithinReach(boss)) World.Combat.TryNormalAttack(boss);
+        if (isWarned && _refuge == null && !World.Combat.IsCasting && QelCombatSystem.IsWithinReach(boss)) StrikeWithoutAStep(boss);
+    }
+
+    void StrikeWithoutAStep(QelMonsterAI boss)
+    {
+        foreach (var skill in _fighter.Attacks)
+            if (skill.subKind != "charge" && World.Combat.TryCastSkill(skill.id, boss, silent: true)) return;
+        World.Combat.TryNormalAttack(boss);
     }
 
     static Vector2 OnStick(Vector3 way)

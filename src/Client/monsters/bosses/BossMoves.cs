@@ -106,7 +106,7 @@ static class BossMoves
         },
         new("attack03", 3.4f, false, Stones)
         {
-            Shake = (0.45f, 0.28f), Scatter = Quake, Delay = 0.25f, Warning = new(2.9f, Warned.Boss, 62, Ready: 0.60f, Hits: 0.74f, Lead: 0.1f),
+            Shake = (0.45f, 0.28f), Scatter = Quake, Delay = 0.25f, Warning = new(3.3f, Warned.Boss, 62, Ready: 0.60f, Hits: 0.74f, Lead: 0.1f),
         },
     ];
 
