@@ -83,9 +83,9 @@ static partial class Places
         var centaur = Bestiary.Creatures.Find("centaur").Build();
         Stand(9.4f, 21, -64, 0.1f);
         Stand(11.6f, 24, -84, 0.6f);
-        m.Traveller(4, -1.6f, -1.4f, 186, 2, 0.05f);
-        m.Traveller(1, -0.1f, 0.4f, 178, 1, 0.05f);
-        m.Traveller(3, 1.2f, -0.8f, 190, 0, 0.05f);
+        m.Traveller(4, -0.4f, 8.6f, 186, 2, 0.05f);
+        m.Traveller(1, 1.3f, 10.4f, 178, 1, 0.05f);
+        m.Traveller(3, 2.6f, 9.2f, 190, 0, 0.05f);
 
         void Stand(float x, float z, float turn, float at) => m.Place(x, Ground(x, z), z, turn, 0.1f, () =>
         {
