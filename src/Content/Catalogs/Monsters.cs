@@ -253,7 +253,7 @@ public static partial class Monsters
         Make(5, 7, 1305, "SANDBUG_SMALL", "Tiểu Phân Vương", 40, Hard, Way.Hunts, Sting("decay", 20)),
         Make(5, 8, 1306, "SANDBUG", "Phân Vương", 46, Hard, Way.Calm, Sting("bleed"),
             Sting("blind", 20) with { hitEfp = "hiteffect/hit_4_dust_a.efp" }),
-        Make(5, 3, 1307, "TRIBE_GUARD", "Hộ Vệ Vũ Tộc", 52, Other, Way.Together, Sting("division", 15), Itself("def_up", 150)) with
+        Make(5, 0, 1307, "TRIBE_GUARD", "Hộ Vệ Vũ Tộc", 52, Other, Way.Together, Sting("division", 15), Itself("def_up", 150)) with
         {
             blockRatio = 10,
             koRecoverMs = GetsUpSoon

@@ -97,7 +97,7 @@ public static class RoadQuests
             "Vua chết, lũ bọ lớn tranh ngôi ngay trong giếng của lạc đà. Lạc đà của tôi lịch sự, chúng nhường. Bây giờ chúng khát.",
             "Thả một hòn sỏi. Nghe tiếng \"tõm\" là giếng. Nghe tiếng \"khè\" thì chạy.",
             "Con đầu đàn uống một hơi hết bốn thùng, rồi nhổ vào tôi. Nghĩa là nó khỏe. Cảm ơn bạn!", 334, 1306, 18, ("ETC_MOVE_SPEED_UP_100", 5)),
-        Road(5, 336, "HILL_WATCH", "Ánh lửa trên đồi", 50, "GUILD", "GUILD", "Hạ 18 Hộ Vệ Vũ Tộc bên Sông Bạch Ngọc.",
+        Road(5, 336, "HILL_WATCH", "Ánh lửa trên đồi", 50, "GUILD", "GUILD", "Hạ 18 Hộ Vệ Vũ Tộc trên Tuyết Sơn Karakoram.",
             "Đêm nào trên đồi phía tây cũng có thêm một đống lửa. Đó là Vũ Tộc, dân của thảo nguyên xa. Họ không cướp, chỉ canh chừng phía sau "
             + "lưng. Nhưng ai đến gần đều bị bắn.", "Hãy nhớ họ nhìn về hướng nào.",
             "Họ canh hướng tây, ngược với chúng ta? Vậy họ không đến đánh. Họ đang chạy trốn. Ở Samarkand có người sẽ muốn nghe chuyện này.", 335,

@@ -60,7 +60,7 @@ public static class WishQuests
             "Tôi sẽ treo nó trên cổng nam, để người gác nào cũng thấy: có những phiên gác dài thật, nhưng rồi cũng hết. Còn đây là phần của bạn.",
                 378,
             gifts: [("ETC_HP_POTION_03", 30), ("ETC_MP_POTION_03", 30), ("ETC_SCROLL_RETURN_01", 10)]),
-        RoadQuests.Road(5, 380, "FEATHERED_CAMELS", "Lạc đà đeo lông chim", 52, "STABLE", "STABLE", "Hạ 18 Hộ Vệ Vũ Tộc bên Sông Bạch Ngọc.",
+        RoadQuests.Road(5, 380, "FEATHERED_CAMELS", "Lạc đà đeo lông chim", 52, "STABLE", "STABLE", "Hạ 18 Hộ Vệ Vũ Tộc trên Tuyết Sơn Karakoram.",
             "Vũ Tộc cắm trại đúng chỗ lạc đà của tôi uống nước, và hai bên kết bạn với nhau. Giờ lạc đà của tôi đeo lông chim trên đầu và không thèm "
             + "nghe tôi nữa!",
             "Con nào đeo lông đỏ là của tôi. Ai cầm giáo thì không phải.",
