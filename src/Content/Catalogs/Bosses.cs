@@ -9,7 +9,7 @@ namespace GameData;
 public static class Bosses
 {
     /// <summary>So many times a monster's health: four heroes of its level need five to eight minutes, eight three.</summary>
-    static float Health(int level) => level switch { 20 => 76, 30 => 72, 40 => 61, 50 => 54, 60 => 41, _ => 32 }
+    static float Health(int level) => level switch { 20 => 79, 30 => 74, 40 => 62, 50 => 52, 60 => 39, _ => 30 }
         / (1 + Monsters.Plain(level).phyDef / 380f);
 
     /// <summary>A blow of a great one.</summary>
@@ -90,8 +90,8 @@ public static class Bosses
             },
 
         // Rừng U Sầu
-        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.055f, "", "batbowhit1n.wav", "poison", 25),
-            new(0.06f, "", "batbowhit1n.wav"), new(0.065f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
+        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.045f, "", "batbowhit1n.wav", "poison", 25),
+            new(0.05f, "", "batbowhit1n.wav"), new(0.055f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
             new(Deadly, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav")) with
             {
                 summonMobIds = [1985]

@@ -171,7 +171,7 @@ static class BossMoves
         {
             Effects = [new(Bone, BossSpot.Feet, new(1, 0.58f, 0.22f), 1.35f, 1.25f), new(Bone, BossSpot.Target, new(1, 0.52f, 0.2f), 1.15f, 1.05f)],
             // all before him
-            Shake = (0.52f, 0.32f), Delay = 0.24f, Warning = new(3.2f, Warned.Boss, 84, Wide: 170, Ready: 0.31f, Hits: 0.46f, Lead: 0.9f),
+            Shake = (0.52f, 0.32f), Delay = 0.24f, Warning = new(2.9f, Warned.Boss, 84, Wide: 170, Ready: 0.31f, Hits: 0.46f, Lead: 0.9f),
         },
     ];
 
