@@ -38,6 +38,7 @@ public sealed partial class DonwhangCavePlace
             return new(new Vector3(shade) * (Vector3.One + 5 * light * new Vector3(1, 0.66f, 0.32f) + 0.8f * day * new Vector3(1, 0.96f, 0.84f)), 1);
         }
         Look painted = new(0.1f, 0, 0.2f, 0);
+        Bar("hewn_rock", Stuff.Rock, Colour.Of(0x9C7E62), 34, Rock.Level, Rock.Outline(Shell - 2, 24));
         foreach (var hall in Walls(Tone).Values) Backdrops.Add(new(hall, painted, Murals.Wall.Value));
         foreach (var hall in Ceilings(Tone).Values) Backdrops.Add(new(hall, painted, Murals.Ceiling.Value));
         foreach (var (at, r) in new[] { (Mouth, 120f), (Lamps, 190), (Bats, 190), (Painters, 180), (Books, 180) })

@@ -25,4 +25,17 @@ public abstract partial class TownPlace
         }
         Floor.Add(Stuff.Verge, mesh, 30);
     }
+
+    /// <summary>Rock that rises gently in places could be climbed: walls of stone stand along these lines, the hall at their left.</summary>
+    protected void Bar(string name, Stuff stuff, Vector3 colour, float high, Func<float, float, float> floor, List<Vector2[]> lines)
+    {
+        const float deep = 34;   // below the beds of rivers
+        var wall = Lay(name, Class.Obstacle);
+        foreach (var line in lines)
+            wall.Add(stuff, Shapes.Sheet(line.Length, 2, (u, v) =>
+            {
+                var p = line[(int)MathF.Round((1 - u) * line.Length) % line.Length];
+                return new(p.X, floor(p.X, p.Y) - deep + v * (high + deep), p.Y);
+            }, colour), 40);
+    }
 }
