@@ -126,10 +126,10 @@ public static class Bosses
 
         // Lạc Khắc Sơn
         Great(25, 3810, "TAHOMET_UNIQUE", "Sa Y Thần", 80, Hard, 2, new(Deadly, "boss_demon.wav", "cm_beye_thud.wav"),
-            new(0.13f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav")) with
+            new(0.09f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav")) with
             {
                 riderBsr = "res/mob/china/tahomet_devil.bsr", summonMobIds = [1988]
             },
-        Follower(25, 1988, "ASH_HORSE", "Tro Mã", 76, Fur, Cut) with { runSpeed = 44 },
+        Follower(25, 1988, "ASH_HORSE", "Tro Mã", 71, Fur, Cut) with { runSpeed = 44 },
     ];
 }

@@ -25,8 +25,8 @@ public sealed class BossWarningTests
     /// <summary>A party has won after eight minutes; nobody outlasts it alone.</summary>
     [Theory]
     [InlineData(480, 1)]
-    [InlineData(545, 2)]
-    [InlineData(600, 16)]
+    [InlineData(515, 2)]
+    [InlineData(560, 16)]
     [InlineData(86_400, 1024)]
     public void AGreatBossLosesItsTemperInALongFight(double seconds, int times) => Assert.Equal(times, QelMonsterAI.FuryAfter(seconds));
 }

@@ -3,7 +3,7 @@ namespace Client;
 // Nobody wears a great boss down alone: it loses its temper with whoever takes longer than a party, and then no potion helps.
 public sealed partial class QelMonsterAI
 {
-    const double Temper = 540, Growth = 20;   // seconds of a fight until then, and until it strikes twice as hard again
+    const double Temper = 510, Growth = 15;   // seconds of a fight until then, and until it strikes twice as hard again
     const int MostDoublings = 10;
 
     double? _foughtSince;

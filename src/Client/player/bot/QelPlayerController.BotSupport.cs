@@ -31,7 +31,7 @@ public sealed partial class QelPlayerController
         && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
         && (!SkillBuffs.IsWall(skill) || IsAlive(target) && IsAtItsThroat(target))   // the first step would end it
         && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
-        && (skill.subKind != "aggro_drop" || IsAlive(target) && character.hp < WoundedBelow * character.maxHp)   // it ends the fight
+        && (skill.subKind != "aggro_drop" || !HasFriends && IsAlive(target) && character.hp < WoundedBelow * character.maxHp)   // it ends every fight
         && (skill.skillType != "heal" || NeedsHealing(character, skill));
 
     /// <summary>Songs of mana are for who lacks mana, cures also for who is ill.</summary>
