@@ -9,7 +9,7 @@ namespace Bench;
 /// </summary>
 sealed class GreatBosses : ITopic
 {
-    const double Bot = 240, Alone = 1500, Together = 600;   // seconds
+    const double Bot = 240, Alone = 900, Together = 600;   // seconds
 
     static readonly Mob[] Kinds = Asked.Of([.. GameData.Bosses.All.Where(mob => mob.Boss)], kind => kind.level);
     static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);

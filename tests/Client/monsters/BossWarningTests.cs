@@ -28,5 +28,5 @@ public sealed class BossWarningTests
     [InlineData(515, 2)]
     [InlineData(560, 16)]
     [InlineData(86_400, 1024)]
-    public void AGreatBossLosesItsTemperInALongFight(double seconds, int times) => Assert.Equal(times, QelMonsterAI.FuryAfter(seconds));
+    public void AGreatBossLosesItsTemperInALongFight(float seconds, int times) => Assert.Equal(times, QelMonsterAI.FuryAfter(seconds));
 }

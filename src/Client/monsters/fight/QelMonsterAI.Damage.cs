@@ -30,6 +30,7 @@ public sealed partial class QelMonsterAI
             _chaseTarget = attacker;
             if (wasCalm) AlertSocialPack(attacker);
         }
+        if (helper != null) _helpedAt = Clock.Now;
         if (helper is { } friend) ShowWound(friend, isCrit);
         else ShowBlow(amount, isCrit, attacker ? attacker.Position : Node.Position);
         if (IsUniqueBoss || IsStationary && Def.summonMobIds.Length > 0) CallForHelp(attacker);
