@@ -80,8 +80,10 @@ public sealed partial class QelRemotePlayerManager
         var called = number % 2 == 1 ? FollowerFor(avatar) : null;
         if (called) foe = called;
         var there = foe.Node.Position;
-        var place = there + FlatWay.At(_firstPlace + number * MathF.Tau / all)
-            * (foe.Bulk + (PartyGear.ShootsFromAfar(member) ? ShotReach : HandReach));
+        // Shooters stay on the hero's side: behind the foe they would be out of each other's reach.
+        float share = (float)number / all;
+        var place = there + (PartyGear.ShootsFromAfar(member) ? FlatWay.At(_firstPlace + (share - 0.5f) * MathF.PI) * (foe.Bulk + ShotReach)
+            : FlatWay.At(_firstPlace + share * MathF.Tau) * (foe.Bulk + HandReach));
         if (boss.IsAfter(avatar.Node) && boss.DistanceTo(here) < ShotReach + Astray) place = here;   // else it would follow him out of the fight
         bool isMenaced = boss.IsMenaced(here);
         if (isMenaced || boss.IsMenaced(place)) place = isMenaced ? boss.SafeNear(here) : here;
