@@ -108,6 +108,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
         if (_bench.UsesStone) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)",
             "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
+        if (gear == null)   // any powder will do to be shown
+            degree = Enumerable.Range(1, QelWorldDatabase.ActiveMaxDegree)
+                .LastOrDefault(of => QelWorldManager.FindLuckyPowderForDegree(ch, of, out _, out _, out _), degree);
         QelWorldManager.FindLuckyPowderForDegree(ch, degree, out _, out int grade, out var powder);
         int count = powder == null ? 0 : CountOf(ch, powder.id);
         bool isIn = _bench.UsesPowder && count > 0;
