@@ -83,7 +83,7 @@ public static class Shops
                         MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
                     Tab(alchemy, alchemy, alchemy, [
                         .. Goods([Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
-                            Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
+                            Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"),
                             Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))]),
                         .. from d in city is 1 or 20 ? new[] { 1, 2 } : []   // to learn with; dearer than the elements in them
                             from offer in Goods([Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")], points: 60 * d * d) select offer
@@ -106,6 +106,7 @@ public static class Shops
                 shopGroup = Group(city, "HONOUR"),
                 tabs = [Tab(honour, honour, honour, [
                     .. Goods([Get("ETC_HWAN_POTION_01"), Get("ETC_MOVE_SPEED_UP_100")], Honour, 5), .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Honour, 60),
+                    .. Goods([Get("ETC_ARCHEMY_REINFORCE_RATIO_100")], Honour, 150),   // for gold nobody would ever risk anything
                     .. from kind in new[] { "ASTRAL", "ATHANASIA" } from d in Enumerable.Range(1, Curve.Degrees)
                         from offer in Goods([Get($"ETC_ARCHEMY_MAGICTABLET_{kind}_{d:00}")], Honour, 10 * d) select offer
                 ])],
