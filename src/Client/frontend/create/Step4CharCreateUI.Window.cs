@@ -52,6 +52,8 @@ public sealed partial class Step4CharCreateUI
         _nameInput.Node.Need<Image>().Color = new(0.03f, 0.03f, 0.04f, 0.85f);
         QelUiFactory.CreateCrispQelButton3x(window, "BtnOverlap", 156, 57, 75, 25, FrontEnd.Picture("interface/outer/overlap.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHECK_OVERLAP", "Kiểm tra"), OnCheckOverlap, 10, bold: true);
+        QelUiFactory.CreateCrispQelText3x(window, "NameRule", 32, 57, 120, 25, "2–12 chữ cái hoặc số,\nkhông dấu cách", 8, TextAlign.MiddleLeft,
+            new(0.8f, 0.75f, 0.66f)).TakesHits = false;
         Label(window, "LblSex", 100, "UIO_NEWCHAR_STT_SEX", "Giới tính", 11, _ => (_gender == QelGender.Male ? _femaleBtn : _maleBtn).Press());
         _maleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnMale", 86, 94, 72, 28, FrontEnd.Picture("interface/outer/man_on.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_MALE", "Nam"), () => SetGender(QelGender.Male), 11, true, 24, 4);

@@ -5,14 +5,14 @@ public sealed partial class Step2CharSelectUI
 {
     Button _startBtn = null!, _createBtn = null!, _deleteBtn = null!, _restoreBtn = null!, _backBtn = null!;
 
-    UiNode _choiceHint = null!;
+    TextBlock _choiceHint = null!;
 
     void BuildActionBar()
     {
-        _choiceHint = UiNode.Hang(_charSelectUi, "ChoiceHint", new(0.5f, 0), new(0, 86), new(420, 24), new(0.5f));
-        QelScreenScaler.ScaleHudWidget(_choiceHint, QelScreenScaler.HudScale);
-        QelUiFactory.CreateCrispQelText3x(_choiceHint, "Words", 0, 0, 420, 24, "Nhấn vào một nhân vật để chọn", 13, TextAlign.MiddleCentre,
-            new(0.95f, 0.86f, 0.6f)).TakesHits = false;
+        var place = UiNode.Hang(_charSelectUi, "ChoiceHint", new(0.5f, 0), new(0, 86), new(420, 24), new(0.5f));
+        QelScreenScaler.ScaleHudWidget(place, QelScreenScaler.HudScale);
+        _choiceHint = QelUiFactory.CreateCrispQelText3x(place, "Words", 0, 0, 420, 24, "", 13, TextAlign.MiddleCentre, new(0.95f, 0.86f, 0.6f));
+        _choiceHint.TakesHits = false;
         var bar = UiNode.Hang(_charSelectUi, "ActionBar", new(1, 0), new(-24, 86), new(360, 48), new(1, 0.5f));
         QelScreenScaler.ScaleHudWidget(bar, QelScreenScaler.HudScale);
         _startBtn = ActionButton(bar, "BtnStart", 60, "UIO_SELCHAR_CTL_START", "Vào game", OnStartClicked);
@@ -37,7 +37,8 @@ public sealed partial class Step2CharSelectUI
         Show(_startBtn, isChosen && !leaves, isFree);
         Show(_deleteBtn, isChosen && !leaves, isFree);
         Show(_restoreBtn, leaves, isFree);
-        _choiceHint.SetActive(!isChosen && isFree && _podiums.Count > 0);
+        _choiceHint.Text = isChosen || !isFree ? "" : _podiums.Count > 0 ? "Nhấn vào một nhân vật để chọn"
+            : "Bạn chưa có nhân vật nào: hãy bấm Tạo mới";
         Show(_createBtn, !isChosen, isFree && _podiums.Count < MostCharacters);
         Show(_backBtn, true, isFree);
     }
