@@ -10,19 +10,27 @@ public sealed partial class QelJobTradeSystem
 
     public float EscortSecondsLeft => (float)(_escortsServeUntil - Clock.Now);
 
+    /// <summary>Why none can be hired now; empty when they would come.</summary>
+    public string ReasonAgainstEscorts(QelSavedCharacter ch)
+    {
+        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), wanted = EscortsFor(cargo);
+        long fee = EscortFee(ch);
+        return GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
+                ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
+            : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
+            : CountActiveJobMobs(JobRole.Escort) >= wanted ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({Math.Max(1, cargo)}★)!"
+            : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
+    }
+
     public bool TryHireAlliedHunterEscort(out string msg)
     {
         msg = "";
         if (Member is not { } ch || !_wm.IsWorldActive) return false;
-        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo), wanted = EscortsFor(cargo);
-        int missing = wanted - CountActiveJobMobs(JobRole.Escort);
-        long fee = EscortFee(ch);
-        msg = GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
-                ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
-            : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
-            : missing <= 0 ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({stars}★)!"
-            : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
+        msg = ReasonAgainstEscorts(ch);
         if (msg.Length > 0) return false;
+        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo);
+        int missing = EscortsFor(cargo) - CountActiveJobMobs(JobRole.Escort);
+        long fee = EscortFee(ch);
         double before = _escortsServeUntil;
         _escortsServeUntil = Clock.Now + 300;
         int came = SpawnEscorts(missing, cargo >= 4, stars);
