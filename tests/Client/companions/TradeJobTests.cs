@@ -111,6 +111,18 @@ public sealed class TradeJobTests : IDisposable
         Assert.True(Gain(Towns.Desert, Towns.Desert) < 0);
     }
 
+    /// <summary>Where it is wanted, or a dear one for who can afford to lose it.</summary>
+    [Theory]
+    [InlineData(1_000_000, Towns.Donwhang, 4)]
+    [InlineData(1_000_000, Towns.Hotan, 3)]
+    [InlineData(1_000_000, Towns.Samarkand, 3)]
+    [InlineData(20_000, Towns.Hotan, 4)]
+    public void TheBestLoadIsOneForTheTownAndThePurse(int gold, int town, int good)
+    {
+        (Hero.gold, Hero.activeTransportItemId) = (gold, 2);
+        Assert.Equal(good, _jobs.BestLoad(Hero, Towns.Jangan, town)!.Value.Good.id);
+    }
+
     /// <summary>Since he was saved his guild asks for less.</summary>
     [Fact]
     public void WhoHasEnoughExperienceComesBackWithTheRankThatItIsWorth()
@@ -141,7 +153,7 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((74_334L, 24_334L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((51_686L, 1_686L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));

@@ -42,6 +42,11 @@ public sealed partial class QelJobTradeSystem
     }
 
     static int PriceOf(QelGameItemDef good) => good.price < 1 ? UsualPrice : good.price;
+
+    /// <summary>As it lies on the animal once it is bought.</summary>
+    public static QelTradeCargoEntry LoadOf(QelGameItemDef good, int originCityId, int count = 1) =>
+        new() { itemId = good.id, originCityId = originCityId, count = count, unitBuyPrice = PriceOf(good) };
+
     static long CostOf(QelGameItemDef good, int count) => (long)count * PriceOf(good);
 
     bool Buy(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty, out string msg)
@@ -50,8 +55,9 @@ public sealed partial class QelJobTradeSystem
         qty = Math.Clamp(qty, 1, room - used);
         long cost = CostOf(good, qty);
         ch.gold -= cost;
-        if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
-        else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });
+        if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && line.unitBuyPrice == price && !line.isStolen)
+            is { } known) known.count += qty;
+        else ch.tradeCargo.Add(LoadOf(good, city.id, qty));
         PlayCoins();
         QelSaveProfileStore.Save();
         int total = used + qty, stars = GetTradeStarRating(total);

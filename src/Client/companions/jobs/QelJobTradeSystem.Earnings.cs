@@ -5,10 +5,20 @@ namespace Client;
 public sealed partial class QelJobTradeSystem
 {
     /// <summary>
-    /// The share of the market's rate that duties leave as gain, by how many towns the goods came. Each on the way wants some: the farthest is worth
-    /// a fifth more than the next one.
+    /// Each town on the way wants its duty, and most from whom the market pays best: of its rate the root is left, by how many towns the goods came
+    /// times this. So the farthest town is worth a little more than the next one, and a first small load is worth its road.
     /// </summary>
-    static readonly float[] GainKept = [0, 0.206f, 0.145f, 0.107f, 0.0825f];
+    static readonly float[] GainKept = [0, 0.385f, 0.319f, 0.27f, 0.233f];
+
+    /// <summary>
+    /// Ten times as dear a good gains only a third more for a crate: the rest of its price comes back, unless it lies beside a hero who fell. So a full
+    /// purse has something to dare, and hunters still have a reason to hunt.
+    /// </summary>
+    const float GainByPrice = 0.11f;
+    const int CheapPrice = 2;
+
+    /// <summary>More gain where a good is wanted most.</summary>
+    const float WantedBonus = 1.2f;
 
     const float SpecialSaleFactor = 1.35f;
 
@@ -16,10 +26,10 @@ public sealed partial class QelJobTradeSystem
     /// The inn in the desert pays and asks what the town on the far side would, and nobody there takes duties: who leads his goods through the sand
     /// on foot sells twice, and better: the way is longer, and its gates are dear.
     /// </summary>
-    const float DesertBonus = 1.45f;
+    const float DesertBonus = 1.4f;
 
     /// <summary>Of a load that nobody paid for.</summary>
-    const int StolenPrice = 2;
+    const int StolenPrice = CheapPrice;
 
     // Experience in the trades. A delivery teaches a trader some 70,000: he is paid for what arrives, not for whom he fights on the way. Hunters and
     // thieves rise as fast as he does.
@@ -35,6 +45,16 @@ public sealed partial class QelJobTradeSystem
     const int PerThief = 100, PerRank = 2500, PerContribution = 1;
 
     /// <summary>What bought goods bring in a town, as a multiple of what they cost.</summary>
+    public static float RateAt(QelTradeCargoEntry load, int cityId, int stars, int jobLevel, float demand = 1)
+    {
+        float rate = RateAt(load.originCityId, cityId, stars, jobLevel, demand);
+        if (rate <= 1) return rate;
+        bool isWanted = QelWorldDatabase.Instance.GetItem(load.itemId) is { } good && UsualBuyer(good, load.originCityId) == cityId;
+        float price = Math.Max(1, load.unitBuyPrice) / (float)CheapPrice;
+        return 1 + (rate - 1) * MathF.Pow(price, GainByPrice - 1) * (isWanted ? WantedBonus : 1);
+    }
+
+    /// <summary>The same of the cheapest goods, where nobody waits for them.</summary>
     public static float RateAt(int originCityId, int cityId, int stars, int jobLevel, float demand = 1)
     {
         if (originCityId != cityId && (originCityId == Towns.Desert || cityId == Towns.Desert))
@@ -42,12 +62,12 @@ public sealed partial class QelJobTradeSystem
             int town = originCityId == Towns.Desert ? cityId : originCityId, farSide = GetCityRouteIndex(town) < 2 ? Towns.Hotan : Towns.Donwhang;
             return 1 + DesertBonus * (RateAt(town, farSide, stars, jobLevel, demand) - 1);
         }
-        float rate = demand * GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, isStolen: false);
+        float rate = GetRouteProfitMultiplier(originCityId, cityId, stars, jobLevel, isStolen: false);
         int towns = TownsBetween(originCityId, cityId);
-        return towns == 0 ? rate : 1 + GainKept[towns] * rate;
+        return towns == 0 ? rate : 1 + demand * GainKept[towns] * MathF.Sqrt(rate);
     }
 
     /// <summary>With the special prices while they last.</summary>
-    public float RateNow(int originCityId, int cityId, int stars, int jobLevel) =>
-        RateAt(originCityId, cityId, stars, jobLevel, originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
+    float RateNow(QelTradeCargoEntry load, int cityId, int stars, int jobLevel) =>
+        RateAt(load, cityId, stars, jobLevel, load.originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
 }

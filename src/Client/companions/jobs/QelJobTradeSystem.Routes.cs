@@ -8,7 +8,10 @@ public sealed partial class QelJobTradeSystem
     /// <summary>Where goods of a place are sold: the towns, and the inn in the sand.</summary>
     public static readonly int[] Markets = [Towns.Jangan, Towns.Donwhang, Towns.Desert, Towns.Hotan, Towns.Samarkand, Towns.Constantinople];
 
-    static readonly float[] ByDistance = [0.9f, 1.75f, 2.65f, 3.8f, 5.25f], ByStars = [1.95f, 1, 1.15f, 1.35f, 1.6f, 1.95f];
+    /// <summary>What is left of its price for goods that come back to where they were bought.</summary>
+    public const float Refund = 0.9f;
+
+    static readonly float[] ByDistance = [Refund, 1.75f, 2.65f, 3.8f, 5.25f], ByStars = [1.95f, 1, 1.15f, 1.35f, 1.6f, 1.95f];
 
     /// <summary>A city off the road counts as the first.</summary>
     public static int GetCityRouteIndex(int cityId) => Math.Max(0, Array.IndexOf(VanTorraCityOrder, cityId));

@@ -17,7 +17,7 @@ public sealed partial class QelJobTradeSystem
     {
         long cost = (long)line.count * Math.Max(1, line.isStolen ? Math.Min(line.unitBuyPrice, StolenPrice) : line.unitBuyPrice);
         float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, stars, jobLevel, true)
-            : RateNow(line.originCityId, cityId, stars, jobLevel);
+            : RateNow(line, cityId, stars, jobLevel);
         return new((long)MathF.Round(rate * cost), cost, line.isStolen || line.originCityId != cityId);
     }
 
@@ -52,11 +52,20 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
-    /// <summary>Of an animal full of one good, sold in another town.</summary>
-    public long GainOf(QelSavedCharacter ch, QelGameItemDef good, int originCityId, int cityId)
+    /// <summary>What a load gains in another town when nothing else lies on the animal.</summary>
+    public long GainOf(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId)
     {
-        int units = GetTransportCargoCapacity(ch);
-        return (long)((RateNow(originCityId, cityId, GetTradeStarRating(units), SellerLevel(ch, false)) - 1) * CostOf(good, units));
+        var sale = Worth(load, cityId, GetTradeStarRating(load.count), SellerLevel(ch, false));
+        return sale.Gold - sale.Cost;
+    }
+
+    /// <summary>What gains most in a town. A wise trader puts no more than half of his gold on one animal.</summary>
+    public (QelGameItemDef Good, long Gain)? BestLoad(QelSavedCharacter ch, int originCityId, int cityId)
+    {
+        int room = GetTransportCargoCapacity(ch);
+        var goods = GetCitySpecialtyGoods(originCityId);
+        return goods.Count == 0 ? null : goods.Select(good => (good, GainOf(ch, LoadOf(good, originCityId,
+            (int)Math.Clamp(ch.gold / 2 / PriceOf(good), 1, room)), cityId))).MaxBy(load => load.Item2);
     }
 
     /// <summary>What selling all of it would bring in this city.</summary>

@@ -15,15 +15,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeColHdr(left, "GDR_TRADEINFO_STORE_NAME", 5, 158, "Cửa hàng đặc sản");
         Pic(left, "GDR_TRADEINFO_STORE_NAME_DUMMY", new(163, -5), new(16, 23), "interface/guild/gil_shape.png", takesHits: false);
         for (int i = 0; i < QelJobTradeSystem.Markets.Length; i++) CityRow(i);
-        DrawCargoEstimate(left, view, stars, level);
+        DrawCargoEstimate(left, view);
 
         var right = Square("GDR_TRADEINFO_BLACKSQUARE_QUOTATION", 200, 366);
         MakeColHdr(right, "GDR_TRADEINFO_SPECIALTY_NAME", 5, 140, "Hàng đặc sản");
-        MakeColHdr(right, "GDR_TRADEINFO_STORE_NAME_SELL", 145, 142, "Nơi bán đặc sản");
-        MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường");
+        Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_NAME_SELL", 145, 142, "Nơi bán đặc sản"), () => "Nơi bán đặc sản",
+            () => "Thành nào cũng mua, nhưng thành ghi ở đây cần nhất và trả cao nhất. Chỉ quán trọ sa mạc trả hơn: đường tới đó gian nan.");
+        Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường"), () => "Thị trường",
+            () => "Giá bán so với giá mua: 150% nghĩa là mua 100 Vàng, bán được 150 Vàng.\n"
+                + "Hàng quý lãi ít phần trăm hơn, nhưng cả xe lãi nhiều Vàng hơn.");
         _owner.CreateSharedScrollList(right, new(5, -30), new(356, 236), out var list, addScrollbar: true);
         var goods = QelJobTradeSystem.GetCitySpecialtyGoods(_jobTradeSelectedCityId);
-        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], view, stars, level);
+        var best = World.JobTrade.BestLoad(ch, _jobTradeSelectedCityId, QelJobTradeSystem.NextTown(_jobTradeSelectedCityId))?.Good;
+        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], goods[i] == best, view, stars, level);
         DrawPriceButtons(body, view);
 
         UiNode Square(string name, float x, float width)
@@ -62,40 +66,46 @@ public sealed partial class QelMenuFeatureWindowsUI
         string town = QelJobTradeSystem.GetCityShortName(next);
         if (view.BoughtUnits == 0)
         {
-            if (QelJobTradeSystem.GetCitySpecialtyGoods(view.CityId) is not [var good, ..]) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
-            return $"Bước tiếp theo: mở Cửa hàng Đặc sản và chất đầy xe. Bán ở {town} lãi khoảng {trade.GainOf(ch, good, view.CityId, next):N0} Vàng.";
+            if (trade.BestLoad(ch, view.CityId, next) is not { } best) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
+            return $"Bước tiếp theo: mở Cửa hàng Đặc sản và chất [{best.Good.name}]. Bán ở {town} lãi khoảng {best.Gain:N0} Vàng.";
         }
         if (ch.tradeCargo.Exists(line => !line.isStolen && line.originCityId == view.CityId))
             return $"Bước tiếp theo: qua cổng dịch chuyển tới {town}, rồi dẫn thú thồ theo đường vào thành.";
         return view.IsSafe ? "Bước tiếp theo: bấm Bán tất cả, rồi chất hàng mới cho chuyến sau." : $"Bước tiếp theo: dẫn thú thồ vào thành {view.CityName} và bán hàng.";
     }
 
-    static void MakeColHdr(UiNode box, string name, float x, float width, string label) =>
-        Words(Pic(box, name, new(x, -5), new(width, 23), Common + "com_bar02_mid.png", new(0.14f, 0.16f, 0.2f, 0.96f), takesHits: false), "T",
-            new(3, -2), new(width - 6, 19), label, new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
-
-    void DrawCargoEstimate(UiNode left, JobView view, int stars, int level)
+    static UiNode MakeColHdr(UiNode box, string name, float x, float width, string label)
     {
-        int origin = view.Ch.tradeCargo.Find(line => !line.isStolen)?.originCityId ?? view.CityId;
-        float rate = World.JobTrade.RateNow(origin, view.CityId, stars, level);
+        var header = Pic(box, name, new(x, -5), new(width, 23), Common + "com_bar02_mid.png", new(0.14f, 0.16f, 0.2f, 0.96f));
+        Words(header, "T", new(3, -2), new(width - 6, 19), label, new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
+        return header;
+    }
+
+    void DrawCargoEstimate(UiNode left, JobView view)
+    {
+        long worth = World.JobTrade.GetCargoWorth(view.Ch, atThiefDen: false),
+            cost = view.Ch.tradeCargo.Where(line => !line.isStolen).Sum(line => (long)line.count * line.unitBuyPrice);
+        double share = cost > 0 ? (double)worth / cost : QelJobTradeSystem.Refund;
         string animal = QelWorldDatabase.Instance.GetItem(view.Ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>"
             : "<color=#ffb878>Chưa triệu hồi</color>";
-        var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f),
-            takesHits: false);
+        var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f));
+        Hint(box, () => "Xe hàng của bạn", () => "Giá bán: cả xe hàng đổi được bao nhiêu Vàng ngay tại đây, và bằng mấy phần trăm giá đã mua.\n"
+            + "Nơi đã bán hàng cho bạn chỉ trả lại 90%.\nQuy mô: càng nhiều kiện càng nhiều sao, càng được giá. Từ 2★, Đạo Tặc sẽ tìm đến.");
         Words(box, "DealInfo", new(7, -6), new(160, 92), $"<b>Thú Thồ:</b> {animal}\n"
             + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n"
             + $"<b>Giá bán tại {view.CityName}:</b>\n"
-            + $"<color=#88ff99>≈ {World.JobTrade.GetCargoWorth(view.Ch, atThiefDen: false):N0} Vàng ({MathF.Round(rate * 100)}%)</color>\n"
+            + $"<color=#88ff99>≈ {worth:N0} Vàng ({Math.Round(share * 100)}%)</color>\n"
             + $"<color=#9ec8e8>Quy mô: 1★≤{QelJobTradeSystem.MostUnitsOf(1)} • 3★≤{QelJobTradeSystem.MostUnitsOf(3):N0} "
             + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4):N0}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }
 
-    void DrawGood(UiNode list, int i, QelGameItemDef good, JobView view, int stars, int level)
+    void DrawGood(UiNode list, int i, QelGameItemDef good, bool isBest, JobView view, int stars, int level)
     {
         int destination = QelJobTradeSystem.UsualBuyer(good, _jobTradeSelectedCityId);
-        float RateAt(int city) => QelJobTradeSystem.RateAt(_jobTradeSelectedCityId, city, stars, level);
+        var load = QelJobTradeSystem.LoadOf(good, _jobTradeSelectedCityId, view.Capacity);
+        float RateAt(int city) => QelJobTradeSystem.RateAt(load, city, stars, level);
         float rate = RateAt(destination);
-        int percent = Scalar.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
+        int percent = Scalar.Round(rate * 100), price = load.unitBuyPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
         var others = QelJobTradeSystem.Markets.Where(city => city != destination && city != _jobTradeSelectedCityId)
@@ -106,11 +116,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Ic", new(4, -3), new(20, 20), QelWorldWindowsUI.IconOf(good));
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20), to, Color.White, 9).BestFit = (7, 9);
-        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 150 ? GoodColor : new(1, 0.9f, 0.48f),
+        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", isBest ? GoodColor : new(1, 0.9f, 0.48f),
             9, TextAlign.MiddleRight);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"
             + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n"
+            + $"Đầy xe: mua hết {(long)load.count * price:N0} Vàng, lãi {World.JobTrade.GainOf(view.Ch, load, destination):N0} Vàng\n"
             + $"Nơi khác cũng mua: {string.Join(" • ", others)}\n"
             + "Càng nhiều sao và cấp nghề càng cao, hàng càng được giá.\n\n"
             + (isHere ? "<color=#ffe46b>Nhấp để mở Cửa hàng Đặc sản (ifstore + ifspecialtydeal) mua/bán ngay!</color>"

@@ -95,6 +95,7 @@ public sealed partial class QelWorldWindowsUI
             most = Math.Max(1, room - loaded), count = 0;
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
+        var load = QelJobTradeSystem.LoadOf(item, here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
@@ -122,7 +123,7 @@ public sealed partial class QelWorldWindowsUI
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(here, buyer, stars, Math.Max(1, ch.traderLevel)) * paid);
+            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(load, buyer, stars, Math.Max(1, ch.traderLevel)) * paid);
             string town = QelJobTradeSystem.GetCityShortName(buyer);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
