@@ -7,33 +7,38 @@ namespace Content;
 sealed class Tidying : IDisposable
 {
     const long Little = 800_000_000;   // bytes that any machine has to spare
-    const long Litter = 200_000_000;   // clearing up more often costs more time than it saves room
-    const long Much = 1_200_000_000;   // from here on room is given back at once, which takes longer
+    const long Litter = 250_000_000;   // clearing up more often costs more time than it saves room
+    const long Much = 1_500_000_000;   // from here on room is given back at once, which takes longer
 
-    readonly Timer _timer;
-    long _kept = long.MaxValue;
-    int _busy;
+    readonly ManualResetEventSlim _end = new();
+    readonly Thread _hand;   // its own, as all others may be at work for a while
 
-    public Tidying() => _timer = new(_ => Look(), null, 0, 100);
-
-    void Look()
+    public Tidying()
     {
-        if (Interlocked.Exchange(ref _busy, 1) == 1) return;
-        long used = Environment.WorkingSet;
-        _kept = Math.Min(_kept, used);
-        if (used > Math.Max(Little, _kept + Litter))
+        _hand = new(Watch);
+        _hand.Start();
+    }
+
+    void Watch()
+    {
+        for (long kept = long.MaxValue; !_end.Wait(millisecondsTimeout: 100);)
         {
-            if (used > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            long used = Environment.WorkingSet;
+            kept = Math.Min(kept, used);
+            if (used < Math.Max(Little, kept + Litter)) continue;
+            if (used > Much) GiveBack();
             else GC.Collect();
             GC.WaitForPendingFinalizers();   // which give the pictures back
-            _kept = Environment.WorkingSet;
+            kept = Environment.WorkingSet;
         }
-        _busy = 0;
     }
+
+    static void GiveBack() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     public void Dispose()
     {
-        _timer.Dispose();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        _end.Set();
+        _hand.Join();
+        GiveBack();
     }
 }
