@@ -39,7 +39,7 @@ public static class Quests
         {
             itemRewards = Give(("ETC_SCROLL_RETURN_01", 3))
         },
-        New(0, 303, "ARMOUR_HIDES", "Tìm nguyên liệu chế giáp", 2, "ARMOR", "ARMOR", "Ra khỏi cổng nam và hạ 8 Chồn Già trên thảo nguyên.",
+        New(0, 303, "ARMOUR_HIDES", "Tìm nguyên liệu chế giáp", 1, "ARMOR", "ARMOR", "Ra khỏi cổng nam và hạ 8 Chồn Già trên thảo nguyên.",
             "Chồn Già phá kho da của ta ba đêm liền. Cháu ra thảo nguyên dạy chúng phép lịch sự đi, rồi ta làm cho cháu một món.",
             "Tám con là đủ. Chúng nhát lắm, khi có một mình.",
             "Cháu về rồi, còn nguyên vẹn! Ta xâu nanh chồn thành sợi dây này. Đeo vào đi, chúng sẽ kiêng mặt cháu.", 301, 1101, 8) with

@@ -57,7 +57,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (nearest > PartyLostRangeUnits && !_isPartyBehind)
         {
             _isPartyBehind = true;
-            Tell("Tổ đội đã ở lại phía sau. Nhấn chuột phải vào khung của một đồng đội để gọi cả đội đến.");
+            Tell("Tổ đội đang ở xa. Nhấn chuột phải vào khung của một đồng đội để gọi cả đội đến.");
         }
     }
 

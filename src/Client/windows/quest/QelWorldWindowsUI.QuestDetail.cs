@@ -122,12 +122,7 @@ public sealed partial class QelWorldWindowsUI
         }
         else if (state is QuestState.Taken or QuestState.Ready)
         {
-            Press("BtnCompleteQ", 154, 154, "Trả nhiệm vụ ngay", warm, () =>
-            {
-                World.CompleteQuest(quest.id);
-                RefreshWindow("quest");
-            });
-            Press("BtnNavTurn", 316, 140, "Đi gặp NPC", cold, Go);
+            Press("BtnCompleteQ", 154, 302, "Trả nhiệm vụ ngay", warm, Go);   // thanks are said face to face
         }
         else BoldText(box, "DoneTag", new(160, -415), new(294, 30), 12, TextAlign.MiddleRight, new(0.55f, 1, 0.65f)).Text = "✓ Nhiệm vụ đã hoàn tất";
 

@@ -84,7 +84,12 @@ public sealed partial class QelWorldWindowsUI
         BoldText(head, "T", new(4, -2), new(306, 24), 11, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f)).Text = $"Nhật ký Nhiệm vụ ({quests.Count})";
         MakeScrollList(box, new(4, -34), new(306, 416), out var list, null, addScrollbar: true, out var view);
         view.Node.Name = $"List_{_questTab}_{_questRegion}";
-        foreach (var quest in quests) AddQuestRow(list, ch, quest);
+        var later = _questTab == 1 ? quests.Find(quest => quest.minLevel > ch.level) : null;
+        foreach (var quest in quests)
+        {
+            if (quest == later) AddRowBetween(list, "Về sau. Trước đó, câu chuyện của bạn còn tiếp diễn");
+            AddQuestRow(list, ch, quest);
+        }
         UiLayout.LayoutNow(list);
         view.Offset = before.Name == view.Node.Name ? before.Offset
             : quests.FindIndex(quest => quest.id == _selectedQuestId) * (QuestRowHeight + list.Need<Column>().Spacing);
@@ -102,6 +107,13 @@ public sealed partial class QelWorldWindowsUI
         { state: QuestState.Ready } => "<color=#7cff8a>[Trả NV!]</color>",
         var entry => $"<color=#78dcff>({entry.progress}/{Math.Max(1, quest.targetCount)})</color>",
     };
+
+    static void AddRowBetween(UiNode list, string text)
+    {
+        var row = QelWorldHudUI.MakeText(list, "Later", default, new(274, 24), 10, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
+        row.Node.Add<LayoutHints>().PreferredSize = new(-1, 24);
+        row.Text = text;
+    }
 
     void AddQuestRow(UiNode list, QelSavedCharacter ch, QelQuestDef quest)
     {
