@@ -348,13 +348,36 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
-    (PartyRoom Party, QelMonsterAI Boss) MeetGreatBossWithParty()
+    [Fact]
+    public void AFriendHelpsAgainstWhoeverIsAfterTheHero()
+    {
+        adventure.GoOut();
+        Gather(2);
+        var monster = adventure.PutMonster(1202, new(20, 0, 0));
+        adventure.HideMonsters(monster);
+        monster.NotifyAggroOnly(_world.PlayerGo);
+        adventure.Host.Until(() =>
+        {
+            adventure.Hero.hp = adventure.Hero.maxHp;
+            return monster.CurrentHp < monster.EffectiveMaxHp;
+        }, 0.03);
+        EngineObject.Destroy(monster.Node);
+        _world.Hud.MenuFeatures.Join(null);
+    }
+
+    PartyRoom Gather(int members)
     {
         var (hero, features) = (adventure.Hero, _world.Hud.MenuFeatures);
         var room = new PartyRoom();
-        for (int i = 0; i < 4; i++) room.members.Add(new() { name = i == 0 ? hero.characterName : $"Bạn {i}", level = hero.level });
+        for (int i = 0; i < members; i++) room.members.Add(new() { name = i == 0 ? hero.characterName : $"Bạn {i}", level = hero.level });
         features.Join(room);
         features.GatherPartyMembersNearPlayer();
+        return room;
+    }
+
+    (PartyRoom Party, QelMonsterAI Boss) MeetGreatBossWithParty()
+    {
+        var room = Gather(4);
         var boss = adventure.PutMonster(1954, new(34, 0, 0));
         adventure.HideMonsters(boss);
         adventure.Host.Until(() => !boss.IsDead, 0.03);   // where one of its kind has just fallen it comes later

@@ -1,11 +1,12 @@
 namespace Client;
 
-// Whoever is too strong for one is fought by all who are near. Each client has monsters of its own: the others' blows hurt them here too.
+// Friends help against whoever is after the hero; who is too strong for one is fought by all who are near. Each client has monsters of its own: the
+// others' blows hurt them here too.
 public sealed partial class QelRemotePlayerManager
 {
     const float HelpsWithin = 200;
     const float HandReach = 15, ShotReach = 72, Settled = 6, Astray = 26;   // from a foe's skin, and from the own place around him
-    const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone
+    const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone. All share it when the foe is no great one
     const double BlowPause = 1.7, Lull = 5;   // who steps out of danger still fights
 
     readonly Dictionary<string, double> _nextBlows = [];   // of those who stand where they can strike
@@ -16,7 +17,9 @@ public sealed partial class QelRemotePlayerManager
     void ChooseFoe()
     {
         var (hero, former) = (_world.PlayerGo, _partyFoe);
-        if (!former || !IsForParty(former)) _partyFoe = _world.ActiveMobs.Find(IsForParty);
+        if (!former || !IsForParty(former) || !IsGreat(former))
+            _partyFoe = _world.ActiveMobs.Find(foe => IsForParty(foe) && IsGreat(foe)) is var great && great ? great
+                : former && IsForParty(former) ? former : _world.ActiveMobs.Find(IsForParty);
         if (_partyFoe == former) return;
         if (former && former.IsEngaged && !former.IsAfter(hero)) former.GoHome();   // they held it for him, and he is gone
         if (!_partyFoe) return;
@@ -29,9 +32,11 @@ public sealed partial class QelRemotePlayerManager
         var way = hero.Position - _partyFoe.Node.Position;
         _firstPlace = MathF.Atan2(way.Z, way.X);
 
-        bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && foe.Node.IsActive && (foe.IsUniqueBoss || foe.IsAnyPartyGrade)
+        bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && foe.Node.IsActive
             && (foe.IsAfter(hero) || foe == former && foe.IsEngaged) && FlatWay.Distance(foe.Node.Position, hero.Position) < HelpsWithin;
     }
+
+    static bool IsGreat(QelMonsterAI foe) => foe.IsUniqueBoss || foe.IsAnyPartyGrade;
 
     /// <summary>Whom the foe, or who came at its call, fights in the hero's place: always the same while he holds it. Nobody when all have left.</summary>
     public Node? WhoHolds(QelMonsterAI foe, Node former)
@@ -56,7 +61,7 @@ public sealed partial class QelRemotePlayerManager
     void FeelOthers()
     {
         var foe = _partyFoe;
-        if (!foe) return;
+        if (!foe || !IsGreat(foe)) return;   // beside an ordinary monster they fight one of their own
         foreach (var avatar in _avatars.Values)
             if (avatar.IsHere && avatar.State is { anim: "attack" or "skill" } state
                 && avatar.DistanceTo(foe.Node.Position) < foe.Bulk + ShotReach + Astray)
@@ -151,6 +156,7 @@ public sealed partial class QelRemotePlayerManager
         bool isMagic = stats.BaseMagAtkMax > stats.BasePhyAtkMax;
         int attack = isMagic ? Rng.Range(stats.BaseMagAtkMin, stats.BaseMagAtkMax + 1) : Rng.Range(stats.BasePhyAtkMin, stats.BasePhyAtkMax + 1);
         float asHero = Math.Clamp((float)level / Math.Max(stats.CharData.level, 1), 0.2f, 1.5f);
-        foe.TakeDamage(Blows.Damage(BlowPower * asHero * asHero * attack, 1, Guard.Of(foe, isMagic)), isCrit: false, striker, helper: from);
+        float power = IsGreat(foe) || foe.IsBossSummon ? BlowPower : BlowPower / Math.Max(Hud!.MenuFeatures.ActivePartyMembers.Count, 2);
+        foe.TakeDamage(Blows.Damage(power * asHero * asHero * attack, 1, Guard.Of(foe, isMagic)), isCrit: false, striker, helper: from);
     }
 }
