@@ -17,14 +17,14 @@ static class SamplePartyRooms
         new("Valeria_EU", 1, 1, 5, "Chiến Binh Khiên", "Olympus"),
     ];
 
-    /// <summary>Somebody whose like isn't in the party yet, as long as there is one.</summary>
+    /// <summary>Somebody whose trade nobody in the party has yet, as long as there is one: no second healer comes to a healer.</summary>
     public static Recruit WhoComes(PartyRoom room)
     {
         int who = room.members.Count + Rng.Range(0, Recruits.Length);
         for (int tries = 0; tries < Recruits.Length && HasLike(Recruits[who % Recruits.Length]); tries++) who++;
         return Recruits[who % Recruits.Length];
 
-        bool HasLike(Recruit one) => room.members.Exists(member => member.name.StartsWith(one.Name + "_", StringComparison.Ordinal));
+        bool HasLike(Recruit one) => room.members.Exists(member => member.role.Length > 0 && one.Role.Contains(member.role));
     }
 
     public static List<PartyRoom> Make() =>
