@@ -8,7 +8,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     UiNode _petTransportContent = null!;
     int _petTransportSelectedId;
 
-    public void OpenTransportBesideSpecialtyShop() => SetOpen("pet_transport", true);
+    /// <summary>With the animal that the goods lie on, whichever was looked at last.</summary>
+    public void OpenCargo()
+    {
+        _petTransportSelectedId = CharData?.activeTransportItemId ?? 0;
+        SetOpen("pet_transport", true);
+    }
 
     void RefreshTransportWindow()
     {

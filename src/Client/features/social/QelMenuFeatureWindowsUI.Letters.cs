@@ -52,6 +52,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             parts.Add($"<color=#99ff99>{QelWorldDatabase.Instance.GetItem(letter.attachItemId)?.name ?? "Vật phẩm"} "
                 + $"x{Math.Max(1, letter.attachItemCount)}</color>");
         var bar = Framed(panel, "GiftBar", new(16, -222), new(400, 34), edge: new(0.85f, 0.72f, 0.34f, 0.9f));
+        if (QelWorldDatabase.Instance.GetItem(letter.attachItemId) is { } gift) Hint(bar, () => gift.name, () => gift.desc);
         Words(bar, "T", new(10, 0), new(276, 34), "Quà đính kèm: " + string.Join(" + ", parts), Color.White, 9).BestFit = (7, 9);
         MakeTz4Btn(bar, "BtnClaimGift", new(288, -5), new(106, 24), "Nhận đính kèm", () => ClaimGift(ch, letter), new(1, 0.92f, 0.56f), 9);
     }
