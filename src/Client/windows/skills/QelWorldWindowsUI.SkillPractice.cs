@@ -38,7 +38,13 @@ public sealed partial class QelWorldWindowsUI
         bool isFirst = skill.skillLevel < 2;
         string prompt = isFirst ? $"Luyện kỹ năng [{skill.name}]" : $"Nâng cấp kỹ năng [{skill.name}] lên cấp độ [{skill.skillLevel}]";
         RenderSkillPracticeBox(isMastery: false, isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name,
-            skill.skillLevel, AboutPractice(skill), prompt, skill.spCost, ch.sp, combat => combat.TryLearnSkill(id));
+            skill.skillLevel, AboutPractice(skill), prompt, skill.spCost, ch.sp, combat =>
+            {
+                if (!combat.TryLearnSkill(id)) return false;
+                if (isFirst && skill.skillType != "passive" && !ch.quickSlots.Exists(entry => entry.slot == FreeSlot(ch, _hud.CurrentQuickPage)))
+                    BindSkillToNextFreeQuickSlot(ch, skill);
+                return true;
+            });
     }
 
     static string AboutPractice(QelSkillDef s)

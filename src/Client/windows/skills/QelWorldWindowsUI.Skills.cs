@@ -38,6 +38,9 @@ public sealed partial class QelWorldWindowsUI
         var bottom = Across(left, "BottomSpBox", 296, 30);
         Dress(bottom, new(0.1f, 0.08f, 0.06f, 0.96f), SkillPictures + "skl_wnd_box.png");
         _skillSpText = BoldText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
+        _skillSpText.TakesHits = true;
+        _skillSpText.Node.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Điểm Kỹ năng",
+            () => $"Mỗi quái vật bạn hạ dạy bạn một chút.\nĐiểm tiếp theo: {CharData?.spExp:N0}/{RewardRules.SpExpPerPoint:N0}");
         _skillTotalMasteryText = BoldText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
         BuildSkillDetail();
         _skillVeil = UiNode.Fill(_skillBody, "PracticeVeil");
