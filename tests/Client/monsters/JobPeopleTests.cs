@@ -97,6 +97,24 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void EscortsRunBesideOneAnother()
+    {
+        Wear(QelJobTradeSystem.JobTrader);
+        Hero.tradeCargo.Add(new() { itemId = 1, originCityId = 1, count = 2200, unitBuyPrice = 2 });
+        Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
+        Hero.tradeCargo.Clear();   // calls no thieves
+        for (int i = 0; i < 50; i++)
+        {
+            _world.PlayerGo.Position += new Vector3(3, 0, 0);
+            _adventure.Seconds(0.1);
+        }
+        var escorts = People.FindAll(monster => monster.JobNpcRole == JobRole.Escort);
+        Assert.Equal(4, escorts.Count);
+        foreach (var one in escorts) foreach (var other in escorts)
+            Assert.True(one == other || QelPlayerController.HorizontalDist(one.Node.Position, other.Node.Position) > 6);
+    }
+
+    [Fact]
     public void WhoFallsWithMuchCargoLosesPartOfIt()
     {
         Hero.tradeCargo.Clear();

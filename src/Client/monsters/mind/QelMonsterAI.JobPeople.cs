@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float LostBeyond = 430, LeavesBeyond = 95, MovesHomeBeyond = 160;
+    const float GuardsApart = 14;
     const float CatchUpBeyond = 280, KeepsEnemyWithin = 240, FindsEnemyWithin = 215;
 
     QelMonsterAI? _allyCombatMob;
@@ -59,10 +60,17 @@ public sealed partial class QelMonsterAI
         else Follow(world, player);
     }
 
-    /// <summary>Behind the player and to the right, as the player looks.</summary>
+    /// <summary>Behind the player and to the right, as the player looks; several go two by two.</summary>
     Vector3 PlaceBeside(Node player, float aside)
     {
-        var place = player.Position + player.Forward * 24 - player.Right * aside;   // figures look along −z
+        int before = 0;
+        foreach (var other in World.ActiveMobs)
+        {
+            if (other == this) break;
+            if (other && other.IsAlliedJobNpc && !other.IsDead) before++;
+        }
+        var (row, column) = Math.DivRem(before, 2);
+        var place = player.Position + player.Forward * (24 + GuardsApart * row) - player.Right * (aside + GuardsApart * column);   // figures look along −z
         bool isFree = QelWorldManager.TrySampleEntityWalkableGroundY(place, player.Position.Y, out place.Y, 18, 32)
             && QelWorldManager.IsSpawnClearOfSolidObstacles(place, CollisionRadius);
         return isFree ? place : player.Position;
