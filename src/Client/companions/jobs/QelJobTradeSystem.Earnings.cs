@@ -26,7 +26,7 @@ public sealed partial class QelJobTradeSystem
     /// The inn in the desert pays and asks what the town on the far side would, and nobody there takes duties: who leads his goods through the sand
     /// on foot sells twice, and better: the way is longer, and its gates are dear.
     /// </summary>
-    const float DesertBonus = 1.4f;
+    const float DesertBonus = 1.65f;
 
     /// <summary>Of a load that nobody paid for.</summary>
     const int StolenPrice = CheapPrice;

@@ -127,7 +127,8 @@ public sealed partial class QelWorldWindowsUI
             string town = QelJobTradeSystem.GetCityShortName(buyer);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
-            (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused) : ($"Vàng: {ch.gold:N0}", gold);
+            (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused)
+                : ($"Phí cổng tới {town}: {(World.CurrentCity is { } city ? FeeForGate(city, buyer, ch.gold) : 0):N0} Vàng  •  Vàng: {ch.gold:N0}", gold);
             cost.Color = paid > ch.gold ? refused : gold;
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
