@@ -59,7 +59,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Wear(QelJobTradeSystem.JobTrader);
         long gold = Hero.gold;
         Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
-        Assert.Equal(gold - 250, Hero.gold);
+        Assert.Equal(gold - 125, Hero.gold);
         Assert.False(_jobs.TryHireAlliedHunterEscort(out _));
         var escort = Assert.Single(People);
         escort.TakeDamage(1000, true, _world.PlayerGo);

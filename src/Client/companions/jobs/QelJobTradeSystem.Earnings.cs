@@ -39,7 +39,7 @@ public sealed partial class QelJobTradeSystem
     // Gold for each level of the hero
     const int ThiefBounty = 1;   // for each star of the goods that he came for
     const int BanditBounty = 10;
-    const int EscortWage = 10, LeastWage = 200;
+    const int EscortWage = 5, LeastWage = 100;
 
     // Gold for the deeds of a hunter, once a week
     const int PerThief = 100, PerRank = 2500, PerContribution = 1;
