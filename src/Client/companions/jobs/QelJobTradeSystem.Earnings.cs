@@ -8,7 +8,7 @@ public sealed partial class QelJobTradeSystem
     /// Each town on the way wants its duty, and most from whom the market pays best: of its rate the root is left, by how many towns the goods came
     /// times this. So the farthest town is worth a little more than the next one, and a first small load is worth its road.
     /// </summary>
-    static readonly float[] GainKept = [0, 0.385f, 0.319f, 0.27f, 0.233f];
+    static readonly float[] GainKept = [0, 0.365f, 0.302f, 0.256f, 0.221f];
 
     /// <summary>
     /// Ten times as dear a good gains only a third more for a crate: the rest of its price comes back, unless it lies beside a hero who fell. So a full
