@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class QuestTests : IDisposable
 {
-    const int Letter = 301, Hides = 303, BiggerBag = 304;   // a talk, a hunt that needs it, a hunt that brings ten places in the bag
+    const int Letter = 301, LostChild = 302, Hides = 303, BiggerBag = 304;   // two talks, a hunt that needs the first, a hunt that brings ten places in the bag
 
     readonly Pockets _pockets = new(level: 4);
 
@@ -65,13 +65,17 @@ public sealed class QuestTests : IDisposable
         World.AcceptQuest(Letter);
         Assert.Null(World.NextQuest);   // one at a time
         World.CompleteQuest(Letter);
+        Assert.StartsWith("Gặp Bà Mai ", Step());
+        World.AcceptQuest(Hides);
+        Hero.ProgressOf(Hides)!.state = QuestState.Ready;
+        World.CompleteQuest(Hides);
         Assert.StartsWith("Săn quái tới Cấp 2, rồi gặp ", Step());
         Assert.Contains(Step(), _pockets.Told);
 
-        var hides = QelWorldDatabase.Instance.GetQuest(Hides)!;
-        Assert.Equal(Hides, World.OfferFromLevel(hides.giverNpcCode)!.id);
+        var child = QelWorldDatabase.Instance.GetQuest(LostChild)!;
+        Assert.Equal(LostChild, World.OfferFromLevel(child.giverNpcCode)!.id);
         Stats.AddRewards(QelWorldDatabase.Instance.GetExpForLevel(1), 0, 0, out _, out _);
-        Assert.Null(World.OfferFromLevel(hides.giverNpcCode));
+        Assert.Null(World.OfferFromLevel(child.giverNpcCode));
         Assert.Equal("Gặp Cô Lan · Tiệm Tạp Hóa (Trường An) để nhận nhiệm vụ.", Step());
 
         string Step() => World.WayToGet(World.NextQuest!);
