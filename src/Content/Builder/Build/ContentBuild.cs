@@ -69,6 +69,7 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
             foreach (var (filePath, bytes) in own) archive.Add(filePath, bytes);
             foreach (var part in parts) part.Dispose();
         });
+        GC.Collect();   // by itself the runtime would keep what was read until memory is short
         Say($"{bundle}, {new FileInfo(path).Length / 1e6:0.0} MB");
     }
 

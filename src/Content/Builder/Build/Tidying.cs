@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Content;
 
 /// <summary>
@@ -33,7 +35,15 @@ sealed class Tidying : IDisposable
         }
     }
 
-    static void GiveBack() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    static void GiveBack()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint trim)) Trim(trim);
+    }
+
+    /// <summary>What pictures have left between others stays with the process until it is asked for.</summary>
+    static unsafe void Trim(nint trim) => ((delegate* unmanaged<nuint, int>)trim)(0);
 
     public void Dispose()
     {
