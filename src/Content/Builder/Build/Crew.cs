@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Does jobs on all cores: the longest first, and only as many at once as the memory of a small machine holds.</summary>
 sealed class Crew(Action<Job> work)
 {
-    const int Room = 800;   // megabytes for all that is being made at a time; what all share needs 400 more
+    const int Room = 1100;   // megabytes for all that is being made at a time; what all share needs 400 more
 
     readonly object _gate = new();
     readonly List<Job[]> _left = [];
