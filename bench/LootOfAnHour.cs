@@ -13,7 +13,7 @@ record LootOfAnHour(double Sold, double WorkedUp)
     public static LootOfAnHour Of(int level)
     {
         var worth = new Worth(item => QelWorldManager.SellPriceOf(QelWorldDatabase.Instance.GetItem(item.id)!));
-        int rondo = QelWorldDatabase.Instance.GetItemByCode(QelWorldManager.DestroyerRondo)!.price;
+        int rondo = QelWorldDatabase.Instance.GetItemByCode(AlchemySupplies.DestroyerRondo)!.price;
         var kind = QelWorldDatabase.Instance.GetMob(Monsters.All.Where(mob => !mob.Boss).MinBy(mob => Math.Abs(mob.level - level))!.id)!;
         var loot = new KillLoot(kind, KillGrade.Of(kind, 0), new() { level = kind.level }, Monsters.Find(kind.id)!.City);
         double sold = 0, worked = 0;
@@ -30,8 +30,8 @@ record LootOfAnHour(double Sold, double WorkedUp)
 
         double Parts(QelGameItemDef gear, QelInvItemEntry piece)
         {
-            var (least, most) = QelWorldManager.ElementsIn(gear, piece);
-            return 2 * (least + most) * worth.Element(gear.degree) - rondo * QelWorldManager.RondosToDismantle(gear, piece);
+            var (least, most) = Alchemist.ElementsIn(gear, piece);
+            return 2 * (least + most) * worth.Element(gear.degree) - rondo * Alchemist.RondosToDismantle(gear, piece);
         }
     }
 }

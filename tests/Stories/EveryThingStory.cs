@@ -103,7 +103,7 @@ public sealed class EveryThingStory : Story, IDisposable
     {
         if (item.slot == "alchemy")
         {
-            Ask(Workbench.Serves(World, item, _possible), item.code + " is of no use at the workbench");
+            Ask(Workbench.Serves(Hero, item, _possible), item.code + " is of no use at the workbench");
             Hero.inventory = [new() { itemId = item.id, count = 1 }];
             return;
         }

@@ -36,8 +36,8 @@ public sealed class AlchemyTests : IDisposable
         _pockets.Put(Elixir);   // before the piece: it is used up, and all places change
         var piece = Piece(Sword, level, options);
         Pockets.Dice(dice);
-        var (percent, afterFailure) = QelWorldManager.GetReinforceOdds(Hero, piece, Pockets.Item(Sword), false, false);
-        int wear = QelWorldManager.WearOfMishap(piece);
+        var step = new ReinforceStep(Hero, piece, Pockets.Item(Sword));
+        int percent = step.Percent, afterFailure = step.LevelAfterFailure, wear = ReinforceStep.WearOfMishap(piece);
         Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out bool destroyed, out _));
         Assert.Equal((levelAfter > level, levelAfter < 0), (succeeded, destroyed));
         Assert.Equal((succeeded, succeeded ? afterFailure : levelAfter), (Math.Round(100 * dice) <= percent, afterFailure));   // as was told
@@ -156,7 +156,7 @@ public sealed class AlchemyTests : IDisposable
         var piece = Piece(Sword, 0, options);
         piece.whiteStats[2] = durability;
         int place = _pockets.Put($"ETC_ARCHEMY_{stone}_01");
-        var odds = QelWorldManager.GetStoneOdds(piece, Pockets.Item(Sword), Pockets.Item($"ETC_ARCHEMY_{stone}_01"));
+        var odds = StoneOdds.Of(piece, Pockets.Item(Sword), Pockets.Item($"ETC_ARCHEMY_{stone}_01"));
         Pockets.Dice(0.9999);
         Assert.True(World.TryAlchemyEnchantStone(0, place, out bool succeeded, out string told));
         Assert.Equal((percent, wear, durability - wear), (odds.Percent, odds.Wear, piece.whiteStats[2]));

@@ -55,7 +55,7 @@ public sealed class EconomyTests : IDisposable
         const string Rondo = "ETC_ARCHEMY_RONDO_02";
         _pockets.Hero.inventory.Clear();
         var piece = new QelInvItemEntry { itemId = item.id, optLevel = plus };
-        int rondos = QelWorldManager.RondosToDismantle(item, piece);
+        int rondos = Alchemist.RondosToDismantle(item, piece);
         _pockets.Put(Rondo, rondos);
         _pockets.Hero.inventory.Add(piece);
         Pockets.Dice(0.5, 0.5, 0.5, 0.5, 0.99999);   // as many elements as usual; the stone is counted by its chance
@@ -64,6 +64,6 @@ public sealed class EconomyTests : IDisposable
             .Sum(part => part.count * _worth.Of(part.itemId));
         double part = Enumerable.Range(0, 12).Average(kind => _worth.Of(Pockets.Item($"ETC_ARCHEMY_{(kind < 8 ? "MAGIC" : "ATTR")}"
             + $"{(kind % 2 == 0 ? "TABLET" : "STONE")}_{new[] { "STR", "INT", "HP", "LUCK", "PA", "MA" }[kind / 2]}_{item.degree:00}").id));
-        return elements + part * QelWorldManager.PartChance(item, piece) - rondos * Pockets.Item(Rondo).price;
+        return elements + part * Alchemist.PartChance(item, piece) - rondos * Pockets.Item(Rondo).price;
     }
 }

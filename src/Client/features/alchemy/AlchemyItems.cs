@@ -3,10 +3,7 @@ namespace Client;
 /// <summary>What may lie in the workshop's slots, and what a piece of gear needs to grow.</summary>
 static class AlchemyItems
 {
-    const string AccessoryElixir = "ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_ACCESSARY_B",
-        SpiritGem = "ITEM_ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE";
-
-    public const int HighDegree = QelWorldManager.HighDegree;
+    const string AccessoryElixir = AlchemySupplies.Archemy + "REINFORCE_RECIPE_ACCESSARY_B", SpiritGem = AlchemySupplies.SpiritGem;
 
     /// <summary>A degree as short as a slot needs it: one letter, in Vietnamese that of the word used here.</summary>
     public static string DegreeTag(char letter, int degree) =>
@@ -25,6 +22,16 @@ static class AlchemyItems
     public static bool IsAlchemyCatalyst([NotNullWhen(true)] QelGameItemDef? item) => item != null
         && (StoneKinds.IsMagicStone(item) || StoneKinds.IsAttributeStone(item) || StoneKinds.IsAdvancedElixir(item)
         || QelWorldManager.IsAwakenOrClassUpStone(item));
+
+    /// <summary>Of monsters: elements are in them.</summary>
+    public static bool IsRemains([NotNullWhen(true)] QelGameItemDef? item) => IsCalled(item, "MATERIAL_")
+        || item is { code.Length: > 0 } && item.subType.Begins("alchemy_material_");
+
+    /// <summary>With elements it becomes a stone.</summary>
+    public static bool IsTablet([NotNullWhen(true)] QelGameItemDef? item) =>
+        IsCalled(item, "MAGICTABLET_") || IsCalled(item, "ATTRTABLET_") || IsCalled(item, "POTIONTABLET_");
+
+    static bool IsCalled([NotNullWhen(true)] QelGameItemDef? item, string kind) => item != null && item.code.Begins(AlchemySupplies.Archemy + kind);
 
     public static bool IsElixir(QelGameItemDef item) =>
         item.code.HasAny("REINFORCE_RECIPE_", "ARCHEMY_ENHANCER_", "SABAKUN", "ZUZAZO_ARCHEMY_UPGRADE");

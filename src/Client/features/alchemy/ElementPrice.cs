@@ -19,7 +19,7 @@ readonly record struct ElementPrice(int Degree, int[] Needs, int[] Owned)
     {
         int elementDegree = Math.Clamp(degree, 1, 12);
         return new(elementDegree, needs, [.. Elements.Select((_, element) =>
-            QelWorldManager.CountInventoryByCode(ch, QelWorldManager.ElementCode(element, elementDegree)))]);
+            AlchemySupplies.Count(ch, AlchemyElements.CodeOf(element, elementDegree)))]);
     }
 
     public static ElementPrice Of(QelSavedCharacter? ch, QelCraftRecipeDef recipe, int batches = 1) => Of(ch, recipe.degree,

@@ -7,7 +7,7 @@ readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck,
     {
         int degree = gear == null ? 9 : Math.Clamp(gear.degree, 1, 15);
         QelGameItemDef? charm = null;
-        if (degree >= AlchemyItems.HighDegree && !AlchemyItems.IsSpirit(gear))
+        if (degree >= AlchemySupplies.HighDegree && !AlchemyItems.IsSpirit(gear))
             QelWorldManager.FindD12ProtectionCharm(ch, degree, gear!.sealTier, out _, out charm);
         return new(degree, Sum("immortal"), Sum("astral"), Sum("luck"), Sum("solid"), charm,
             QelMenuFeatureWindowsUI.CountItemByCode(ch, charm?.code ?? ""));
@@ -15,12 +15,12 @@ readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck,
         int Sum(string key) => entry?.magicOpts?.Where(option => option.statKey == key).Sum(option => option.value) ?? 0;
     }
 
-    public bool Protects => (Degree < AlchemyItems.HighDegree ? Immortal : Charms) > 0;
+    public bool Protects => (Degree < AlchemySupplies.HighDegree ? Immortal : Charms) > 0;
 
     public override string ToString()
     {
         var parts = new List<string>();
-        if (Degree >= AlchemyItems.HighDegree)
+        if (Degree >= AlchemySupplies.HighDegree)
             parts.Add(Charms < 1 ? $"<color=#ff7b73>Thiếu Đá Bảo Hộ Cấp {Degree}</color>"
                 : $"<color=#78ff98>Đá Bảo Hộ Cấp {Degree} (x{Charms})</color>");
         if (Immortal > 0) parts.Add($"<color=#78ff98>Bất Diệt x{Immortal}</color>");

@@ -89,8 +89,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Whoever lacks something hears it at once, not when the bar is full.</summary>
     bool IsRefused(AlchemyAction action)
     {
-        if (!World || _bench.JustAsk(World, action) is not { IsDone: false } result) return false;
-        ShowRefusal(action, result.Message);
+        if (_bench.WhyNot(CharData, action) is not { Length: > 0 } why) return false;
+        ShowRefusal(action, why);
         return true;
     }
 
@@ -145,12 +145,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         ExecuteAlchemyActionNow();
     }
 
+    static string ColorOf(AlchemyAction action) => action switch
+    {
+        AlchemyAction.Dismantle => "#c8a8ff",
+        AlchemyAction.InsertStone => "#d89eff",
+        AlchemyAction.RemoveStone => "#ffd278",
+        _ => "#70ff94",
+    };
+
     void ExecuteAlchemyActionNow()
     {
         var action = _alchPendingAction;
         _alchPendingAction = AlchemyAction.None;
-        if (!World) return;
-        var result = _bench.Run(World, action);
+        var result = World.Work(alchemist => _bench.Run(alchemist, action));
         if (!result.IsDone)
         {
             ShowRefusal(action, result.Message);
@@ -159,8 +166,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         // Taking a stone out is a success that looks like a loss.
         bool shines = result.Succeeded && action != AlchemyAction.RemoveStone;
         _alchLastOutcome = result.Succeeded ? 1 : -1;
-        _alchLastResult = $"<color={(result.Succeeded ? result.Color : "#ff7b73")}><b>{result.Message}</b></color>";
-        TriggerAlchemyOutcomeVfx(shines, result.IsSocket);
+        _alchLastResult = $"<color={(result.Succeeded ? ColorOf(action) : "#ff7b73")}><b>{result.Message}</b></color>";
+        TriggerAlchemyOutcomeVfx(shines, isSocket: action >= AlchemyAction.MakeHole);
         Tell(result.Message);
         _owner.RefreshOpenWindows();
         RefreshAlchemy();

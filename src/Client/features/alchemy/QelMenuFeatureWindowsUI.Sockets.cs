@@ -9,7 +9,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         int holes = Math.Clamp(_bench.Gear?.socketSlotCount ?? 0, 0, 3);
         var box = new UiNode("TopInstrBox", _alchPanel);
         box.PlaceTopLeft(11, 12, 343, 104);
-        string chisels = Stock(QelWorldManager.PunchStone), elixirs = Stock(QelWorldManager.SocketRondo);
+        string chisels = Stock(AlchemySupplies.PunchStone), elixirs = Stock(AlchemySupplies.SocketRondo);
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} "
             + $"• Đá Khắc Lỗ: {chisels} • Đơn Phá Khảm: {elixirs}";

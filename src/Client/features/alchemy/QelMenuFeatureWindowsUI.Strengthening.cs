@@ -21,7 +21,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 stone == null ? $"{guard}" : StoneWork(_bench.Gear!, gear, stone, guard));
         else
         {
-            int now = _bench.Gear!.optLevel, next = Math.Min(QelWorldManager.MostOptLevel(gear), now + 1);
+            int now = _bench.Gear!.optLevel, next = Math.Min(ReinforceStep.MostLevel(gear), now + 1);
             bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4 && !_bench.IsSureToSucceed(ch);
             instruction =
                 $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"
@@ -42,8 +42,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
-        var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _bench.UsesPowder, _bench.UsesCatalyst);
-        int wear = gear.degree < QelWorldManager.HighDegree ? QelWorldManager.WearOfMishap(entry) : 0;
+        var step = new ReinforceStep(ch, entry, gear, _bench.UsesPowder, _bench.UsesCatalyst);
+        int percent = step.Percent, left = step.LevelAfterFailure, wear = step.IsHigh ? 0 : ReinforceStep.WearOfMishap(entry);
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
             : entry.optLevel == 0 ? wear > 0 ? MayWear(wear) : OnlyMaterials
             : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm nhiều nhất {wear}%" : $"Thất bại: còn +{left}")}</color>");
@@ -53,9 +53,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone, GearGuard guard)
     {
         // What has just happened is told below, and may be this.
-        if (World && _bench.JustAsk(World, AlchemyAction.Strengthen) is { IsDone: false } refusal)
-            return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{refusal.Message}</color>";
-        var odds = QelWorldManager.GetStoneOdds(entry, gear, stone);
+        if (_bench.WhyNot(CharData, AlchemyAction.Strengthen) is { Length: > 0 } why)
+            return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
+        var odds = StoneOdds.Of(entry, gear, stone);
         string chance = Chance(odds.Percent);
         if (odds.Percent < 100)
             chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
@@ -149,7 +149,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                     : $"<color=#ffd866>Nhấp để đặt Chất Xúc Tác 100% (còn {count}).</color>"),
             };
         }
-        if (isLocked || guard.Degree < AlchemyItems.HighDegree)
+        if (isLocked || guard.Degree < AlchemySupplies.HighDegree)
             return AlchemySlot.Closed("Ô hỗ trợ (Đã khóa)",
                 "Hướng dẫn ô hỗ trợ:\n• Ô 1: Luyện Kim Dược, Đá Luyện Kim, Đá Thuộc Tính hoặc LKD Cao Cấp\n"
                 + "• Ô 2: Bột May Mắn cùng cấp hoặc Bột May Mắn Hảo Hạng (+30%)\n• Ô 3: Mở tự động khi có Chất Xúc Tác 100% hoặc Đá Bảo Hộ.");
@@ -182,9 +182,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)",
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
-                + $"{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
+                + $"{(guard.Degree < AlchemySupplies.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
                 + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n"
-                + Chance(QelWorldManager.GetReinforceOdds(ch, entry, gear, _bench.UsesPowder, useRatio100: false).Percent));
+                + Chance(new ReinforceStep(ch, entry, gear, _bench.UsesPowder).Percent));
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawDisjoining(QelSavedCharacter ch)
     {
         var item = ItemOf(_bench.Material);
-        int owned = CountItemByCode(ch, QelWorldManager.VoidRondo), one = item == null ? 0
+        int owned = CountItemByCode(ch, AlchemySupplies.VoidRondo), one = item == null ? 0
             : QelWorldManager.GetRequiredVoidRondoForMaterial(item, _bench.Material!.count), all = 0;
         foreach (var entry in ch.inventory)
             if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
@@ -17,7 +17,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_bench.Material!.count})</b></color> → "
                     + $"4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}", -52);
-        DrawRondos(box, QelWorldManager.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
+        DrawRondos(box, AlchemySupplies.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
             $"Hiện có trong hành trang: {owned}\nCần 1 viên cho mỗi đơn vị phụ phẩm.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _bench.Material, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)",
             "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.", () => _bench.Material = null);
@@ -44,11 +44,11 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawDismantling(QelSavedCharacter ch)
     {
         var gear = ItemOf(_bench.Gear);
-        bool isHigh = gear is { degree: >= AlchemyItems.HighDegree };
-        string rondo = isHigh ? QelWorldManager.HighRondo : QelWorldManager.DestroyerRondo;
-        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : QelWorldManager.RondosToDismantle(gear, _bench.Gear!);
+        bool isHigh = gear is { degree: >= AlchemySupplies.HighDegree };
+        string rondo = isHigh ? AlchemySupplies.HighRondo : AlchemySupplies.DestroyerRondo;
+        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : Alchemist.RondosToDismantle(gear, _bench.Gear!);
         int degree = Math.Max(1, gear?.degree ?? 1);
-        float partChance = gear == null ? 1 : QelWorldManager.PartChance(gear, _bench.Gear!);
+        float partChance = gear == null ? 1 : Alchemist.PartChance(gear, _bench.Gear!);
         string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
@@ -57,8 +57,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#ff9880><b>{gear.name}</b></color> → "
                     + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : $"4 Nguyên Tố + Đá/Tấm lót{luck}"), -52);
-        int destroyers = CountItemByCode(ch, QelWorldManager.DestroyerRondo);
-        DrawRondos(box, QelWorldManager.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
+        int destroyers = CountItemByCode(ch, AlchemySupplies.DestroyerRondo);
+        DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _bench.Gear, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
             () => _bench.Gear = null);

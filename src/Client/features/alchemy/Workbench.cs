@@ -32,7 +32,7 @@ sealed partial class Workbench
         IsSockets ? QelWorldManager.CanEquipHaveSockets(item) : AlchemyItems.IsEquippableForAlchemy(item);
 
     bool FitsHoles(QelGameItemDef? stone) =>
-        QelWorldManager.IsSocketStoneItem(stone) && (ItemOf(Gear) is not { } gear || QelWorldManager.WhyNotInto(gear, stone).Length == 0);
+        QelWorldManager.IsSocketStoneItem(stone) && (ItemOf(Gear) is not { } gear || Alchemist.WhyNotInto(gear, stone).Length == 0);
 
     /// <summary>Before there is gear, the one that the player has laid here.</summary>
     public QelGameItemDef? ElixirFor(QelGameItemDef? gear, QelSavedCharacter ch) =>
@@ -55,6 +55,7 @@ sealed partial class Workbench
         Check(ref Tablet, QelWorldManager.IsManufactureTablet);
         Check(ref SocketStone, FitsHoles);
         SocketStone ??= bag.Find(entry => FitsHoles(ItemOf(entry)));
+        UsesCatalyst &= bag.Exists(entry => ItemOf(entry) is { } item && AlchemyItems.IsSureCatalyst(item));
 
         void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits)
         {
@@ -70,9 +71,9 @@ sealed partial class Workbench
         if (QelWorldManager.IsDisjointableMaterial(item)) return Turn(AlchemyTab.Disjoint);
         if (AlchemyItems.IsAlchemyCatalyst(item) || AlchemyItems.IsPowder(item) || AlchemyItems.IsSureCatalyst(item) || AlchemyItems.IsElixir(item))
             return Turn(AlchemyTab.Strengthen);
-        if (item.code is QelWorldManager.SocketRondo or QelWorldManager.PunchStone) IsSockets = true;
-        else if (item.code is QelWorldManager.DestroyerRondo or QelWorldManager.HighRondo) Turn(AlchemyTab.Dismantle);
-        else if (item.code is QelWorldManager.VoidRondo) Turn(AlchemyTab.Disjoint);
+        if (item.code is AlchemySupplies.SocketRondo or AlchemySupplies.PunchStone) IsSockets = true;
+        else if (item.code is AlchemySupplies.DestroyerRondo or AlchemySupplies.HighRondo) Turn(AlchemyTab.Dismantle);
+        else if (item.code is AlchemySupplies.VoidRondo) Turn(AlchemyTab.Disjoint);
         return false;
 
         bool Turn(AlchemyTab tab)
@@ -135,7 +136,7 @@ sealed partial class Workbench
     /// <summary>A stone that is not made for the chosen piece stays in the bag and says so.</summary>
     public void LaySocketStone(QelInvItemEntry entry, QelGameItemDef stone)
     {
-        if (ItemOf(Gear) is { } gear && QelWorldManager.WhyNotInto(gear, stone) is { Length: > 0 } why) QelWorldManager.Tell(why);
+        if (ItemOf(Gear) is { } gear && Alchemist.WhyNotInto(gear, stone) is { Length: > 0 } why) QelWorldManager.Tell(why);
         else SocketStone = entry;
     }
 }

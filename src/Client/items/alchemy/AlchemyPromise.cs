@@ -6,14 +6,14 @@ namespace Client;
 static class AlchemyPromise
 {
     /// <summary>Lines to read; empty for what has no numbers.</summary>
-    public static string Of(QelGameItemDef thing) => QelWorldManager.IsSocketStoneItem(thing) ? SocketStone.Of(thing.code).Promise
-        : thing.code.Is(QelWorldManager.PunchStone) ? Holes()
-        : StoneKinds.IsClassUp(thing) ? Chance(QelWorldManager.AwakeningPct)
+    public static string Of(QelGameItemDef thing) => StoneKinds.IsSocketStone(thing) ? SocketStone.Of(thing.code).Promise
+        : thing.code.Is(AlchemySupplies.PunchStone) ? Holes()
+        : StoneKinds.IsClassUp(thing) ? Chance(Alchemist.AwakeningPct)
         : StoneKinds.IsAdvancedElixir(thing) ? ""
         : AlchemyItems.IsPowder(thing) ? PowderSteps(thing.code.Has("_UP_ALL_") ? 3 : thing.code.Has("_UP_B_") ? 2 : 1)
         : AlchemyItems.IsElixir(thing) ? ElixirSteps(thing.code.Has("ZUZAZO") ? 0 : thing.code.Ends("_A") ? 1 : 2)
         : StoneKinds.IsAttributeStone(thing)
-            ? $"Chỉ số trắng mới: {QelWorldManager.LeastNewQuality}–{QelWorldManager.MostNewQuality}%\n{Chance(QelWorldManager.StonePct)}"
+            ? $"Chỉ số trắng mới: {StoneOdds.LeastNewQuality}–{StoneOdds.MostNewQuality}%\n{Chance(StoneOdds.UsualPercent)}"
         : StoneKinds.IsMagicStone(thing) ? Option(StoneKinds.StatKeyOf(thing), thing.degree) : "";
 
     /// <summary>What a recipe says, after what the thing that it makes does.</summary>
@@ -23,20 +23,11 @@ static class AlchemyPromise
 
     static string Chance(int percent) => $"Tỉ lệ thành công: {percent}%";
 
-    static string Holes() => "Tỉ lệ thành công:\n" + string.Join(" • ", Enumerable.Range(0, QelWorldManager.MostHoles)
-        .Select(holes => $"Lỗ khảm số {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%"));
+    static string Holes() => "Tỉ lệ thành công:\n" + string.Join(" • ", Enumerable.Range(0, Alchemist.MostHoles)
+        .Select(holes => $"Lỗ khảm số {holes + 1}: {Alchemist.HolePct(holes)}%"));
 
-    static string PowderSteps(int grade) => Steps(12, "+", step =>
-    {
-        QelWorldManager.GetAuthenticAlchemyRates(step, grade, out _, out int bonus);
-        return bonus;
-    });
-
-    static string ElixirSteps(int grade) => Steps(grade == 0 ? 10 : 12, "", step =>
-    {
-        QelWorldManager.GetAuthenticAlchemyRates(step, 0, out int rate, out _, grade);
-        return rate;
-    });
+    static string PowderSteps(int grade) => Steps(12, "+", step => ReinforceStep.Rates(step, grade).Powder);
+    static string ElixirSteps(int grade) => Steps(grade == 0 ? 10 : 12, "", step => ReinforceStep.Rates(step, 0, grade).Elixir);
 
     /// <summary>The chance of each step of reinforcement, neighbours with the same one together.</summary>
     static string Steps(int last, string sign, Func<int, int> percentFrom)
@@ -57,7 +48,7 @@ static class AlchemyPromise
         "immortal" => "Một lần cường hóa thất bại từ +4 trở lên: trang bị không vỡ mà trở về +0.",
         "astral" => "Cùng với Đá Bất Tử: cường hóa thất bại thì trang bị còn +4 thay vì +0.",
         "solid" => "Một lần thất bại không làm giảm độ bền.",
-        _ when QelWorldManager.OptionFor(statKey, degree) is { } option => Numbers(statKey, option),
+        _ when StoneOdds.OptionFor(statKey, degree) is { } option => Numbers(statKey, option),
         _ => "",
     };
 
@@ -66,7 +57,7 @@ static class AlchemyPromise
         var (name, value) = QelWorldDatabase.FormatMagicOption(statKey, option.nameVi, Range(option.minVal, option.maxVal),
             QelLocalization.CurrentLanguageId);
         string then = statKey == "luck" ? "Mọi tỉ lệ thành công khi cường hóa tăng thêm chừng ấy phần trăm của chính nó."
-            : Chance(QelWorldManager.StonePct);
+            : Chance(StoneOdds.UsualPercent);
         return $"{name} ({value})\n{then}";
     }
 

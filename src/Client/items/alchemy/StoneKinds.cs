@@ -45,12 +45,22 @@ static class StoneKinds
     public static bool IsAdvancedElixir(QelGameItemDef item) => item.subType.Begins("adv_elixir_") || item.code.Has("UPPER_REINFORCE_RECIPE_");
     public static bool IsAttributeStone(QelGameItemDef item) => item.subType.Begins("attr_") || item.code.Has("ATTRSTONE_");
     public static bool IsMagicStone(QelGameItemDef item) =>
-        (item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_")) && !QelWorldManager.IsSocketStoneItem(item);
+        (item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_")) && !IsSocketStone(item);
+    public static bool IsSocketStone([NotNullWhen(true)] QelGameItemDef? item) => item != null && item.code.Begins("ITEM_ETC_SOCKET_STONE_");
 
     public static bool IsAwakening([NotNullWhen(true)] QelGameItemDef? item) =>
         item != null && (item.code.Has("ITEM_ETC_AWAKEN_") || item.code.Has("SPECIAL_AWAKEN_") || IsClassUp(item));
 
     public static bool IsClassUp(QelGameItemDef item) => item.code.Has("CLASSUP");
+
+    /// <summary>Its stones are used up one by one, each to save the piece from something.</summary>
+    public static bool IsCharge(string statKey) => statKey is "solid" or "immortal" or "astral" or "ape";
+
+    /// <summary>A stone for it never fails.</summary>
+    public static bool IsSure(string statKey) => statKey is "luck" or "repair" || IsCharge(statKey);
+
+    /// <summary>How many steps an advanced elixir gives.</summary>
+    public static int LevelsOf(QelGameItemDef elixir) => elixir.subType == "adv_elixir_b" || elixir.code.Has("_B_") ? 2 : 1;
 
     /// <summary>Two letters in its code tell which gear it is for.</summary>
     public static bool IsMadeFor(QelGameItemDef stone, string slotGroup) =>

@@ -21,7 +21,8 @@ public sealed partial class QelWorldManager
         bag != null && index >= 0 && index < bag.Count && QelWorldDatabase.Instance.GetItem(bag[index].itemId) is { } item ? (bag[index], item)
             : null;
 
-    string BagFullText => $"Hành trang đã đầy ({CharData.inventory.Count}/{GetEffectiveMaxInventorySlots(CharData)})!";
+    internal static string TextOfFullBag(QelSavedCharacter ch) => $"Hành trang đã đầy ({ch.inventory.Count}/{GetEffectiveMaxInventorySlots(ch)})!";
+    string BagFullText => TextOfFullBag(CharData);
 
     /// <summary>The caller saves.</summary>
     public void AddInventoryItem(int itemId, int count)
@@ -43,7 +44,7 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    static void Consume(QelSavedCharacter character, QelInvItemEntry entry)
+    internal static void Consume(QelSavedCharacter character, QelInvItemEntry entry)
     {
         if (--entry.count < 1) character.inventory.Remove(entry);
     }

@@ -3,7 +3,7 @@ namespace Client;
 // What is special about a worn piece lies beside its id: it comes there from the bag's entry and goes back with it.
 public sealed partial class QelWorldManager
 {
-    const int UnknownQuality = 50;
+    internal const int UnknownQuality = 50;
 
     public static QelItemInstanceMeta? GetEquipMeta(QelSavedCharacter? ch, string? slotKey) =>
         ch == null || string.IsNullOrEmpty(slotKey) ? null : WornItems.MetaAt(ch, slotKey);

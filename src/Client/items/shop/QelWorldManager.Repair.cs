@@ -55,7 +55,7 @@ public sealed partial class QelWorldManager
         foreach (string slot in EquipSlot.All)
         {
             if (QelWorldDatabase.Instance.GetItem(WornItems.IdAt(character, slot)) is not { } item) continue;
-            if (WornItems.MetaAt(character, slot) is not { } piece || !Spend(piece.magicOpts, "repair")) continue;
+            if (WornItems.MetaAt(character, slot) is not { } piece || !piece.magicOpts.Spend("repair")) continue;
             EndRepair(character, $"[{item.name}] đã tự sửa chữa: toàn bộ trang bị trở lại 100% độ bền!");
             return true;
         }

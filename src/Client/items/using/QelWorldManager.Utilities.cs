@@ -51,7 +51,7 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    static int CubeLuck(QelSavedCharacter character) => character.activeBuffs.Exists(buff => buff.skillId == ItemBuffs.MagicCube) ? CubePct : 0;
+    internal static int CubeLuck(QelSavedCharacter character) => character.activeBuffs.Exists(buff => buff.skillId == ItemBuffs.MagicCube) ? CubePct : 0;
 
     /// <summary>The same build in the other sex, or the next face. Clothes of the old sex must be off before.</summary>
     bool ChangeBody(QelSavedCharacter owner, bool changesSex)
