@@ -21,10 +21,18 @@ public sealed class Adventure : IDisposable
     internal Adventure(QelRace race, int level = 1, int city = 0)
     {
         Robot = new(Host);
-        RealContent.Use();
-        GameStart.Prepare();
-        SampleHero.Enter(() => SampleHero.Create(race, level, city));
-        Arrive();
+        try
+        {
+            RealContent.Use();
+            GameStart.Prepare();
+            SampleHero.Enter(() => SampleHero.Create(race, level, city));
+            Arrive();
+        }
+        catch
+        {
+            Dispose();   // else every later test fails, too, because this host still runs
+            throw;
+        }
     }
 
     public void Arrive() => Host.Until(() => SampleHero.HasArrived, 0.03);

@@ -51,6 +51,10 @@ public sealed class KeybindTests : IDisposable
         Assert.All(QelKeybindStore.Entries, entry => Assert.True(QelLocalization.IsKnown(entry.descVi, 4), entry.descVi));
 
     [Fact]
-    public void EveryDefaultKeyIsFreeForItsAction() =>
-        Assert.Equal(QelKeybindStore.Entries.Length, QelKeybindStore.Entries.DistinctBy(entry => entry.defaultKey).Count());
+    public void EveryDefaultKeyIsFreeForItsAction()
+    {
+        var wanted = QelKeybindStore.Entries.GroupBy(entry => entry.defaultKey, entry => entry.id);
+        Assert.Empty(wanted.Where(key => key.Count() > 1 || QelPlayerController.HasFixedUse(key.Key))
+            .Select(key => $"{key.Key} is wanted by {string.Join(" and ", key)}{(QelPlayerController.HasFixedUse(key.Key) ? " and has a use of its own" : "")}"));
+    }
 }

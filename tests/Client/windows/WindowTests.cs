@@ -22,14 +22,10 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.False(Hud.CloseTopWindowIfAny());
     }
 
-    /// <summary>It opens a window, or the hero's keys ask for it.</summary>
     [Fact]
-    public void EveryActionInTheListOfKeysDoesSomething()
-    {
-        string hotkeys = File.ReadAllText(ClientCode.Of("player/controller/QelPlayerController.Hotkeys.cs"));
-        Assert.DoesNotContain(QelKeybindStore.Entries.Select(action => action.id), id =>
-            !Hud.Windows.Keys.Contains(id) && !Hud.MenuFeatures.HandlesKey(id) && !hotkeys.Contains($"WasPressed(\"{id}\")"));
-    }
+    public void EveryActionInTheListOfKeysDoesSomethingOrOpensAWindow() => Assert.Empty(QelKeybindStore.Entries
+        .Where(action => action.Do == null && !Hud.Windows.Keys.Contains(action.id) && !Hud.MenuFeatures.HandlesKey(action.id))
+        .Select(action => action.id));
 
     /// <summary>It stayed open, with the system menu over it.</summary>
     [Fact]

@@ -1,6 +1,6 @@
 namespace Client;
 
-// What each key does in the world.
+// Keys in the world. What an action does stands with it in QelKeybindStore; here are the keys that nobody can change.
 public sealed partial class QelPlayerController
 {
     /// <summary>In the order of the slots that they use.</summary>
@@ -10,7 +10,7 @@ public sealed partial class QelPlayerController
     ];
     static readonly Key[] WeaponKeys = [Key.F1, Key.F2, Key.F3, Key.F4];
 
-    const float FarthestChoice = 380;   // by key
+    internal const float FarthestChoice = 380;   // by key
 
     /// <summary>It walks, turns, uses a slot or commands a companion: an action that the player put on it would come with each of them.</summary>
     internal static bool HasFixedUse(Key key) => WalkKeys.Contains(key) || QuickSlotKeys.Contains(key) || WeaponKeys.Contains(key)
@@ -32,35 +32,32 @@ public sealed partial class QelPlayerController
             hud.FocusChatInput(preserveHeight: true);
             return;
         }
-        if (hud) foreach (var action in QelKeybindStore.Entries) if (QelKeybindStore.WasPressed(action.id)) hud.ToggleWindow(action.id);
-        if (QelKeybindStore.WasPressed("target")) ChooseNextMonster(FarthestChoice);
-        if (QelKeybindStore.WasPressed("attack"))
+        foreach (var action in QelKeybindStore.Entries)
         {
-            if (world.IsInSafeZoneNow) InteractNearestNpc(260);   // nobody fights there
-            else TargetNearestAndAttack(IsAlive(SelectedMonster) ? FarthestChoice : 260, null);   // whoever was chosen is meant
+            if (!QelKeybindStore.WasPressed(action.id)) continue;
+            if (action.Do != null) action.Do(this, world);
+            else if (hud) hud.ToggleWindow(action.id);
         }
-        if (QelKeybindStore.WasPressed("walk"))
-        {
-            Stats.IsWalkMode = !Stats.IsWalkMode;
-            Toast(Stats.IsWalkMode ? "Chế độ Đi bộ" : "Chế độ Chạy");
-        }
-        if (QelKeybindStore.WasPressed("autorun")) ToggleAutoRun();
-        if (QelKeybindStore.WasPressed("follow")) ToggleFollowTarget();
-        if (QelKeybindStore.WasPressed("sit")) ToggleSit();
-        if (QelKeybindStore.WasPressed("pickup")) world.PickupNearestLoot(140);
-        if (QelKeybindStore.WasPressed("zuzazo")) world.TryToggleZuzazoAwakening();
-        if (QelKeybindStore.WasPressed("berserk") && hud) hud.SetRageFree();
-        if (QelKeybindStore.WasPressed("warp_mob")) LeaveForHuntingGround(world);
-        if (QelKeybindStore.WasPressed("boss40")) LeaveForBoss(world, 40);
-        if (QelKeybindStore.WasPressed("boss60")) LeaveForBoss(world, 60);
         if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats.DebugTriggerLevelUp();
-        if (QelKeybindStore.WasPressed("page") && hud) hud.SetQuickPage(hud.CurrentQuickPage + 1);
         int page = hud ? hud.CurrentQuickPage : 0;
         for (int i = 0; i < QuickSlotKeys.Length; i++)
             if (Input.WasPressed(QuickSlotKeys[i])) world.UseQuickSlot(page * QelWorldManager.QuickSlotsPerPage + i);
         for (int i = 0; i < WeaponKeys.Length; i++) if (Input.WasPressed(WeaponKeys[i])) world.UseWeaponQuickSlot(i);
         if (hud) CommandCompanions(world, hud);
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
+    }
+
+    /// <summary>Whoever was chosen is meant, also from afar; in a town nobody fights.</summary>
+    internal void StrikeOrTalk()
+    {
+        if (World.IsInSafeZoneNow) InteractNearestNpc(260);
+        else TargetNearestAndAttack(IsAlive(SelectedMonster) ? FarthestChoice : 260, null);
+    }
+
+    internal void ToggleWalk()
+    {
+        Stats.IsWalkMode = !Stats.IsWalkMode;
+        Toast(Stats.IsWalkMode ? "Chế độ Đi bộ" : "Chế độ Chạy");
     }
 
     /// <summary>The key that has commanded a companion is still down: it leaves the view alone.</summary>

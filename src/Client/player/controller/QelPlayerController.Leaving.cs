@@ -8,10 +8,10 @@ public sealed partial class QelPlayerController
 
     (double Until, int ForLevel) _secondPress;
 
-    void LeaveForHuntingGround(QelWorldManager world) => Leave(world, world.LowestLevel,
+    internal void LeaveForHuntingGround(QelWorldManager world) => Leave(world, world.LowestLevel,
         $"Quái yếu nhất ở đây đã là Cấp {world.LowestLevel}, quá mạnh với bạn! Nhấn lần nữa để vẫn đi.", () => world.TeleportToHuntingGround());
 
-    void LeaveForBoss(QelWorldManager world, int level) => Leave(world, level,
+    internal void LeaveForBoss(QelWorldManager world, int level) => Leave(world, level,
         $"Boss Cấp {level} quá mạnh với bạn! Nhấn lần nữa để vẫn đi.", () => world.TeleportToUniqueBoss(level, showToast: true));
 
     /// <param name="level">Of those who wait there.</param>

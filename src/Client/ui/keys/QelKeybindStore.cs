@@ -1,9 +1,10 @@
 namespace Client;
 
 /// <summary>An action that a key sets off.</summary>
-/// <param name="id">In any case; part of the preference's name. The key of a window opens and closes that window.</param>
+/// <param name="id">In any case; part of the preference's name.</param>
 /// <param name="descVi">What the player reads in the list of keys.</param>
-public readonly record struct KeybindEntry(string id, Key defaultKey, string descVi);
+/// <param name="Do">What happens; none for the key of a window, which opens and closes that.</param>
+public readonly record struct KeybindEntry(string id, Key defaultKey, string descVi, Action<QelPlayerController, QelWorldManager>? Do = null);
 
 /// <summary>
 /// Which key does what in the world. Each action has one key, and two never share one: an action that takes another's key gives its own in
@@ -11,7 +12,7 @@ public readonly record struct KeybindEntry(string id, Key defaultKey, string des
 /// </summary>
 public static class QelKeybindStore
 {
-    /// <summary>In the order in which the player sees them.</summary>
+    /// <summary>In the order in which the player sees them. A new action is one row and wants a key that no other begins with.</summary>
     public static readonly KeybindEntry[] Entries =
     [
         new("char", Key.C, "Thông tin Nhân vật"),
@@ -28,20 +29,20 @@ public static class QelKeybindStore
         new("academy", Key.L, "Học viện Sư Đồ"),
         new("job", Key.J, "Nghề Nghiệp (Tam Giác)"),
         new("mall", Key.F10, "Cửa hàng vật phẩm (Item Mall)"),
-        new("zuzazo", Key.N, "Ác Quỷ Giáng Thế (Zuzazo)"),
-        new("berserk", Key.Tab, "Kích hoạt Cuồng Nộ (Hwan)"),
-        new("attack", Key.Space, "Chọn & Tấn công quái gần nhất"),
-        new("target", Key.T, "Chọn quái vật gần nhất"),
-        new("page", Key.Backquote, "Đổi trang ô phím tắt"),
-        new("pickup", Key.X, "Nhặt vật phẩm xung quanh"),
-        new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy"),
-        new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy"),
-        new("autorun", Key.V, "Tự chạy"),
-        new("follow", Key.B, "Đi theo mục tiêu"),
-        new("warp_mob", Key.G, "Dịch chuyển nhanh bãi quái"),
+        new("zuzazo", Key.N, "Ác Quỷ Giáng Thế (Zuzazo)", (_, world) => world.TryToggleZuzazoAwakening()),
+        new("berserk", Key.Tab, "Kích hoạt Cuồng Nộ (Hwan)", (_, world) => world.Hud.SetRageFree()),
+        new("attack", Key.Space, "Chọn & Tấn công quái gần nhất", (player, _) => player.StrikeOrTalk()),
+        new("target", Key.T, "Chọn quái vật gần nhất", (player, _) => player.ChooseNextMonster(QelPlayerController.FarthestChoice)),
+        new("page", Key.Backquote, "Đổi trang ô phím tắt", (_, world) => world.Hud.SetQuickPage(world.Hud.CurrentQuickPage + 1)),
+        new("pickup", Key.X, "Nhặt vật phẩm xung quanh", (_, world) => world.PickupNearestLoot(140)),
+        new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy", (player, _) => player.ToggleSit()),
+        new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy", (player, _) => player.ToggleWalk()),
+        new("autorun", Key.V, "Tự chạy", (player, _) => player.ToggleAutoRun()),
+        new("follow", Key.B, "Đi theo mục tiêu", (player, _) => player.ToggleFollowTarget()),
+        new("warp_mob", Key.G, "Dịch chuyển nhanh bãi quái", (player, world) => player.LeaveForHuntingGround(world)),
         new("pet", Key.Insert, "Thông tin Thú nuôi (COS)"),
-        new("boss40", Key.F8, "Dịch chuyển Boss Cấp 40"),
-        new("boss60", Key.F9, "Dịch chuyển Boss Cấp 60"),
+        new("boss40", Key.F8, "Dịch chuyển Boss Cấp 40", (player, world) => player.LeaveForBoss(world, 40)),
+        new("boss60", Key.F9, "Dịch chuyển Boss Cấp 60", (player, world) => player.LeaveForBoss(world, 60)),
     ];
 
     sealed class Bindings
@@ -58,7 +59,7 @@ public static class QelKeybindStore
 
             // A new version may bring an action whose first key the player gave to another one long ago.
             foreach (var entry in Entries.Where(entry => !Keys.ContainsKey(entry.id)).OrderBy(entry => Keys.ContainsValue(entry.defaultKey)))
-                Keys[entry.id] = Entries.Select(other => other.defaultKey).Prepend(entry.defaultKey).First(key => !Keys.ContainsValue(key));
+                Keys[entry.id] = Entries.Select(other => other.defaultKey).Prepend(entry.defaultKey).FirstOrDefault(key => !Keys.ContainsValue(key));
         }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class QelWorldWindowsUI
         ApplyPicture(state);
         if (applyDisplayMode) ApplyDisplayMode(state);
         bool seesOtherEffects = OptEffectMode != state.effectMode;
-        Publish(state);
+        Chosen = state.Clone();   // what is edited on takes effect only when it is confirmed
         ApplyToWorld(state);
         if (seesOtherEffects && World is var world && world) world.RefreshPlayerEquipmentVisuals(updatePose: false);   // what shines on the hero
         if (_hud)

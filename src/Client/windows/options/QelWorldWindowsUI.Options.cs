@@ -1,71 +1,48 @@
 namespace Client;
 
-// What the player chose in the options, as others read it.
+// What the player chose in the options, as others read it. Some of it has a name of its own; whoever asks for the rest reads Chosen.
 public sealed partial class QelWorldWindowsUI
 {
-    public static bool OptShowDamageNumbers { get; internal set; } = true;
-    public static bool OptShowSelfName { get; internal set; } = true;
-    public static bool OptShowMonsterNames { get; internal set; } = true;
-    public static bool OptShowGuildName { get; internal set; } = true;
-    public static bool OptShowBeginnerMark { get; internal set; } = true;
-    public static bool OptShowMobHpBar { get; internal set; } = true;
-    public static bool OptShowNpcNames { get; internal set; } = true;
-    public static bool OptShowOtherNames { get; internal set; } = true;
+    static readonly float[] SightFactors = [0.65f, 0.85f, 1.05f];
 
-    /// <summary>Of the hero and his pets.</summary>
-    public static bool OptShowOwnShadow { get; internal set; } = true;
+    public static VantorraOptionState Chosen { get; private set; } = new();
 
-    /// <summary>Off: a dropped thing says its name only under the pointer, or while Alt is held.</summary>
-    public static bool OptShowDropItemNames { get; internal set; } = true;
+    public static bool OptShowDamageNumbers { get => Chosen.dispDamage; internal set => Chosen.dispDamage = value; }
+    public static bool OptShowSelfName => Chosen.nameSelf;
+    public static bool OptShowMonsterNames { get => Chosen.nameMonster; internal set => Chosen.nameMonster = value; }
+    public static bool OptShowGuildName => Chosen.nameGuild;
+    public static bool OptShowBeginnerMark => Chosen.nameBeginner;
+    public static bool OptShowMobHpBar => Chosen.dispMobHpBar;
+    public static bool OptShowNpcNames => Chosen.nameNpc;
+    public static bool OptShowOtherNames => Chosen.nameOtherChar;
+    public static bool OptShowOwnShadow { get => Chosen.dispCharShadow; internal set => Chosen.dispCharShadow = value; }
+    public static bool OptShowDropItemNames => Chosen.dispDropNames;
 
     /// <summary>Which effects are shown: 0 = all, 1 = attacks only, 2 = none.</summary>
-    public static int OptEffectMode { get; internal set; }
+    public static int OptEffectMode { get => Chosen.effectMode; internal set => Chosen.effectMode = value; }
 
     /// <summary>Of many equal parts of an effect, low quality shows half and medium three of four.</summary>
-    public static int OptEffectQuality { get; internal set; } = 2;
+    public static int OptEffectQuality => Chosen.effectQuality;
 
-    /// <summary>Frames beside the windows are seen only under the pointer.</summary>
-    public static bool OptHidesFrames { get; internal set; }
+    public static bool OptHidesFrames => Chosen.dispAutoHideSys;
+    public static bool OptAutoPickup { get => Chosen.otherAutoPickup; internal set => Chosen.otherAutoPickup = value; }
+    public static bool OptDispNotice => Chosen.dispNotice;
+    public static bool OptDispGuide => Chosen.dispGuide;
+    public static bool OptCommSystemMsg => Chosen.commSystemMsg;
+    public static bool OptCommWhisper { get => Chosen.commWhisper; internal set => Chosen.commWhisper = value; }
+    public static bool OptPeopleComeLater => Chosen.dispFastIntro;
+    public static bool OptAutoSave => Chosen.otherAutoSave;
+    public static bool OptShowPartyBuffs => Chosen.dispQuickPartyBuff;
+
+    /// <summary>How far names are read, as a factor.</summary>
+    public static float OptCharSightMultiplier => SightFactors[Chosen.charSight];
+
+    /// <summary>How much of the background the player wants to see, as a factor.</summary>
+    public static float OptBgSightMultiplier => SightFactors[Chosen.bgSight];
 
     /// <summary>What the player's brightness adds to the exposure and contrast of each hour.</summary>
     public static (float Exposure, float Contrast) OptPictureTone { get; private set; }
 
-    /// <summary>How far names are read, as a factor.</summary>
-    public static float OptCharSightMultiplier { get; internal set; } = 1.05f;
-
-    public static bool OptAutoPickup { get; internal set; }
-
-    /// <summary>Off: only the notices come that nobody may miss.</summary>
-    public static bool OptDispNotice { get; internal set; } = true;
-
-    /// <summary>Newcomers are told what to do next.</summary>
-    public static bool OptDispGuide { get; internal set; } = true;
-    public static bool OptCommSystemMsg { get; internal set; } = true;
-    public static bool OptCommWhisper { get; internal set; } = true;
-
-    /// <summary>People come after the world has opened: it opens sooner.</summary>
-    public static bool OptPeopleComeLater { get; internal set; }
-
-    /// <summary>Off: the way that the player walks is kept only together with something else.</summary>
-    public static bool OptAutoSave { get; internal set; } = true;
-    public static bool OptShowPartyBuffs { get; internal set; } = true;
-
     /// <summary>The next key is to be bound, not obeyed.</summary>
     public static bool IsRebindingKey { get; internal set; }
-
-    static void Publish(VantorraOptionState state)
-    {
-        (OptShowDamageNumbers, OptEffectMode, OptDispNotice, OptCommSystemMsg) = (state.dispDamage, state.effectMode, state.dispNotice,
-            state.commSystemMsg);
-        (OptShowSelfName, OptShowMonsterNames, OptShowNpcNames, OptShowDropItemNames) =
-            (state.nameSelf, state.nameMonster, state.nameNpc, state.dispDropNames);
-        (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);
-        (OptAutoPickup, OptShowPartyBuffs, OptShowOwnShadow) = (state.otherAutoPickup, state.dispQuickPartyBuff, state.dispCharShadow);
-        (OptShowOtherNames, OptCommWhisper, OptAutoSave) = (state.nameOtherChar, state.commWhisper, state.otherAutoSave);
-        (OptDispGuide, OptHidesFrames, OptEffectQuality) = (state.dispGuide, state.dispAutoHideSys, state.effectQuality);
-        OptPeopleComeLater = state.dispFastIntro;
-        (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
-    }
-
-    static readonly float[] SightFactors = [0.65f, 0.85f, 1.05f];
 }

@@ -9,9 +9,6 @@ public sealed partial class QelWorldWindowsUI
     static readonly (float Far, float FogStart, float FogEnd)[] Sights =
         [(3200, 1600, 2950), (4500, 2350, 4150), (6000, 3250, 5550), (7800, 4400, 7200)];
 
-    /// <summary>How much of the background the player wants to see, as a factor.</summary>
-    public static float OptBgSightMultiplier { get; internal set; } = 0.85f;
-
     /// <param name="cam">The player's camera.</param>
     /// <param name="sightRangeOverride">0..3, or below 0 for what the player chose.</param>
     public static void ApplyInWorldSightAndFog(Camera? cam, int sightRangeOverride)
