@@ -89,11 +89,9 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void NobodyInvitesTwins()
     {
-        var room = Join(Hero.characterName, 0);
-        Open("party");
-        for (int i = 0; i < 7; i++) Push("Win_Menu_party/…/BtnInvite");
-        Assert.Equal(8, room.members.Select(member => member.name[..Math.Max(member.name.LastIndexOf('_'), 1)]).Distinct().Count());
-        Features.Join(null);
+        var room = new PartyRoom();
+        for (int i = 0; i < 8; i++) room.members.Add(SamplePartyRooms.Invite(room, level: 40));
+        Assert.Equal(8, room.members.Select(member => member.name[..member.name.LastIndexOf('_')]).Distinct().Count());
     }
 
     [Fact]

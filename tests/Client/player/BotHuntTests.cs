@@ -134,7 +134,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             world.AssignQuickSlot(2, "skill", later.id);
             Assert.Equal(chosen == 0, hero.autoAttackSkillIds.Contains(later.id));
             world.ClearQuickSlot(2);
-            QelMenuFeatureWindowsUI.LetBotFollowQuickBar(hero, false);
+            BotSlots.LetBotFollowQuickBar(hero, false);
         }
         hero.autoAttackSkillIds.Clear();
         hero.quickSlots.Remove(slot);
@@ -478,7 +478,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         foreach (var wall in built) EngineObject.Destroy(wall);
         hero.quickSlots.Remove(slot);
         hero.weaponId = weapon;
-        QelMenuFeatureWindowsUI.LetBotFollowQuickBar(hero, false);
+        BotSlots.LetBotFollowQuickBar(hero, false);
         hero.autoAttackSkillIds.Clear();
         hero.autoSupportSkillIds.Clear();
         Assert.InRange(away, least, most);

@@ -45,8 +45,8 @@ static class AlchemyItems
         if (IsSpirit(gear))
         {
             var gem = world.GetItemByCode(SpiritGem);
-            bool takesGem = QelMenuFeatureWindowsUI.CountItemByCode(ch, SpiritGem) > 0
-                || gem != null && QelMenuFeatureWindowsUI.CountItemByCode(ch, AccessoryElixir) < 1;
+            bool takesGem = AlchemySupplies.Count(ch, SpiritGem) > 0
+                || gem != null && AlchemySupplies.Count(ch, AccessoryElixir) < 1;
             return takesGem ? gem : world.GetItemByCode(AccessoryElixir);
         }
         QelWorldManager.FindElixirInInventory(ch, world, gear?.slot ?? "weapon", Math.Max(1, gear?.degree ?? 1), out var elixir, out _);

@@ -10,7 +10,7 @@ readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck,
         if (degree >= AlchemySupplies.HighDegree && !AlchemyItems.IsSpirit(gear))
             QelWorldManager.FindD12ProtectionCharm(ch, degree, gear!.sealTier, out _, out charm);
         return new(degree, Sum("immortal"), Sum("astral"), Sum("luck"), Sum("solid"), charm,
-            QelMenuFeatureWindowsUI.CountItemByCode(ch, charm?.code ?? ""));
+            AlchemySupplies.Count(ch, charm?.code));
 
         int Sum(string key) => entry?.magicOpts?.Where(option => option.statKey == key).Sum(option => option.value) ?? 0;
     }

@@ -1,142 +1,33 @@
 namespace Client;
 
-// What the windows of the four kinds of companions have in common.
+// Which of the four companion windows is meant.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const string CommandArt = "icon/action/cos_cmd_", CommandFrame = "interface/animal/am_ctrl_window_";
-
-    static readonly Color KeyColor = new(0.9f, 0.85f, 0.72f);
-
-    QelCompanionController? Companions => World is var world && world && world.CompanionCtrl ? world.CompanionCtrl : null;
+    /// <summary>By kind.</summary>
+    static readonly string[] PetWindows = ["pet_attack", "pet_grab", "pet_mount", "pet_transport"];
 
     /// <param name="tab">Of the pick-up pet's window: 1 is its bag.</param>
     /// <param name="itemId">The companion.</param>
     public void OpenPetWindowTab(int tab, int itemId)
     {
         string key = ResolvePetWindowKey(itemId);
-        if (key == "pet_grab") (_petGrabTab, _petGrabRenaming, _petSetupDraftDirty) = (Math.Clamp(tab, 0, 2), false, false);
-        if (key == "pet_attack") _petAttackRenaming = false;
-        if (itemId > 0)
-        {
-            if (key == "pet_grab") _petGrabSelectedId = itemId;
-            else if (key == "pet_mount") _petMountSelectedId = itemId;
-            else if (key == "pet_transport") _petTransportSelectedId = itemId;
-            else _petAttackSelectedId = itemId;
-        }
+        ((CompanionWindow)Find(key)!.Value.Body).Choose(tab, itemId);
         SetOpen(key, true);
     }
 
-    static UiNode CompanionPanel(UiNode content, string name, Vector2 place, Vector2 size, Vector2 groundPlace, Vector2 groundSize)
+    /// <summary>By the given item, else by the companion that the player picked last, else by what is out, else by what is in the bag.</summary>
+    public string ResolvePetWindowKey(int specificItemId)
     {
-        var panel = Box(content, name, place, size, new(0.055f, 0.06f, 0.072f, 0.98f));
-        AddInnerFrame(panel);
-        Stone(Box(panel, "Bg01", groundPlace, groundSize, new(0.07f, 0.075f, 0.088f, 0.94f)), "Tile", 0, Color.White);
-        var frame = UiNode.TopLeftUp(panel, "GFrame", 8, -8, size.X - 16, size.Y - 16);
-        QelWorldHudUI.AddFrame(frame, 7, "interface/frame/frameg_wnd");
-        return panel;
+        int chosen = specificItemId > 0 ? specificItemId : _hud.SelectedCosHudItemId;
+        if (WindowFor(chosen) is { } key) return key;
+        if (CharData is not { } ch) return PetWindows[0];
+        QelCompanionController.EnsureCosSlotsMigrated(ch);
+        int[] areOut = [ch.activeAttackPetItemId, ch.activeGrabPetItemId, ch.activeMountItemId, ch.activeTransportItemId];
+        int first = Array.FindIndex(areOut, id => id > 0);
+        return first >= 0 ? PetWindows[first]
+            : Array.Find(PetWindows, window => ch.inventory.Exists(entry => WindowFor(entry.itemId) == window)) ?? PetWindows[0];
     }
 
-    /// <summary>With several companions a press shows the next.</summary>
-    void Portrait(UiNode panel, Vector2 place, OwnedCompanions owned, int level, Color lit, string kind, Action<int> show)
-    {
-        var box = Framed(panel, "Portrait", place, new(36, 36), new(0.04f, 0.045f, 0.058f, 0.96f),
-            owned.IsOut ? lit : new(0.52f, 0.46f, 0.28f, 0.85f));
-        if (owned.Shown is { } item)
-            Icon(box, "Ic", new(3, -3), new(30, 30),
-                UiSp(QelCompanionController.ResolveCosPortraitIconPath(item, level)) ?? QelWorldWindowsUI.IconOf(item));
-        if (owned.All.Count < 2) return;
-        Press(box, () => show(owned.NextId));
-        Hint(box, () => $"Đổi {kind} đang xem", () => $"Bạn đang sở hữu {owned.All.Count} {kind}. Nhấp để chuyển đổi.");
-        Words(box, "SwIdx", new(0, -23), new(34, 12), $"{owned.Place + 1}/{owned.All.Count}", new(1, 0.94f, 0.52f), 8, TextAlign.LowerRight);
-    }
-
-    static UiNode NamePlate(UiNode panel, Vector2 place, float width, string name, Color color)
-    {
-        var box = Pic(panel, "NameBox", place, new(width, 24), PetArt + "pt_messagebox.png", new(0.05f, 0.055f, 0.07f, 0.96f), takesHits: false);
-        Typed(Words(box, "Name", new(8, -2), new(width - 16, 20), "", color, 11, TextAlign.MiddleCentre, bold: true), name);
-        return box;
-    }
-
-    static void DrawCosStatGaugeRow(UiNode panel, string name, Vector2 place, string label, string picture, float share, string value,
-        Color? labelColor = null)
-    {
-        var row = Pic(panel, name, place, new(284, 24), PetArt + "pt_stat_window.png", new(0.06f, 0.065f, 0.08f, 0.96f), takesHits: false);
-        Words(row, "Lbl", new(10, -5), new(36, 14), label, labelColor ?? new(0.95f, 0.9f, 0.74f), 10, bold: true);
-        if (share > 0.001f) Pic(row, "Fill", new(51, -6), new(MathF.Min(share, 1) * 228, 12), PetArt + picture, new(0.84f, 0.25f, 0.24f),
-            takesHits: false);
-        Words(row, "Val", new(54, -5), new(222, 14), value, Color.White, 10, TextAlign.MiddleCentre);
-    }
-
-    static void StatPair(UiNode panel, float x, float y, string key, string value, Color? color = null)
-    {
-        Words(panel, "K_" + key, new(x, -y), new(72, 15), key, KeyColor);
-        Words(panel, "V_" + key, new(x + 72, -y), new(74, 15), value, color ?? Color.White);
-    }
-
-    readonly record struct CompanionCommand(string Name, string Icon, string Title, string About, Action Do, bool IsLit = false);
-
-    /// <summary>A row of square slots in one frame.</summary>
-    void DrawCommands(UiNode panel, Vector2 place, params ReadOnlySpan<CompanionCommand> commands)
-    {
-        for (int i = 0; i < commands.Length; i++)
-            DrawTz4CosCmdSlot(panel, place + new Vector2(37 * i, 0), i == 0 ? "front.png" : i == commands.Length - 1 ? "end.png" : "middle.png",
-                commands[i]);
-    }
-
-    void DrawTz4CosCmdSlot(UiNode panel, Vector2 place, string frame, CompanionCommand command)
-    {
-        var slot = Pic(panel, command.Name, place, new(36, 36), CommandFrame + frame, new(0.08f, 0.085f, 0.1f, 0.96f),
-            command.IsLit ? new(1.18f, 1.12f, 0.78f) : null);
-        Icon(slot, "Ic", new(5, -5), new(26, 26), UiSp($"{CommandArt}{command.Icon}.png"));
-        if (command.IsLit) QelWorldHudUI.AddGoldBorder(slot, new(1, 0.9f, 0.42f, 0.92f));
-        Press(slot, command.Do).IsOnce = true;
-        Hint(slot, () => command.Title, () => command.About);
-    }
-
-    /// <summary>The name, or the field to type another one, and the button beside it.</summary>
-    void NameRow(UiNode panel, Vector2 place, float width, string who, string shownName, Color color, string? ownName, bool isRenaming, Action begin,
-        Action<string> save)
-    {
-        var button = place + new Vector2(width + 4, 0);
-        if (isRenaming)
-        {
-            var input = MakeInput(panel, "RenameInp", place, new(width, 24), $"Nhập tên {who}...", ownName, PetArt + "pt_messagebox.png", 18);
-            MakeTz4Btn(panel, "BtnSaveName", button, new(74, 24), "Lưu tên", () =>
-            {
-                string name = Trimmed(input);
-                save(name);
-                QelSaveProfileStore.Save();
-                if (Companions is var pets && pets) pets.RefreshPetNameplateText();
-                Tell(name.Length == 0 ? $"Đã khôi phục tên gốc {who}." : $"Đã đặt tên {who}: [{PlayerText.Name(name)}]!");
-            }, fontSize: 10, spritePath: Common + "com_mall_button.png").PressOnEnter(input);
-            return;
-        }
-        NamePlate(panel, place, width, shownName, color);
-        MakeTz4Btn(panel, "BtnMakeName", button, new(74, 24), "Đặt tên", begin, fontSize: 10, spritePath: Common + "com_mall_button.png");
-    }
-
-    void NoCompanion(UiNode panel, string text, float y)
-    {
-        Words(panel, "None", new(24, y), new(288, 108), text, new(0.86f, 0.88f, 0.9f), 11, TextAlign.MiddleCentre);
-        MakeTz4Btn(panel, "BtnMall", new((panel.Size.X - 156) / 2, y - 124), new(156, 26),
-            $"Mở Item Mall ({QelKeybindStore.LabelOf("mall")})", OpenPetMall, fontSize: 10);
-    }
-
-    void OpenPetMall() => OpenMallTab("pet");
-
-    /// <summary>Uses the first such thing of the bag; false when there is none.</summary>
-    bool UseFromBag(Predicate<QelGameItemDef> fits)
-    {
-        int place = CharData?.inventory.FindIndex(entry => ItemOf(entry) is { } item && fits(item)) ?? -1;
-        if (place < 0) return false;
-        World.UseOrEquipInventoryIndex(place);
-        return true;
-    }
-
-    static UiNode OptionBox(UiNode parent, string name, Vector2 place, Vector2 size)
-    {
-        var box = Box(parent, name, place, size, new(0.068f, 0.072f, 0.088f, 0.95f));
-        QelWorldHudUI.AddFrame(box, 7, "interface/option/opt_inner_box");
-        return box;
-    }
+    static string? WindowFor(int itemId) =>
+        QelWorldDatabase.Instance.GetItem(itemId) is { slot: "pet" } item ? PetWindows[(int)QelCompanionController.KindOf(item)] : null;
 }

@@ -5,7 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const float WorthTelling = 40;   // 4 metres
 
-    readonly List<string> _mustRefresh = [];
+    readonly List<KeyedWindow> _mustRefresh = [];
     QelSavedCharacter? _shownCharacter;
     int _shownQuietly;
 
@@ -15,22 +15,19 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// </summary>
     public void RefreshOpenWindows()
     {
-        foreach (var (key, window, _) in _wins)
+        foreach (var window in _wins)
         {
-            if (!window.IsActive) continue;
-            if (UiEvents.IsPressedWithin(window))
-            {
-                if (!_mustRefresh.Contains(key)) _mustRefresh.Add(key);
-            }
-            else RefreshKeepingInput(key, window);
+            if (!window.Window.IsActive) continue;
+            if (!UiEvents.IsPressedWithin(window.Window)) RefreshKeepingInput(window);
+            else if (!_mustRefresh.Contains(window)) _mustRefresh.Add(window);
         }
     }
 
-    void RefreshKeepingInput(string key, UiNode window)
+    void RefreshKeepingInput(KeyedWindow window)
     {
-        var kept = UiState.Save(window);
-        RefreshByKey(key);
-        kept.Restore(window);
+        var kept = UiState.Save(window.Window);
+        RefreshByKey(window.Key);
+        kept.Restore(window.Window);
     }
 
     protected override void Tick()
@@ -42,15 +39,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         for (int i = _mustRefresh.Count - 1; i >= 0; i--)
         {
-            var window = WindowOf(_mustRefresh[i]);
-            if (UiEvents.IsPressedWithin(window)) continue;
-            if (window.IsActive) RefreshKeepingInput(_mustRefresh[i], window);
+            if (UiEvents.IsPressedWithin(_mustRefresh[i].Window)) continue;
+            if (_mustRefresh[i].Window.IsActive) RefreshKeepingInput(_mustRefresh[i]);
             _mustRefresh.RemoveAt(i);
         }
         FollowQuietChanges();
-        TickStall();
-        TickAlchemy();
-        TickPartyWindow();
+        foreach (var window in _wins) window.Body.Tick();
     }
 
     /// <summary>Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, or a minute of a rental or a ban over.</summary>
@@ -59,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch) return;
         var now = new HashCode();
         now.Add((Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ch.petHgp, ch.petExpPct, ch.equipDurabilityPct));
-        if (_parties.Joined is { } party)
+        if (Parties.Joined is { } party)
             foreach (var member in party.members) now.Add(member.isNear ? 0 : 1 + (int)(member.distanceToPlayer / WorthTelling));
         int quietly = now.ToHashCode();
         if (quietly == _shownQuietly) return;
@@ -72,20 +66,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _owner.ForgetChoices();
         _hud.SetQuickPage(0);
-        LeaveSilently(former.characterName);
-        _parties.Rooms.RemoveAll(room => room.leader == former.characterName);   // that he had left for another
-        PartyChanged();
-        ForgetAlchemy();
-        ForgetStall();
-        ForgetMail();
-        ForgetOffer();
-        _tradeLog.RemoveRange(1, _tradeLog.Count - 1);   // the first line is a warning to everybody
-        ResetMallTryOn();
+        foreach (var window in _wins) window.Body.Forget();
         SeedGuildAndAcademySamples();
-        (_mallConfirmBuyEntry, _jobLastMsg, _appliedTo) = (null, "", "");
-        (_petSetupDraftDirty, _petAttackRenaming, _petGrabRenaming) = (false, false, false);
+        LeaveSilently(former.characterName);
+        Parties.Rooms.RemoveAll(room => room.leader == former.characterName);   // that he had left for another
+        PartyChanged();
     }
 
     /// <summary>The people around a character who has met nobody yet.</summary>
-    void SeedGuildAndAcademySamples() => (_guild, _academy) = (new(), new());
+    void SeedGuildAndAcademySamples() => (Guild, Academy) = (new(), new());
 }

@@ -5,13 +5,11 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     internal IEnumerable<string> Keys => _wins.Select(window => window.Key);
 
-    FeatureWindow? Find(string key)
+    KeyedWindow? Find(string key)
     {
         foreach (var window in _wins) if (window.Key.Is(key)) return window;
         return null;
     }
-
-    UiNode WindowOf(string key) => Find(key) is { } found ? found.Window : throw new ArgumentException($"No window has the key {key}.");
 
     /// <summary>"pet" means the window of the companion that the player has to do with.</summary>
     string Resolve(string key) => key.Is("pet") ? ResolvePetWindowKey(0) : key;
@@ -22,15 +20,15 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void SetOpen(string key, bool open)
     {
-        if (Find(Resolve(key)) is not { } found || open && !MayOpen(found.Key)) return;
-        if (!found.Window.IsActive) DropQuestion(found.Key);   // however the window was hidden
+        if (Find(Resolve(key)) is not { } found || open && !found.Body.MayOpen()) return;
+        if (!found.Window.IsActive) found.Body.DropQuestion();   // however the window was hidden
         found.Window.SetActive(open);
         if (!open)
         {
-            Closed(found.Key);
+            Closed(found);
             return;
         }
-        OpenedBeside(found.Key);
+        found.Body.Opened();
         found.Window.MoveToFront();
         QelLocalization.MarkUiDirty();
         RefreshByKey(found.Key);
@@ -41,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (Find(Resolve(key)) is not { } found) return false;
         bool opens = !found.Window.IsActive;
-        if (opens && !MayOpen(found.Key)) return true;
+        if (opens && !found.Body.MayOpen()) return true;
         QelAudioManager.Instance.PlayUiOpen();
         SetOpen(found.Key, opens);
         return true;
@@ -54,35 +52,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Closes the front-most, or first what it asks; false when none is open.</summary>
     public bool CloseTop()
     {
-        FeatureWindow? top = null;
+        KeyedWindow? top = null;
         foreach (var window in _wins)
             if (window.Window.IsActive && (top == null || window.Window.SiblingIndex > top.Value.Window.SiblingIndex)) top = window;
-        if (top == null) return false;
-        string key = top.Value.Key;
-        if (DropQuestion(key)) RefreshWindow(key);
-        else SetOpen(key, false);
+        if (top is not { } front) return false;
+        if (front.Body.DropQuestion()) RefreshWindow(front.Key);
+        else SetOpen(front.Key, false);
         return true;
-    }
-
-    /// <summary>What a window asks ends unanswered; false when it asks nothing.</summary>
-    bool DropQuestion(string key) => key switch
-    {
-        "mall" => Drop(ref _mallConfirmBuyEntry),
-        "recover" => Drop(ref _recoverPicker),
-        "alchemy" => Drop(ref _alchQuestion) | Drop(ref _alchPicker),
-        "stall" => Drop(ref _stallQuestion),
-        "stallnet" => Drop(ref _stallNetOpenDropdown),
-        "party" => Drop(ref _partySetup),
-        "ptm" => Drop(ref _ptmModal),
-        "mailbox" => PutLetterBack(),
-        _ => false,
-    };
-
-    static bool Drop<T>(ref T? question)
-    {
-        bool isOpen = !EqualityComparer<T>.Default.Equals(question, default);
-        question = default;
-        return isOpen;
     }
 
     public void CloseAll()
@@ -90,8 +66,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (var window in _wins)
         {
             window.Window.SetActive(false);
-            Closed(window.Key);
+            Closed(window);
         }
+    }
+
+    void Closed(KeyedWindow window)
+    {
+        _owner.CloseBagBeside(window.Window);
+        window.Body.Closed();
     }
 
     /// <summary>Builds one window anew, open or not.</summary>
@@ -109,22 +91,5 @@ public sealed partial class QelMenuFeatureWindowsUI
         var kept = UiState.Save(window, alsoTyped: false);
         RefreshByKey(key);
         kept.Restore(window);
-    }
-
-    bool MayOpen(string key) => key != "stall" || CanOpenPersonalStall();
-
-    /// <summary>Some windows need the bag at their side, or show something in the world.</summary>
-    void OpenedBeside(string key)
-    {
-        if (key is "alchemy" or "stall") _owner.OpenBagBeside(WindowOf(key));
-        if (key == "stall") RefreshStallBoothVisual();
-    }
-
-    void Closed(string key)
-    {
-        _owner.CloseBagBeside(WindowOf(key));
-        if (key == "stall") DeactivatePersonalStallVisual();
-        if (key == "mall") _mallPreviewStage.SetVisible(false);
-        if (key == "job") _jobLastMsg = "";
     }
 }

@@ -9,6 +9,12 @@ sealed class MarketOffer
     public bool isPlayerStall, sold;
     public QelInvItemEntry? piece;
 
+    /// <summary>Empty when he can.</summary>
+    public string WhyNotBuy(QelSavedCharacter ch, QelGameItemDef item) =>
+        ch.gold < goldPrice ? $"Không đủ Vàng để mua [{item.name}] (cần {goldPrice:N0} Vàng)!"
+        : QelWorldManager.HasRoomFor(ch, item.id) ? ""
+        : $"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)}), không thể mua thêm!";
+
     /// <summary>Gear is a piece of its own, with values of its own: what is shown is what is sold. Null for what lies in heaps.</summary>
     public QelInvItemEntry? PieceOf(QelGameItemDef item)
     {

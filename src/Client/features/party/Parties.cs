@@ -7,7 +7,7 @@ sealed class Parties
 
     public Parties() => _nextId = Rooms.Count + 1;
 
-    public List<PartyRoom> Rooms { get; } = SamplePartyRooms.Make();
+    public List<PartyRoom> Rooms { get; } = SamplePartyRooms.SeedPartyRooms();
 
     /// <summary>Null without a party.</summary>
     public PartyRoom? Joined { get; set; }

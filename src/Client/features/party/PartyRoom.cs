@@ -19,6 +19,7 @@ sealed class PartyRoom
 
     /// <summary>Who shares experience may be eight, who doesn't four.</summary>
     public void ShareExp(bool shares) => (expShare, maxMembers) = (shares, shares ? 8 : 4);
+    public bool MayHuntApart => members.Count <= 4;
 
     public void Add(QelPartyMemberInfo member)
     {
@@ -46,4 +47,16 @@ public sealed class QelPartyMemberInfo
     public Vector3 worldPos, patrolHomePos;
     public bool hasWorldPos, isNear = true;
     public float patrolAngle, distanceToPlayer, farawayRatio;
+
+    internal static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
+    {
+        name = ch.characterName, level = ch.level, race = ch.race, gender = ch.gender, portraitIndex = Math.Clamp(ch.bodyIndex + 1, 1, 13),
+        role = RoleOf(ch), guild = ch.guildName ?? "", hpPct = ch.hp / MathF.Max(ch.maxHp, 1), mpPct = ch.mp / MathF.Max(ch.maxMp, 1),
+    };
+
+    /// <summary>Europeans are called by the way of fighting that they know best.</summary>
+    internal static string RoleOf(QelSavedCharacter? ch) =>
+        ch == null ? "Thành viên" : !Races.IsEuropean(ch.race) ? "Hiệp Khách Trung Hoa"
+        : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId)
+            : "Hiệp Khách Châu Âu";
 }

@@ -1,20 +1,20 @@
 namespace Client;
 
-// The party that the player is in, as all others read it.
+// The party that the player is in, as all others read it, and his ways into one and out of it.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    Parties _parties = null!;
+    internal Parties Parties { get; private set; } = null!;
 
-    public bool HasActiveParty => _parties.Joined != null;
-    public string ActivePartyTitle => _parties.Joined?.title ?? "";
-    public string ActivePartyLeader => _parties.Joined?.leader ?? "";
-    public string ActivePartyPurpose => _parties.Joined?.purpose ?? "Luyện cấp";
-    public bool ActivePartyExpShare => _parties.Joined is { expShare: true };
-    public bool ActivePartyItemShare => _parties.Joined is { itemShare: true };
-    public int ActivePartyMaxMembers => _parties.Joined?.maxMembers ?? 8;
+    public bool HasActiveParty => Parties.Joined != null;
+    public string ActivePartyTitle => Parties.Joined?.title ?? "";
+    public string ActivePartyLeader => Parties.Joined?.leader ?? "";
+    public string ActivePartyPurpose => Parties.Joined?.purpose ?? "Luyện cấp";
+    public bool ActivePartyExpShare => Parties.Joined is { expShare: true };
+    public bool ActivePartyItemShare => Parties.Joined is { itemShare: true };
+    public int ActivePartyMaxMembers => Parties.Joined?.maxMembers ?? 8;
 
     /// <summary>Changes as the party does.</summary>
-    public IReadOnlyList<QelPartyMemberInfo> ActivePartyMembers => (IReadOnlyList<QelPartyMemberInfo>?)_parties.Joined?.members ?? [];
+    public IReadOnlyList<QelPartyMemberInfo> ActivePartyMembers => (IReadOnlyList<QelPartyMemberInfo>?)Parties.Joined?.members ?? [];
 
     /// <summary>So much more experience each kill brings, in percent.</summary>
     public int PartyExpBonusPct => 5 * ActivePartyMembers.Count;
@@ -31,72 +31,72 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     public QelPartyMemberInfo? FindPartyMemberByName(string? name) => string.IsNullOrWhiteSpace(name) ? null
-        : _parties.Joined?.members.Find(member => member.name.Is(name));
+        : Parties.Joined?.members.Find(member => member.name.Is(name));
 
     public void OpenMyPartyWindow() => SetOpen("party", true);
 
     public void OpenPartyMatchingWindow()
     {
-        _ptmModal = PartyQuestion.None;
+        PartyBoard.DropQuestion();
         SetOpen("ptm", true);
     }
 
     /// <summary>Takes the place of the party the player was in; null for none.</summary>
     internal void Join(PartyRoom? room)
     {
-        _parties.Joined = room;
+        Parties.Joined = room;
         PartyChanged();
     }
 
-    static QelCityDef? PlayerCity => World is var world && world ? world.CurrentCity : null;
-
-    void PartyChanged()
+    internal void PartyChanged()
     {
         _hud.RefreshQuickPartyHud();
         RefreshWindow("party");
         RefreshWindow("ptm");
     }
 
-    PartyRoom CreatePlayerPartyRoom(QelSavedCharacter ch, PartyTerms terms)
+    internal PartyRoom CreatePlayerPartyRoom(QelSavedCharacter ch, PartyTerms terms)
     {
-        var room = new PartyRoom { founder = ch.characterName, leaderRace = ch.race, city = PlayerCity };
+        var room = new PartyRoom { founder = ch.characterName, leaderRace = ch.race, city = PartyViewer.City };
         terms.ApplyTo(room);
-        _parties.Open(room, MakePlayerPartyMember(ch));
-        _ptmSelectedRoomId = room.roomId;
+        Parties.Open(room, QelPartyMemberInfo.MakePlayerPartyMember(ch));
+        PartyBoard.Select(room);
         return room;
     }
 
-    void JoinPartyRoomInternal(PartyRoom? room, QelSavedCharacter? ch)
+    internal void JoinPartyRoomInternal(PartyRoom? room, QelSavedCharacter? ch)
     {
         if (room == null || ch == null) return;
-        if (room == _parties.Joined)
+        if (room == Parties.Joined)
         {
             OpenMyPartyWindow();
             return;
         }
         if (room.IsFull)
         {
-            Tell($"Tổ đội này đã đủ {room.maxMembers}/{room.maxMembers} thành viên!");
+            _hud.ShowToast($"Tổ đội này đã đủ {room.maxMembers}/{room.maxMembers} thành viên!", logToChat: true);
             return;
         }
-        _parties.Join(room, MakePlayerPartyMember(ch));
-        (_ptmModal, _ptmSelectedRoomId) = (PartyQuestion.None, room.roomId);
+        Parties.Join(room, QelPartyMemberInfo.MakePlayerPartyMember(ch));
+        PartyBoard.DropQuestion();
+        PartyBoard.Select(room);
         EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
-        Tell($"Đã gia nhập Tổ đội [{room.Called}] ({room.members.Count}/{room.maxMembers})!");
+        _hud.ShowToast($"Đã gia nhập Tổ đội [{room.Called}] ({room.members.Count}/{room.maxMembers})!", logToChat: true);
         PartyChanged();
     }
 
-    void LeaveCurrentParty(QelSavedCharacter? ch)
+    internal void LeaveCurrentParty(QelSavedCharacter? ch)
     {
-        if (_parties.Joined is not { } room || ch == null) return;
+        if (Parties.Joined is not { } room || ch == null) return;
         LeaveSilently(ch.characterName);
-        Tell($"Đã rời khỏi Tổ đội [{room.Called}].");
+        _hud.ShowToast($"Đã rời khỏi Tổ đội [{room.Called}].", logToChat: true);
         PartyChanged();
     }
 
     void LeaveSilently(string name)
     {
-        _parties.Leave(name);
-        (SelectedQuickPartyMember, _partySetup) = ("", null);
+        Parties.Leave(name);
+        SelectedQuickPartyMember = "";
+        Party.DropQuestion();
     }
 }

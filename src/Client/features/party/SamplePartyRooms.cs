@@ -17,8 +17,20 @@ static class SamplePartyRooms
         new("Valeria_EU", 1, 1, 5, "Chiến Binh Khiên", "Olympus"),
     ];
 
+    /// <summary>Who follows an invitation, of about the level of who invites.</summary>
+    public static QelPartyMemberInfo Invite(PartyRoom room, int level)
+    {
+        var who = WhoComes(room);
+        return new()
+        {
+            name = $"{who.Name}_{Rng.Range(10, 99)}", level = Math.Clamp(level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
+            race = who.Race, gender = who.Gender, portraitIndex = who.Portrait, role = who.Role, guild = who.Guild,
+            hpPct = Rng.Range(0.82f, 1f), mpPct = Rng.Range(0.72f, 1f),
+        };
+    }
+
     /// <summary>Somebody whose trade nobody in the party has yet, as long as there is one: no second healer comes to a healer.</summary>
-    public static Recruit WhoComes(PartyRoom room)
+    static Recruit WhoComes(PartyRoom room)
     {
         int who = room.members.Count + Rng.Range(0, Recruits.Length);
         for (int tries = 0; tries < Recruits.Length && HasLike(Recruits[who % Recruits.Length]); tries++) who++;
@@ -27,7 +39,7 @@ static class SamplePartyRooms
         bool HasLike(Recruit one) => room.members.Exists(member => member.role.Length > 0 && one.Role.Contains(member.role));
     }
 
-    public static List<PartyRoom> Make() =>
+    public static List<PartyRoom> SeedPartyRooms() =>
     [
         Room(1, "Train Lăng Tần Thủy Hoàng — 8/8 Auto Share", Towns.Jangan, "Luyện cấp", 70, 85, true, true,
             Of("LongKiếm_VN", "Đại Đao Hỏa", 80, 0, 0, 1, "Thiên Long Minh", 0.94f, 0.82f),

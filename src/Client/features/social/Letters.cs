@@ -27,6 +27,13 @@ static class Letters
     public static string TitleOnScreen(QelSavedCharacter hero, QelLetterEntry letter) =>
         IsBy(hero, letter) && letter.title != UsualTitle ? letter.title : QelLocalization.TranslateUiText(letter.title);
 
+    public static int Unread(QelSavedCharacter? ch)
+    {
+        if (ch == null) return 0;
+        EnsureDefaultLettersSeeded(ch);
+        return ch.letters.Count(letter => !letter.isRead);
+    }
+
     public static bool HasGift(QelLetterEntry letter) =>
         !letter.attachmentClaimed && (letter.attachGold > 0 || letter.attachOrim > 0 || letter.attachItemId > 0);
 

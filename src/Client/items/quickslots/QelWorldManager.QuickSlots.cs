@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
 
     void EndQuickSlotChange()
     {
-        if (Hud) Hud.MenuFeatures.FollowQuickBar();
+        if (Hud) Hud.MenuFeatures.Bot.FollowQuickBar();
         QelSaveProfileStore.Save();
         RefreshQuickBar();
     }

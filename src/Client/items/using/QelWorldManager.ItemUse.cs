@@ -40,7 +40,7 @@ public sealed partial class QelWorldManager
         if (Hud)
         {
             Hud.OpenWindow("alchemy");
-            Hud.MenuFeatures.LayOnBench(entry);
+            Hud.MenuFeatures.Alchemy.LayOnBench(entry);
         }
         Toast($"Đã mở Giả kim để sử dụng {item.name}.");
     }

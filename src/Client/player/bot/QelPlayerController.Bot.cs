@@ -19,7 +19,7 @@ public sealed partial class QelPlayerController
         if (active)
         {
             IsAutoPotionActive = true;
-            if (CharData is { } hunter) QelMenuFeatureWindowsUI.GiveSkillsToBot(hunter);
+            if (CharData is { } hunter) BotSlots.GiveSkillsToBot(hunter);
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
             _leftAloneUntil.Clear();

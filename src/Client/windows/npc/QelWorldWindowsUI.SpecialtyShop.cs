@@ -53,7 +53,7 @@ public sealed partial class QelWorldWindowsUI
             + $"<color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>\nVàng: {ch.gold:N0}";
         MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
-            MenuFeatures.OpenCargo, 10);
+            MenuFeatures.Transport.OpenCargo, 10);
         MakeTz4ComButton(_npcBody, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
         {
             World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);

@@ -27,7 +27,7 @@ public sealed partial class QelWorldWindowsUI
         _activeShopGroupIdx = Math.Max(0, groupIdx);
         OpenNpcWindow(NpcWinMode.Store);
         // Beside it: what takes the goods, or what to sell.
-        if (IsSpecialtyShopOpen) MenuFeatures.OpenCargo();
+        if (IsSpecialtyShopOpen) MenuFeatures.Transport.OpenCargo();
         else if (_npcWin.IsActive) OpenInventoryBesideNpc();
     }
 

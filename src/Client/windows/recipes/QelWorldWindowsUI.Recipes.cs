@@ -41,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
         float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect.Position : 1;
         ClearChildren(_learnRecipeBody);
         var kinds = Learnable().GroupBy(KindOf, StringComparer.OrdinalIgnoreCase)
-            .OrderBy(kind => Array.FindIndex(QelMenuFeatureWindowsUI.RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
+            .OrderBy(kind => Array.FindIndex(AlchemyWindow.RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
         var chosen = kinds.SelectMany(kind => kind).FirstOrDefault(recipe => recipe.id == _learnSelectedRecipeId) ?? kinds.FirstOrDefault()?.First();
         _learnSelectedRecipeId = chosen?.id ?? 0;
 
@@ -62,7 +62,7 @@ public sealed partial class QelWorldWindowsUI
         MakeTz4ComButton(_learnRecipeBody, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
         {
             _learnRecipeWin.SetActive(false);
-            MenuFeatures.ChooseRecipe(_learnSelectedRecipeId);
+            MenuFeatures.Crafting.ChooseRecipe(_learnSelectedRecipeId);
             _hud.ToggleWindow("making");
         }, 10);
         var learn = MakeTz4ComButton(_learnRecipeBody, "BtnLearnRecipeOk", new(302, -360), new(102, 27), "Học", () => Learn(chosen!), 10);

@@ -1,0 +1,85 @@
+namespace Client;
+
+/// <summary>The skills and potions of the Auto Bot, and those of the quick bar: each can be filled from the other.</summary>
+static class BotSlots
+{
+    public const int Count = 10;
+
+    const int SkillColumns = QelWorldManager.QuickSkillSlotsPerPage, ItemColumns = QelWorldManager.QuickItemSlotsPerPage;
+
+    public static void EnsureAutoSkillSlotCount(List<int> list)
+    {
+        while (list.Count < Count) list.Add(0);
+        if (list.Count > Count) list.RemoveRange(Count, list.Count - Count);
+    }
+
+    public static bool IsAttackSkill(QelSkillDef skill) => !skill.isBasic && skill.skillType is "attack" or "debuff";
+    public static bool IsSupportSkill(QelSkillDef skill) => !skill.isBasic && skill.skillType is "buff" or "imbue" or "heal";
+
+    public static void SyncAutoSlotsFromQuickBar(QelSavedCharacter ch)
+    {
+        foreach (var entry in ch.quickSlots.OrderBy(entry => entry.slot))
+        {
+            if (entry.kind == "item" && QelWorldDatabase.Instance.GetItem(entry.refId) is { } item
+                && Array.Find(BotPotion.All, potion => potion.Kind.Fits(item)) is { } potion) potion.Item(ch) = item.id;
+        }
+        TakeSkillsFromQuickBar(ch);
+    }
+
+    /// <summary>Who starts the bot without having chosen a skill for it means those of the quick bar.</summary>
+    public static void GiveSkillsToBot(QelSavedCharacter ch)
+    {
+        if (!ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Any(id => id > 0)) TakeSkillsFromQuickBar(ch);
+    }
+
+    public static bool DoesBotFollowQuickBar(QelSavedCharacter ch) => QelSaveProfileStore.Store.botsOfQuickBar.Contains(ch.characterName);
+
+    /// <summary>Then it has also those that are put there later.</summary>
+    public static void LetBotFollowQuickBar(QelSavedCharacter ch, bool follows)
+    {
+        var bots = QelSaveProfileStore.Store.botsOfQuickBar;
+        bots.Remove(ch.characterName);
+        if (follows) bots.Add(ch.characterName);
+    }
+
+    public static void ChooseBotSkill(QelSavedCharacter ch, List<int> slots, int slot, int skillId)
+    {
+        slots[slot] = skillId;
+        LetBotFollowQuickBar(ch, false);
+    }
+
+    public static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
+    {
+        LetBotFollowQuickBar(ch, true);
+        var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
+            .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct().ToList();
+        Fill(ch.autoAttackSkillIds, IsAttackSkill);
+        Fill(ch.autoSupportSkillIds, IsSupportSkill);
+
+        void Fill(List<int> slots, Func<QelSkillDef, bool> fits)
+        {
+            slots.Clear();
+            slots.AddRange(skills.Where(fits).Select(skill => skill.id));
+            EnsureAutoSkillSlotCount(slots);
+        }
+    }
+
+    /// <summary>Skills fill the pages from the one that is shown; potions stand side by side on it.</summary>
+    public static void PushAutoSlotsToQuickBar(QelSavedCharacter ch, int page)
+    {
+        ch.quickSlots.RemoveAll(entry => entry.kind == "skill" || !QelWorldManager.IsQuickSlotItemRow(entry.slot));
+        int[] potions = [ch.autoPotHpItemId, ch.autoPotMpItemId, ch.autoPotVigorItemId, ch.autoPotPillItemId];
+        int placed = 0;
+        foreach (int potion in potions) if (potion > 0) Bind("item", potion, SkillColumns + placed++ % ItemColumns, 0);
+        var skills = ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Where(id => id > 0).Distinct().ToList();
+        for (int i = 0; i < skills.Count; i++) Bind("skill", skills[i], i % SkillColumns, i / SkillColumns);
+        ch.quickSlots.Sort((a, b) => a.slot.CompareTo(b.slot));
+
+        void Bind(string kind, int id, int column, int pagesOn)
+        {
+            int slot = column + (page + pagesOn) % QuickSlotRows.Pages * QelWorldManager.QuickSlotsPerPage;
+            ch.quickSlots.RemoveAll(entry => entry.slot == slot);
+            ch.quickSlots.Add(new() { slot = slot, kind = kind, refId = id });
+        }
+    }
+}

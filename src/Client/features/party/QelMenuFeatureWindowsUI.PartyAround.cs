@@ -1,0 +1,73 @@
+namespace Client;
+
+// Where the others of the party are, seen from the player.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    /// <summary>Up to where a member counts as near, and from where its frame fades.</summary>
+    public const float PartyNearRangeUnits = 155, PartyFadeStartUnits = 85;
+    const float PartyLostRangeUnits = 300;
+
+    bool _isPartyBehind;   // and the player knows it
+
+    public static string GetPlayerPartyRole(QelSavedCharacter? ch) => QelPartyMemberInfo.RoleOf(ch);
+
+    public static Sprite? GetPartyMemberPortrait(QelPartyMemberInfo? member, QelSavedCharacter? player)
+    {
+        if (member == null) return UiSp("interface/character/char_ch_man1.png");
+        if (member.name == player?.characterName) return QelWorldHudUI.GetCharacterPortraitSprite(player);
+        return QelWorldHudUI.FaceOf(member.race, member.gender, member.portraitIndex);
+    }
+
+    static PartyLife.Viewer PartyViewer => World is var world && world
+        ? new(CharData, world.CurrentCity, world.PlayerCtrl ? world.PlayerCtrl.Node.Position : default) : default;
+
+    /// <summary>Gives a place to everybody who has none.</summary>
+    /// <param name="room">Whose members.</param>
+    /// <param name="forceResetAll">Brings all of them to the player.</param>
+    internal void EnsurePartyMemberSpatialPositions(PartyRoom room, bool forceResetAll)
+    {
+        PartyLife.Settle(room, PartyViewer, forceResetAll);
+        UpdatePartyMemberProximity(0);
+    }
+
+    /// <summary>Moves the others, and tells how far away they are.</summary>
+    public void UpdatePartyMemberProximity(float elapsedSeconds)
+    {
+        if (Parties.Joined is not { } room) return;
+        PartyLife.Go(room, PartyViewer, elapsedSeconds);
+        if (elapsedSeconds > 0) TellWhenPartyStaysBehind(room);
+    }
+
+    /// <summary>Nobody comes along by himself: once the last one is out of sight, the player learns how to call them.</summary>
+    void TellWhenPartyStaysBehind(PartyRoom room)
+    {
+        string own = CharData?.characterName ?? "";
+        float nearest = room.members.Where(member => member.name != own).Select(member => member.distanceToPlayer).DefaultIfEmpty().Min();
+        if (nearest <= PartyNearRangeUnits) _isPartyBehind = false;
+        else if (nearest > PartyLostRangeUnits && !_isPartyBehind)
+        {
+            _isPartyBehind = true;
+            _hud.ShowToast("Tổ đội đang ở xa. Nhấn chuột phải vào khung của một đồng đội để gọi cả đội đến.", logToChat: true);
+        }
+    }
+
+    public void TickSimulatedPartyVitals()
+    {
+        if (Parties.Joined is { } room) PartyLife.Fight(room, CharData?.characterName ?? "");
+    }
+
+    /// <summary>Pulls the others to the player.</summary>
+    public void GatherPartyMembersNearPlayer()
+    {
+        if (Parties.Joined is not { } room) return;
+        if (room.members.Count < 2)
+        {
+            _hud.ShowToast("Tổ đội chưa có ai khác để tập hợp!", logToChat: true);
+            return;
+        }
+        EnsurePartyMemberSpatialPositions(room, forceResetAll: true);
+        _hud.ShowToast("Đã tập hợp toàn bộ đồng đội Tổ đội về gần vị trí của bạn!", logToChat: true);
+        _hud.RefreshQuickPartyHud();
+        RefreshWindow("party");
+    }
+}
