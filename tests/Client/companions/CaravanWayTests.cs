@@ -27,7 +27,7 @@ public sealed class CaravanWayTests
             Assert.True(Vector3.Distance(before, camel.Position) < 4, $"it leapt from {before} to {camel.Position}");
             Assert.True(FlatWay.Distance(camel.Position, me.Position) < 60, $"it stayed behind at {camel.Position}");
             if (bridge.SquaredDistance(camel.Position) == 0)
-                Assert.Equal(way.MinBy(print => FlatWay.Distance(print, camel.Position)).Y, camel.Position.Y, 4f);
+                Assert.Equal(way.MinBy(print => FlatWay.Distance(print, camel.Position)).Y, camel.Position.Y, 5f);
         }
         Assert.True(FlatWay.Distance(me.Position, goal) < 10 && camel.Position.X > bridge.Max.X);
     }

@@ -18,7 +18,7 @@ sealed class PetActor : CompanionBody
     public (Vector3 Print, float Left)? detour;
 
     // Walking
-    public readonly PetStride stride = new();
+    public readonly Stride stride = new();
     public PetPace pace;
     public double paceKnownUntil;
     public Vector3 velocity;   // on the ground plane

@@ -42,7 +42,7 @@ public sealed partial class QelCompanionController
         var way = pet.velocity / pet.currentSpeed;
         float step = pet.currentSpeed * m.Delta, distance = m.Distance;
         if (walks) step = MathF.Min(step, distance);
-        var next = Step(pet, m, way, step);
+        var next = ApplyPetWallSlide(pet, m, way, step);
         float ground = next.Y;
         next.Y = Scalar.Lerp(m.Place.Y, ground, Share(18, m.Delta));
         pet.go.Position = next;
@@ -57,21 +57,10 @@ public sealed partial class QelCompanionController
     static void Turn(PetActor pet, Quaternion turn, float perSecond, float seconds) =>
         pet.go.Rotation = Quaternion.Slerp(pet.go.Rotation, turn, Share(perSecond, seconds));
 
-    /// <summary>Along walls; where the ground refuses, a little to one side. In its master's footprints it finds room where he did.</summary>
-    static Vector3 Step(PetActor pet, in PetMoment m, Vector3 way, float step)
-    {
-        var world = QelWorldManager.Instance;
-        foreach (int turn in (ReadOnlySpan<int>)[0, 35, -35, 65, -65])
-        {
-            if (!world) break;
-            var aside = Vector3.Transform(way, Angles.Yaw(turn));
-            float length = turn == 0 ? step : step * 0.72f;
-            var next = pet.detour == null ? PetSteps.ApplyPetWallSlide(m.Place, aside, length, m.Radius, m.Player)
-                : GameSurroundings.Walking.ApplyWallSlide(m.Place, aside, length, isMounted: false);
-            if (pet.stride.TryStep(world, m.Place, next, out float y)) return next with { Y = y };
-        }
-        return m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };
-    }
+    /// <summary>In its master's footprints it finds room where he did.</summary>
+    static Vector3 ApplyPetWallSlide(PetActor pet, in PetMoment m, Vector3 way, float step) =>
+        new Walker(pet.detour == null ? m.Radius : WalkRules.OnFoot).TryGo(m.Place, way, step, out var next, pet.stride) ? next
+        : m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };
 
     static bool FreeIfStuck(PetActor pet, in PetMoment m, Vector3 place, bool mustMove)
     {

@@ -101,8 +101,15 @@ public sealed partial class QelMonsterAI
     bool TryFindSpot(float near, float far, float stepUp, out Vector3 spot)
     {
         spot = _homePos + FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(near, far);
-        if (!MonsterSteps.IsWalkableMobPos(spot) || !MonsterSteps.SampleMobGroundY(spot, _homePos.Y, stepUp, out spot.Y)) return false;
-        return QelWorldManager.IsSpawnClearOfSolidObstacles(spot, CollisionRadius);
+        return Walker.IsWalkableMobPos(spot) && SampleMobGroundY(spot, _homePos.Y, stepUp, out spot.Y)
+            && QelWorldManager.IsSpawnClearOfSolidObstacles(spot, CollisionRadius);
+    }
+
+    static bool SampleMobGroundY(Vector3 place, float refY, float stepUp, out float y)
+    {
+        const float Drop = 22, DeepWater = 4.5f;
+        return QelWorldManager.TrySampleEntityWalkableGroundY(place, refY, out y, out bool onDeck, stepUp, Drop)
+            && (onDeck || !GameSurroundings.Walking.IsUnderWater(place with { Y = y }, DeepWater));
     }
 
     bool IsCrowded(Vector3 spot, float room)

@@ -4,7 +4,10 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float TurnRate = 14, Closeness = 0.9f, PushSpeed = 15;
+    const float Deflected = 0.1f;   // of a step
     const int MostNeighbours = 4;
+
+    readonly Stride _stride = new();
 
     bool _checkedInitialGroundLift;
     Vector3 _crowding;
@@ -13,11 +16,17 @@ public sealed partial class QelMonsterAI
     float CollisionRadius => IsUniqueBoss ? Math.Clamp(0.34f * Def.collisionRadius, 3.6f, 8)
         : IsAnyGiant ? 4.4f : _humanoidAsm ? 2.55f : Math.Clamp(0.38f * Def.collisionRadius, 2.35f, 4.2f);
 
+    /// <param name="step">From where it stands; its height doesn't count.</param>
+    /// <param name="intoSafeZone">It may enter one, and any other ground.</param>
+    /// <param name="isDeflected">Something was in the way.</param>
     bool TryMoveMobWithWallSlide(Vector3 step, bool intoSafeZone, out bool isDeflected)
     {
-        if (!MonsterSteps.TryStep(Node.Position, step, CollisionRadius, intoSafeZone, out var place, out isDeflected)) return false;
-        Node.Position = place;
-        return true;
+        var from = Node.Position;
+        float length = FlatWay.Distance(step, default);
+        bool goes = length > 0.001f && new Walker(CollisionRadius, IsWild: !intoSafeZone).TryGo(from, step, length, out from, _stride);
+        isDeflected = FlatWay.Distance(from, Node.Position + step) > Deflected * length;
+        if (goes) Node.Position = from;
+        return goes;
     }
 
     /// <summary>Goes a frame's way and shows it. False when it can't get on.</summary>

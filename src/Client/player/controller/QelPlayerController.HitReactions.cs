@@ -44,12 +44,12 @@ public sealed partial class QelPlayerController
     /// <summary>He moves against his will: a blow throws him back, or he flees in fear.</summary>
     public bool IsDriven => _knockbackTimer > 0 || Stats && Stats.IsFeared;
 
-    bool SlideFromKnockback(QelWorldManager world)
+    bool SlideFromKnockback()
     {
         if (_knockbackTimer <= 0) return false;
         _knockbackTimer -= Clock.Delta;
         float speed = Flat(_knockbackVel).Length();
-        if (speed > 0.01f) Node.Position = ResolveSafeStep(world, Node.Position, Flat(_knockbackVel) / speed, Clock.Delta * speed);
+        if (speed > 0.01f) Node.Position = ResolveSafeStep(Node.Position, Flat(_knockbackVel) / speed, Clock.Delta * speed);
         return _knockbackTimer > 0;
     }
 
@@ -91,7 +91,7 @@ public sealed partial class QelPlayerController
         Play("downup", loops: false, 0.06f);
     }
 
-    bool FleeInFear(QelWorldManager world)
+    bool FleeInFear()
     {
         if (!Stats.IsFeared) return false;
         Halt();
@@ -101,7 +101,7 @@ public sealed partial class QelPlayerController
             var away = FlatWay.Of(_fearSource is { } source ? Node.Position - source : -VisualForward);
             _fearRunDir = Vector3.Transform(away == default ? Vector3.UnitZ : away, Angles.Yaw(Rng.Range(-40f, 40f)));
         }
-        Node.Position = ResolveSafeStep(world, Node.Position, _fearRunDir, Clock.Delta * MathF.Max(0.92f * Stats.EffectiveMoveSpeed, 20));
+        Node.Position = ResolveSafeStep(Node.Position, _fearRunDir, Clock.Delta * MathF.Max(0.92f * Stats.EffectiveMoveSpeed, 20));
         TurnTowards(_fearRunDir, TurnSpeed);
         Play(RunningClip);
         FlyAlong(isFast: true);

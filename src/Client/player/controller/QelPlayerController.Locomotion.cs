@@ -14,11 +14,11 @@ public sealed partial class QelPlayerController
 
     void HandleMovement(QelWorldManager world)
     {
-        if (SlideFromKnockback(world)) return;
+        if (SlideFromKnockback()) return;
         if (Combat && Combat.IsCasting && IsToldToGo && world.IsMenaced(Node.Position)) Combat.BreakOff();   // no blow is worth his life
         bool isHeld = Combat && (Combat.IsCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
         if (isHeld) FlyAlong(isFast: false);
-        if (isHeld || SufferControl() || FleeInFear(world) || KeepStall()) return;
+        if (isHeld || SufferControl() || FleeInFear() || KeepStall()) return;
         if (!ChooseDirection(out var direction, out float remaining)) return;
         if (direction != default && Stats.IsRooted)
         {
@@ -121,13 +121,13 @@ public sealed partial class QelPlayerController
         if (remaining > 0 && remaining <= step) step = remaining;
         var (before, city) = (Node.Position, world.CurrentCity);
         var way = rides ? PastWall(direction) : direction;
-        var next = ResolveSafeStep(world, before, way, step * way.Length());
+        var next = ResolveSafeStep(before, way, step * way.Length());
         float gain = Vector3.Dot(Flat(next - before), way);
         // Whoever leans on a wall stands: out of it and in again, he would tremble, and the camera with him.
-        if (_hasDestination && gain < HeldUp * step && FindWayPastPost(world, way, step) is { } beside) Node.Position = beside;
+        if (_hasDestination && gain < HeldUp * step && FindWayPastPost(way, step) is { } beside) Node.Position = beside;
         else if (gain >= 0) Node.Position = next;
-        else if (_hasDestination) StepAside(world, way, next - before, step);
-        if (rides) MakeRoomForHorse(world, _hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
+        else if (_hasDestination) StepAside(way, next - before, step);
+        if (rides) MakeRoomForHorse(_hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
         float moved = HorizontalDist(before, Node.Position);
         SqueezeThrough(direction != wanted, moved, step);
         EscapeWhenStuck(world, direction);
@@ -190,7 +190,7 @@ public sealed partial class QelPlayerController
 
     void Stand(QelWorldManager world)
     {
-        if (IsMounted) MakeRoomForHorse(world, StepsBack * Clock.Delta);
+        if (IsMounted) MakeRoomForHorse(StepsBack * Clock.Delta);
         else if (Clock.Now >= _idleGroundSettleAt) SettleOnGround(world);
         ResetFootstepTracking();
         FlyAlong(isFast: false);

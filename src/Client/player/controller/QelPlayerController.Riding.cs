@@ -25,37 +25,36 @@ public sealed partial class QelPlayerController
     Vector3 PastWall(Vector3 direction) =>
         Clock.Now < _wallUntil ? direction - _wall * MathF.Min(Vector3.Dot(direction, _wall), 0) : direction;
 
-    /// <param name="world">Whose ground it steps on.</param>
     /// <param name="most">So far at once.</param>
-    void MakeRoomForHorse(QelWorldManager world, float most)
+    void MakeRoomForHorse(float most)
     {
         Vector3 here = Node.Position, ahead = VisualForward, right = new(ahead.Z, 0, -ahead.X), push = default, wall = default;
         foreach (var (way, length) in stackalloc[] { (ahead, Muzzle), (right, Flank), (-right, Flank), (-ahead, Tail) })
         {
-            if (!MeetsWall(world, here, way, length + Touch, out float free, out var normal)) continue;
-            if (wall == default) wall = way == ahead ? FaceOf(world, here, ahead, normal) : normal;
+            if (!MeetsWall(here, way, length + Touch, out float free, out var normal)) continue;
+            if (wall == default) wall = way == ahead ? FaceOf(here, ahead, normal) : normal;
             push += normal * (MathF.Max(length - free, 0) * -Vector3.Dot(normal, way));
         }
         if (wall != default) (_wall, _wallUntil) = (wall, Clock.Now + Remembered);
         float far = push.Length();
-        if (far >= 0.05f && TryStep(world, here, push / far, MathF.Min(far, most), out var place)) Node.Position = place;
+        if (far >= 0.05f && Feet.TryStep(here, push / far, MathF.Min(far, most), out var place)) Node.Position = place;
     }
 
     /// <summary>A post stands out of its railing: what lies to the left and to the right tells how the whole runs.</summary>
-    Vector3 FaceOf(QelWorldManager world, Vector3 feet, Vector3 ahead, Vector3 normal)
+    Vector3 FaceOf(Vector3 feet, Vector3 ahead, Vector3 normal)
     {
         Vector3 left = Vector3.Transform(ahead, Angles.Yaw(-Glance)), right = Vector3.Transform(ahead, Angles.Yaw(Glance));
-        if (!MeetsWall(world, feet, left, 2 * Muzzle, out float toLeft, out _)
-            || !MeetsWall(world, feet, right, 2 * Muzzle, out float toRight, out _))
+        if (!MeetsWall(feet, left, 2 * Muzzle, out float toLeft, out _)
+            || !MeetsWall(feet, right, 2 * Muzzle, out float toRight, out _))
             return normal;
         var along = right * toRight - left * toLeft;
         return FlatWay.Of(new(-along.Z, 0, along.X)) is var face && Vector3.Dot(face, ahead) < 0 ? face : -face;
     }
 
     /// <param name="free">From the saddle to the wall.</param>
-    bool MeetsWall(QelWorldManager world, Vector3 feet, Vector3 way, float length, out float free, out Vector3 normal)
+    bool MeetsWall(Vector3 feet, Vector3 way, float length, out float free, out Vector3 normal)
     {
-        float half = length / 2, rise = world.TrySampleWalkableStep(feet, feet + way * half, out float y, out _) ? (y - feet.Y) / half : 0;
+        float half = length / 2, rise = GameSurroundings.Walking.TryStep(feet, feet + way * half, out float y, out _) ? (y - feet.Y) / half : 0;
         var along = Vector3.Normalize(way with { Y = Math.Clamp(rise, SteepestDown, SteepestUp) });
         int count = Physics.CapsuleSweep(feet + new Vector3(0, OverSteps, 0), feet + new Vector3(0, Withers, 0), Neck, along, length - Neck, AtEnds);
         foreach (ref readonly var hit in AtEnds.AsSpan(0, count))

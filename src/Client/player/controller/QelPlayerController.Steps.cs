@@ -1,62 +1,34 @@
 namespace Client;
 
-// Every step of the body: along walls, onto ground that can be walked, inside the city.
+// Every step of the body, and where a click on the world leads it.
 public sealed partial class QelPlayerController
 {
-    const float CityMargin = 12;
     const float FlatEnough = 0.35f;   // to be walked on: the upward part of the surface's normal
 
-    static readonly float[] SlideProbeAngles = [25, -25, 50, -50, 75, -75, 88, -88];
+    static Walker Feet => IsMounted ? Walker.Rider : Walker.Hero;
 
-    Vector3 ResolveSafeStep(QelWorldManager world, Vector3 start, Vector3 direction, float distance)
-    {
-        if (TryStep(world, start, direction, distance, out var place)) return place;
-        var ahead = FlatWay.Of(direction);
-        if (ahead != default)
-            foreach (float turn in SlideProbeAngles)
-            {
-                float share = Math.Clamp(MathF.Cos(turn * Angles.ToRadians), 0.35f, 0.92f);
-                if (TryStep(world, start, Vector3.Transform(ahead, Angles.Yaw(turn)), distance * share, out place)) return place;
-            }
-        return start with { Y = MathF.Max(start.Y, QelWorldManager.SampleTerrainY(start, start.Y, terrainOnly: true)) };
-    }
-
-    static bool TryStep(QelWorldManager world, Vector3 start, Vector3 direction, float distance, out Vector3 place)
-    {
-        place = ClampToCityBounds(world.CurrentCity, GameSurroundings.Walking.ApplyWallSlide(start, direction, distance, IsMounted));
-        if (!world.TrySampleWalkableStep(start, place, out float y, out _)) return false;
-        place.Y = y;
-        return true;
-    }
+    /// <summary>Where he comes to stand. Who can't go anywhere is at least not under the land.</summary>
+    static Vector3 ResolveSafeStep(Vector3 start, Vector3 direction, float distance) => Feet.TryGo(start, direction, distance, out var place) ? place
+        : start with { Y = MathF.Max(start.Y, QelWorldManager.SampleTerrainY(start, start.Y, terrainOnly: true)) };
 
     /// <summary>Who runs against a post on his way goes round it, to the side to which it pushes him back.</summary>
-    void StepAside(QelWorldManager world, Vector3 way, Vector3 push, float distance)
+    void StepAside(Vector3 way, Vector3 push, float distance)
     {
         way = FlatWay.Of(way);
         var aside = FlatWay.Of(push - way * Vector3.Dot(push, way));
-        if (aside != default && TryStep(world, Node.Position, aside, distance, out var place)) Node.Position = place;
+        if (aside != default && Feet.TryStep(Node.Position, aside, distance, out var place)) Node.Position = place;
     }
 
     /// <summary>Who runs straight against a thin post finds open ground a little to one side. Beside a wall there is none.</summary>
-    Vector3? FindWayPastPost(QelWorldManager world, Vector3 way, float distance)
+    Vector3? FindWayPastPost(Vector3 way, float distance)
     {
         foreach (float turn in stackalloc float[] { 30, -30 })
         {
             var aside = Vector3.Transform(FlatWay.Of(way), Angles.Yaw(turn));
-            if (TryStep(world, Node.Position, aside, distance, out var place)
+            if (Feet.TryStep(Node.Position, aside, distance, out var place)
                 && Vector3.Dot(Flat(place - Node.Position), aside) > 0.95f * distance) return place;
         }
         return null;
-    }
-
-    internal static Vector3 ClampToCityBounds(QelCityDef? city, Vector3 place)
-    {
-        if (city == null) return place;
-        const int Size = QelRegionStreamBucket.Size;
-        return new(Clamp(place.X, city.minRx - city.originRx, city.maxRx - city.originRx), place.Y,
-            Clamp(place.Z, city.minRy - city.originRy, city.maxRy - city.originRy));
-
-        static float Clamp(float value, int first, int last) => Math.Clamp(value, first * Size + CityMargin, (last + 1) * Size - CityMargin);
     }
 
     /// <summary>Where a click on the world sends the player: the first ground under it, not much above them if there is any.</summary>

@@ -21,7 +21,7 @@ public sealed partial class QelPlayerController
         }
         if (Clock.Now < _lastAutoUnstuckAt || (_manualStuckTimer += Clock.Delta) < WindowSeconds) return;
         _manualStuckTimer = 0;
-        if (!_hasDestination && (world.HasOpenWalkableEgress(Node.Position, 12, 2) || CanTurnBack(world, direction))) return;
+        if (!_hasDestination && (world.HasOpenWalkableEgress(Node.Position, 12, 2) || CanTurnBack(direction))) return;
         _lastAutoUnstuckAt = Clock.Now + 2.4;
         if (FreePlaceAhead(world, direction) is not { } free) return;
         Node.Position = _manualStuckAnchor = free;
@@ -30,8 +30,8 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>Whoever leans on a wall, or on the end of a niche, isn't caught.</summary>
-    bool CanTurnBack(QelWorldManager world, Vector3 direction) =>
-        TryStep(world, Node.Position, -direction, StuckWindow, out var back) && HorizontalDist(back, Node.Position) > StuckWindow / 2;
+    bool CanTurnBack(Vector3 direction) =>
+        Feet.TryStep(Node.Position, -direction, StuckWindow, out var back) && HorizontalDist(back, Node.Position) > StuckWindow / 2;
 
     Vector3? FreePlaceAhead(QelWorldManager world, Vector3 direction)
     {

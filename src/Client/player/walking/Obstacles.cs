@@ -23,17 +23,22 @@ static class Obstacles
     {
         int count = Physics.Ray(new(x, refY + 14, z), -Vector3.UnitY, 55, HitBuf);
         float best = float.MaxValue, ground = refY, floor = float.MaxValue;
+        float? land = null;   // of any height
         for (int i = 0; i < count; i++)   // from the top down
         {
             ref readonly var hit = ref HitBuf[i];
             float off = hit.Point.Y - refY;
-            if (hit.Normal.Y < 0.48f || off is > 10 or < -32 || hit.Collider.Is(SolidKind.Actor)) continue;
+            if (hit.Normal.Y < 0.48f || hit.Collider.Is(SolidKind.Actor)) continue;
+            if (hit.Collider.Is(SolidKind.Terrain)) land ??= hit.Point.Y;
+            if (off is > 10 or < -32) continue;
             if (!hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Obstacle)) floor = hit.Point.Y;
             else if (hit.Collider.Is(SolidKind.Terrain) && floor - hit.Point.Y < Headroom) continue;
             float score = MathF.Abs(off) + (hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge) ? 0 : 3.5f);
             if (score < best) (best, ground) = (score, hit.Point.Y);
         }
-        if (best < float.MaxValue || grid == null) return ground;
+        if (best < float.MaxValue) return ground;
+        if (land is { } height) return height;
+        if (grid == null) return refY;
         return grid.TryGetBakedTerrainY(x, z, out float baked) && MathF.Abs(baked - refY) < 40 ? baked : refY;
     }
 

@@ -1,9 +1,9 @@
 namespace Client;
 
-// Steps: whether somebody at one place can put a foot on another. The player's are those of WalkRules, monsters are less particular.
+// Steps: whether somebody at one place can put a foot on another, and where one is put down.
 public sealed partial class QelWorldManager
 {
-    /// <summary>The monsters' step, which also places them: how high and low they go is the caller's choice.</summary>
+    /// <summary>The floor for who is put down near a height: how far above and below it may be is the caller's choice.</summary>
     public static bool TrySampleEntityWalkableGroundY(Vector3 nextXZ, float refY, out float outY, out bool onBridgeOrDeck,
         float maxStepUp, float maxDrop)
     {
@@ -38,15 +38,7 @@ public sealed partial class QelWorldManager
     public static bool TrySampleEntityWalkableGroundY(Vector3 nextXZ, float refY, out float outY, float maxStepUp, float maxDrop) =>
         TrySampleEntityWalkableGroundY(nextXZ, refY, out outY, out _, maxStepUp, maxDrop);
 
-    /// <summary>Whether a surface that stands in the way is low and flat enough to step onto.</summary>
-    public static bool CanStepOntoWalkableLip(in Hit h, Vector3 refPos, float maxLipHeight)
-    {
-        var kind = SolidKinds.Of(h.Collider);
-        if ((kind & (SolidKind.Terrain | SolidKind.Bridge)) != 0) return true;
-        return (kind & SolidKind.Obstacle) == 0 && h.Normal.Y >= 0.72f && h.Point.Y <= refPos.Y + maxLipHeight;
-    }
-
-    /// <summary>The step of the player, companions and skill movements. On a refusal the height stays that of the current place.</summary>
+    /// <summary>Everybody's step, by <see cref="WalkRules"/>. On a refusal the height stays that of the current place.</summary>
     public bool TrySampleWalkableStep(Vector3 curPos, Vector3 nextXZ, out float outY, out bool isBridge) =>
         GameSurroundings.Walking.TryStep(curPos, nextXZ, out outY, out isBridge);
 

@@ -3,15 +3,21 @@ namespace Client;
 // One move of a body among walls: out of what it overlaps, then along what it meets.
 partial class WalkRules
 {
-    const float Skin = 0.3f;
+    public const float OnFoot = 2.15f, OnHorse = 3.25f;   // half as wide as who walks, and as who rides
+
+    const float Skin = 0.3f, LowestPart = 2.95f, Crown = 13.5f;   // over the feet
 
     readonly Contact[] _met = new Contact[32], _faces = new Contact[16];
 
-    public Vector3 ApplyWallSlide(Vector3 start, Vector3 way, float distance, bool isMounted)
+    /// <summary>The player's.</summary>
+    public Vector3 ApplyWallSlide(Vector3 start, Vector3 way, float distance, bool isMounted) =>
+        ApplyWallSlide(start, way, distance, isMounted, isMounted ? OnHorse : OnFoot);
+
+    public Vector3 ApplyWallSlide(Vector3 start, Vector3 way, float distance, bool isMounted, float radius)
     {
         if (distance <= 0.0001f || way.LengthSquared() < 0.0001f) return start;
         way = Vector3.Normalize(way);
-        float radius = isMounted ? 3.25f : 2.15f;
+        if (IsOpen(start, distance + radius + 1)) return start + way * distance;
         bool isInRock = IsInRock(start);   // from there every way leads out
         var place = isInRock ? start : PushOut(start, distance, radius, isMounted);
         around.MeetsInnerSides = !isInRock;
@@ -24,6 +30,10 @@ partial class WalkRules
             around.MeetsInnerSides = false;
         }
     }
+
+    /// <summary>Nothing solid is near: most steps lead over open land.</summary>
+    bool IsOpen(Vector3 feet, float reach) =>
+        !around.Anything(feet + new Vector3(-reach, 1.2f, -reach), feet + new Vector3(reach, Crown + reach, reach), SolidKind.Terrain);
 
     Vector3 Follow(Vector3 place, Vector3 rest, float radius, bool isMounted)
     {
@@ -41,9 +51,10 @@ partial class WalkRules
         return place;
     }
 
-    Vector3 PushOut(Vector3 start, float distance, float radius, bool isMounted)
+    /// <summary>Out of what it overlaps, by a little at a time.</summary>
+    public Vector3 PushOut(Vector3 start, float distance, float radius, bool isMounted)
     {
-        float low = isMounted ? 4.4f : 7.2f;
+        float low = isMounted ? 4.4f : MathF.Max(7.2f, LowWall + radius);
         int count = around.Overlap(new(start + new Vector3(0, low, 0), 13.8f - low, 0.92f * radius), _met);
         Vector3 chest = start + new Vector3(0, 8.5f, 0), push = default;
         for (int i = 0; i < count; i++)
@@ -55,10 +66,16 @@ partial class WalkRules
         return push.LengthSquared() > 0.001f ? start + Vector3.Normalize(push) * MathF.Min(0.85f * distance, 1.35f) : start;
     }
 
+    /// <summary>What of a body meets walls. Met at what is stepped over, a wall would count as a step, and a rider tremble in it.</summary>
+    public static Body TrunkOf(Vector3 feet, float radius)
+    {
+        float low = MathF.Max(6.2f, LowestPart + radius);
+        return new(feet + new Vector3(0, low, 0), MathF.Max(Crown - low, 0), radius);
+    }
+
     bool MeetsWall(Vector3 place, Vector3 way, float length, float radius, bool isMounted, out float free, out Vector3 normal)
     {
-        // Above what is stepped over: met lower down, a wall would count as a step, and a rider tremble in it.
-        int count = around.Sweep(new(place + new Vector3(0, 6.2f, 0), 7.3f, radius), way, length + 0.9f, _met);
+        int count = around.Sweep(TrunkOf(place, radius), way, length + 0.9f, _met);
         if (count == 0) count = around.Ray(place + new Vector3(0, 8.4f, 0), way, radius + length + 0.4f, _met);
         for (int i = 0; i < count; i++)
         {
