@@ -44,6 +44,17 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         World.TeleportToPositionInCurrentCity(home, 0, "");
     }
 
+    [Fact]
+    public void TheMapNamesEachHuntingGroundWithItsLevel()
+    {
+        Hud.ToggleWindow("map");
+        Seconds(0.2);
+        List<string> shown = [];
+        foreach (var name in Find("GroundNames").Children) if (name.Get<TextBlock>() is { } text) shown.Add(text.Text);
+        foreach (var ground in QelWorldDatabase.Instance.GroundsOf(World.CurrentCity)) Assert.Contains($"{ground.Name} (Lv.{ground.Level}+)", shown);
+        Assert.True(shown.Count > 4);
+    }
+
     /// <summary>On the map of the whole land the sign is smaller than the town that is drawn below it.</summary>
     [Fact]
     public void AClickOnADrawnTownOpensItsPlan()

@@ -130,6 +130,23 @@ public sealed class GearTests : IDisposable
         Assert.Equal(refusal.Length > 0, QelWorldWindowsUI.BuildItemTooltipBody(ch, Pockets.Item(wanted), false).Contains(ItemDescription.Red));
     }
 
+    [Theory]
+    [InlineData("CH_BOW_01_A", "CH_BOW_02_A", 0, "+", "")]
+    [InlineData("CH_BOW_02_A", "CH_BOW_01_A", 0, "−", "")]
+    [InlineData("CH_BOW_01_A", "CH_BOW_01_A", 12, "−", " (+12)")]   // what was worked into the old one counts
+    [InlineData("", "CH_BOW_02_A", 0, null, "")]
+    [InlineData("CH_BOW_01_A", "EU_DAGGER_01_A", 0, null, "")]
+    public void GearTellsHowMuchBetterItIsThanTheWorn(string worn, string wanted, int plus, string? sign, string suffix)
+    {
+        if (worn.Length > 0) Hero.weaponId = Id(worn);
+        QelWorldManager.StoreEquipMeta(Hero, "weapon", new() { optLevel = plus });
+        string text = QelWorldWindowsUI.BuildItemTooltipBody(Hero, Pockets.Item(wanted), false);
+        string attack = text.Split('\n').First(line => line.StartsWith("Sát thương vật lý", StringComparison.Ordinal));
+        Assert.Equal(sign != null, text.Contains($"so với {(worn.Length > 0 ? Pockets.Item(worn).name : "")}{suffix} đang dùng"));
+        if (sign != null) Assert.Matches($"<b>\\{sign}[0-9]+</b>", attack);
+        else Assert.DoesNotContain("<b>", attack);
+    }
+
     [Fact]
     public void TheWeaponKeysSayOnlyWhatHasHappened()
     {

@@ -141,7 +141,7 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         _world.Combat.TryCastSkill(strike, null, silent: false);
         adventure.Seconds(0.3);
         int told = Lines();
-        adventure.PutMonster(1106, new(50, 0, 0));
+        adventure.PutMonster(1101, new(50, 0, 0));
         adventure.Seconds(0.1);
         Assert.Equal((1, 0), (told, Lines()));
 

@@ -24,7 +24,7 @@ public sealed partial class QelCombatSystem
     {
         if (!wm.PlayerCtrl) return;
         var player = wm.PlayerCtrl;
-        player.CancelMovement();
+        player.HoldUp();
         var start = player.Node.Position;
         var way = FlatWay.Of(player.VisualForward, Vector3.UnitZ);
         float wanted = sk.range > 10 ? Math.Clamp(sk.range, 60, 240) : 100;
@@ -45,7 +45,7 @@ public sealed partial class QelCombatSystem
     {
         if (!wm.PlayerCtrl) yield break;
         var player = wm.PlayerCtrl;
-        player.CancelMovement();
+        player.HoldUp();
         var start = player.Node.Position;
         var way = player.VisualForward;
         float far = sk.range > 10 ? Math.Clamp(sk.range, 60, 260) : 100;

@@ -42,7 +42,7 @@ public sealed partial class QelCombatSystem
         else
         {
             wm.GetOffMount();
-            wm.PlayerCtrl.CancelMovement();
+            wm.PlayerCtrl.StopToFight(isPeaceful: sk.skillType is not ("attack" or "debuff"));
             CancelNormalAttackRoutine();
             if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target);
             _castCo = Routines.Start(this, CoExecuteSkill(sk, mpCost, target));

@@ -65,7 +65,7 @@ public sealed partial class QelCombatSystem
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
     {
         wm.GetOffMount();
-        wm.PlayerCtrl.CancelMovement();
+        wm.PlayerCtrl.StopToFight();
         wm.PlayerCtrl.FaceTowards(target.Node.Position);
         bool openedFromStealth = LeaveStealth(wm);
         var stats = wm.Stats;

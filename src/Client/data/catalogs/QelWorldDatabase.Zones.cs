@@ -31,6 +31,22 @@ public sealed partial class QelWorldDatabase
         return "Ngoại thành " + city.name;
     }
 
+    /// <summary>The level that a ground of this land asks for: that of its weakest monsters. Null where none live.</summary>
+    public int? LevelOfGround(QelCityDef city, string zone) => GetCityMobSpawns(city.id)
+        .Where(spawn => spawn.grade != QelMonsterGrade.UniqueBoss && Position(spawn.pos) is { } place && GetZoneNameAtWorldPos(city, place) == zone)
+        .Select(spawn => GetMob(spawn.mobId)).Where(mob => mob is { rarity: not QelMonsterGrade.UniqueBoss }).Min(mob => mob?.level);
+
+    /// <summary>Where monsters live in a land: the name, the middle in regions, and the level that it asks for.</summary>
+    public (string Name, Vector2 Middle, int Level)[] GroundsOf(QelCityDef city) =>
+    [
+        .. from rx in Enumerable.Range(city.minRx, city.maxRx - city.minRx + 1)
+           from ry in Enumerable.Range(city.minRy, city.maxRy - city.minRy + 1)
+           group new Vector2(rx + 0.5f, ry + 0.5f) by GetZoneName(rx, ry) into ground
+           let level = LevelOfGround(city, ground.Key)
+           where ground.Key.Length > 0 && level != null
+           select (ground.Key, ground.Aggregate((a, b) => a + b) / ground.Count(), level.Value)
+    ];
+
     public static bool IsInsideSafeZone(QelCityDef? city, Vector3 pos)
     {
         if (city == null) return false;

@@ -30,12 +30,19 @@ public sealed partial class QelWorldHudUI
         _deathAdviceText = Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f));
         _deathCauseText.BestFit = _deathAdviceText.BestFit = (16, 22);
         _deathCityHintText = Text("CityHint", 16, 155, 254, 16, 10, new(0.94f, 0.82f, 0.48f, 0.95f));
+        _deathCityHintText.BestFit = (14, 20);
 
-        AddRebirthButton(box, "BtnRebirthHere", -178, 232, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()));
-        AddRebirthButton(box, "BtnRebirthPoint", -212, 232, "Hồi sinh tại điểm chỉ định", () => ComeBack(world => world.RespawnInCurrentCity()));
-        AddRebirthButton(box, "BtnRebirthWait", -246, 232, "Đợi người khác giúp đỡ", WaitForHelp);
+        Choice("BtnRebirthHere", -178, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()),
+            () => $"Miễn phí. Bạn dậy ngay tại đây.\n{HowOneRises}");
+        Choice("BtnRebirthPoint", -212, "Hồi sinh tại điểm chỉ định", () => ComeBack(world => world.RespawnInCurrentCity()),
+            () => $"Miễn phí. Bạn dậy ở {RevivalTown}.\n{HowOneRises}\nChọn thành khác: hỏi ở Cổng Dịch Chuyển của thành đó.");
+        Choice("BtnRebirthWait", -246, "Đợi người khác giúp đỡ", WaitForHelp,
+            () => "Ai trong tổ đội biết phép hồi sinh sẽ đỡ bạn dậy.\nBạn có thể đổi ý bất cứ lúc nào.");
         _deathWaitBtnGo = AddRebirthButton(_hudRoot, "DeathWaitReopenBtn", -112, 210, "Mở bảng Hồi sinh", ShowDeathReviveModal);
         HideDeathReviveModal();
+
+        void Choice(string name, float y, string label, Action choose, Func<string> about) =>
+            AddRebirthButton(box, name, y, 232, label, choose).Add<QelHudSimpleTooltip>().Configure(this, () => label, about);
 
         TextBlock Text(string name, float x, float y, float w, float h, float size, Color color, bool bold = false) =>
             MakeSharpText(box, name, new(x, -y), new(w, h), size, TextAlign.MiddleCentre, color, bold);
@@ -59,14 +66,16 @@ public sealed partial class QelWorldHudUI
         _deathAdviceText.Text = World && World.IsStruckDownByBoss ? "Đất rực đỏ báo trước đòn mạnh nhất: hãy bước ra ngoài."
             : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
             : by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
-        string? town = World ? World.GetRevivalCity()?.name : null;
-        if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;
-        _deathCityHintText.Text = "Điểm chỉ định: " + (string.IsNullOrEmpty(town) ? "Trường An" : town);
+        _deathCityHintText.Text = $"Điểm chỉ định: {RevivalTown}  •  Đều miễn phí";
         _deathWaitBtnGo.SetActive(false);
         _deathModal.SetActive(true);
         _deathModal.MoveToFront();
         QelLocalization.MarkUiDirty();
     }
+
+    const string HowOneRises = "Sinh lực và Nội lực 70%, 5 giây đầu không ai đánh được bạn.";
+
+    string RevivalTown => (World ? World.GetRevivalCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
 
     /// <summary>He might still stand if he drank by himself.</summary>
     bool HasUndrunkPotions => Controller && !Controller.IsAutoPotionActive && CharData is { } character

@@ -10,6 +10,8 @@ public sealed partial class QelWorldHudUI
         ("TopBarV2_Inv", "inv"), ("TopBarV2_Skill", "skill"),
     ];
 
+    const string AboutSpirit = "Ai đeo Đá Quỷ có thể hóa quỷ trong 10 phút: sát thương +20%, tốc độ +10%.";
+
     static readonly (string Button, string Title, string About)[] OtherButtons =
     [
         ("BtnHudAuto", "Auto Bot", "Săn quái quanh đây thay bạn. Chuột phải: mở bảng Auto Bot."), ("BtnHudAutoCfg", "Mở bảng Auto Bot", ""),
@@ -18,7 +20,8 @@ public sealed partial class QelWorldHudUI
 
     void ExplainButtons()
     {
-        foreach (var (button, action) in KeyedButtons) Explain(button, () => QelKeybindStore.NameWithKey(action), "");
+        foreach (var (button, action) in KeyedButtons)
+            Explain(button, () => QelKeybindStore.NameWithKey(action), action == "zuzazo" ? AboutSpirit : "");
         foreach (var (button, title, about) in OtherButtons) Explain(button, () => _hudPkPopupGo.IsActive ? "" : title, about);
 
         void Explain(string button, Func<string> title, string about) =>

@@ -5,7 +5,8 @@ public sealed partial class QelWorldManager
 {
     const string NoRoomForWorn = "Hành trang đã đầy, không thể tháo trang bị!";
 
-    static string SlotKeyFor(QelSavedCharacter character, string slot) => slot switch
+    /// <summary>Where a piece goes by itself; empty for what nobody wears.</summary>
+    internal static string SlotKeyFor(QelSavedCharacter character, string slot) => slot switch
     {
         "ring" => character.ring1ItemId > 0 && character.ring2ItemId < 1 ? EquipSlot.Ring2 : EquipSlot.Ring1,
         _ => Array.Find(EquipSlot.All, key => key == slot) ?? "",

@@ -21,7 +21,7 @@ public sealed partial class QelPlayerController
     bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 
     /// <summary>A beginner loses against five levels more, a veteran against a quarter more.</summary>
-    static int StrongestFairFoe(int level) => 4 + level + level / 4;
+    internal static int StrongestFairFoe(int level) => 4 + level + level / 4;
 
     /// <summary>Where all are stronger, the weakest will do.</summary>
     internal static int StrongestFoe(QelWorldManager world, int level) => Math.Max(StrongestFairFoe(level), world.LowestLevel);

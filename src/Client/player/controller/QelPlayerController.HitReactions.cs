@@ -34,7 +34,7 @@ public sealed partial class QelPlayerController
     public void ApplyKnockback(Vector3 awayDir, float dist)
     {
         if (!CanReact || Stats.IsFrozenOrStoned) return;
-        Halt();
+        Stagger();
         var way = Flat(awayDir).LengthSquared() < 0.001f ? -VisualForward : awayDir;
         _knockbackTimer = KnockbackSeconds;
         _knockbackVel = Vectors.Normalize(way) * (Math.Clamp(dist, 8, 36) / KnockbackSeconds);
@@ -56,10 +56,10 @@ public sealed partial class QelPlayerController
     public void OnBadStatusApplied(string statusKey, float dur, Vector3? sourcePos = null)
     {
         if (!CanReact) return;
-        if (statusKey == "root") CancelMovement();
+        if (statusKey == "root") HoldUp();
         else if (statusKey is "fear" or "stun" or "sleep" or "stone" or "freeze" or "knockdown")
         {
-            Halt();
+            Stagger();
             _autoAttackTarget = null;
         }
         switch (statusKey)
@@ -94,7 +94,7 @@ public sealed partial class QelPlayerController
     bool FleeInFear()
     {
         if (!Stats.IsFeared) return false;
-        Halt();
+        Stagger();
         if (Clock.Now >= _fearRetargetAt)
         {
             _fearRetargetAt = Clock.Now + 0.75;

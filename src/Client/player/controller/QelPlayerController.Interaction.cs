@@ -76,10 +76,10 @@ public sealed partial class QelPlayerController
         (_autoAttackTarget, IsAutoRunning, IsFollowingTarget) = (null, false, false);
         if (HorizontalDist(drop.Node.Position, Node.Position) <= PickupDistance)
         {
-            CancelMovement();
+            HoldUp();
             PickUp(drop);
         }
-        else ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop));
+        else InPassing(() => ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop)));
     }
 
     void PickUp(QelWorldLootDrop drop)

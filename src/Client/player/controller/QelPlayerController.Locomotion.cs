@@ -37,7 +37,7 @@ public sealed partial class QelPlayerController
             TriggerGetupFromKnockdown();
             return true;
         }
-        Halt();
+        Stagger();
         ResetFootstepTracking();
         FlyAlong(isFast: false);
         bool hasFallen = Clock.Now >= _knockdownEnterUntil && Clock.Now >= _hitFlinchUntil;
@@ -53,9 +53,16 @@ public sealed partial class QelPlayerController
         if (Combat) Combat.CancelNormalAttack();
     }
 
+    /// <summary>Against his will.</summary>
+    void Stagger()
+    {
+        HoldUp();
+        if (Combat) Combat.CancelNormalAttack();
+    }
+
     void StayRooted()
     {
-        ForgetGoal();
+        HoldUp();
         if (Clock.Now < _lastRootToastAt) return;
         _lastRootToastAt = Clock.Now + 1.8;
         Toast("Đang bị Trói chân, không thể di chuyển!");
@@ -68,7 +75,9 @@ public sealed partial class QelPlayerController
         direction = ManualDirection();
         if (direction != default)
         {
+            var way = WayAfterFight;
             Halt();
+            KeepWay(way, untilPeace: true);
             EndFight();
             Stats.IsSitting = false;
             return true;

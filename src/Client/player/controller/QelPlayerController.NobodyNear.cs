@@ -16,7 +16,7 @@ public sealed partial class QelPlayerController
 
     void LookForMissed()
     {
-        if (_missedWithin > 0 && NearestMonster(_missedWithin, null)) WithdrawNobodyNear();
+        if (_missedWithin > 0 && NearestMonster(_missedWithin, null, isFair: true)) WithdrawNobodyNear();
     }
 
     void WithdrawNobodyNear()

@@ -35,8 +35,9 @@ public sealed partial class QelPlayerController
     /// <summary>Who sells at a stall is told why not.</summary>
     internal bool CanTakeOrders => !IsDead && !BlockIfInStall();
 
-    void Begin(float stopDist, Action? onArrive)
+    void Begin(float stopDist, Action? onArrive, Way? afterwards = null)
     {
+        KeepWay(afterwards, untilPeace: true);
         if (Stats) Stats.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
         (_isAutoPatrolWalk, _looksForTarget, TurnsView, _hasDestination) = (false, false, false, true);
@@ -46,7 +47,7 @@ public sealed partial class QelPlayerController
     {
         if (!CanTakeOrders) return;
         EndFight();
-        Begin(PlainStop, null);
+        Begin(PlainStop, null, HorizontalDist(Node.Position, goal) < LongWay ? WayAfterFight : null);
         PlanMovePathTo(goal, resetEscapeCount: true);
     }
 
@@ -69,7 +70,7 @@ public sealed partial class QelPlayerController
     public void ApproachTarget(QelMonsterAI? monster, float stopDist, Action? onArrive)
     {
         if (!IsAlive(monster) || !CanTakeOrders) return;
-        Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive);
+        Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive, WayAfterFight);
         _approachTargetMob = monster;
         var place = monster.Node.Position;
         if (HorizontalDist(Node.Position, place) > ChasedWithin || !IsOpenUpTo(place)) PlanMovePathTo(place, resetEscapeCount: true);
@@ -94,7 +95,7 @@ public sealed partial class QelPlayerController
             {
                 (_found, _foundUntil) = (monster, Clock.Now + Found);
                 onArrive();
-            });
+            }, WayAfterFight);
             (_approachTargetMob, _looksForTarget) = (monster, true);
             PlanMovePathTo(monster.Node.Position, resetEscapeCount: true);
         }
@@ -108,6 +109,7 @@ public sealed partial class QelPlayerController
 
     public void CancelMovement()
     {
+        _brokenWay = null;
         ForgetGoal();
         (_isAutoPatrolWalk, IsAutoRunning, IsFollowingTarget) = (false, false, false);
         _navWaypoints.Clear();

@@ -183,7 +183,7 @@ public sealed partial class QelPlayerController
         {
             if (!IsAlive(_approachTargetMob))
             {
-                CancelMovement();
+                HoldUp();
                 return false;
             }
             KeepUpWith(_approachTargetMob.Node.Position);

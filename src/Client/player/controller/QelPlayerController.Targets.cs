@@ -89,10 +89,15 @@ public sealed partial class QelPlayerController
     /// </summary>
     public void SelectNearestMonster(float radius, Vector3? anchor)
     {
-        if (NearestMonster(radius, anchor) is var nearest && nearest) SelectMonster(nearest);
+        if (NearestMonster(radius, anchor, isFair: !IsCombatAssistActive) is var nearest && nearest) SelectMonster(nearest);
     }
 
-    QelMonsterAI? NearestMonster(float radius, Vector3? anchor, List<QelMonsterAI>? except = null, bool isSeen = false)
+    /// <param name="radius">Around the hero, or the anchor.</param>
+    /// <param name="anchor">The middle of a hunting ground.</param>
+    /// <param name="except">Who had his turn.</param>
+    /// <param name="isSeen">Only in the picture.</param>
+    /// <param name="isFair">Nobody far above the hero, unless he has begun: such a fight is the player's own choice.</param>
+    QelMonsterAI? NearestMonster(float radius, Vector3? anchor, List<QelMonsterAI>? except = null, bool isSeen = false, bool isFair = false)
     {
         var world = World;
         if (!world) return null;
@@ -103,6 +108,7 @@ public sealed partial class QelPlayerController
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
             if (except != null && except.Contains(monster) || isSeen && !IsPlain(monster)) continue;
+            if (isFair && !monster.IsEngaged && monster.Def.level > StrongestFairFoe(CharData.level)) continue;
             float away = HorizontalDist(monster.Node.Position, Node.Position);
             if (away < nearestAway) (nearest, nearestAway) = (monster, away);
             if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);

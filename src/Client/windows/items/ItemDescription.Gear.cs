@@ -11,17 +11,10 @@ sealed partial class ItemDescription
 
     void TellGear(in ItemPiece piece)
     {
-        (_plus, _durablePct) = (piece.OptLevel, Math.Max(piece.MagicOpts?.Find(option => option.statKey == "dur")?.value ?? 0, 0));
-        int seed = QelItemVarianceUtil.SeedOf(d.id, piece.OptLevel, piece.WhitePct);
-        for (int i = 0; i < _quality.Length; i++)
-            _quality[i] = piece is { WhitePct: 0, WhiteStats: null or { Count: 0 } } ? 0
-                : QelItemVarianceUtil.GetStatPct(piece.WhiteStats, i, piece.WhitePct, seed);
-
         Line(Sand, $"Bậc: Bậc {(d.degree > 0 ? d.degree : Math.Clamp((d.reqLevel - 1) / 8, 0, 10) + 1)}");
         Line();
-        if (d.slot == "weapon") TellWeapon();
-        else if (d.IsJewellery()) TellJewel();
-        else TellArmour();
+        TellNumbers(piece);
+        TellWhatIsLost();
         Line(Aside, "(+%): độ tốt, 100% là tốt nhất của loại này");
         Line();
         TellLevel();
@@ -37,21 +30,38 @@ sealed partial class ItemDescription
         else Line(Hint, "Có thể sử dụng Giả kim nâng cao");
     }
 
+    void TellNumbers(in ItemPiece piece)
+    {
+        (_plus, _durablePct) = (piece.OptLevel, Math.Max(piece.MagicOpts?.Find(option => option.statKey == "dur")?.value ?? 0, 0));
+        int seed = QelItemVarianceUtil.SeedOf(d.id, piece.OptLevel, piece.WhitePct);
+        for (int i = 0; i < _quality.Length; i++)
+            _quality[i] = piece is { WhitePct: 0, WhiteStats: null or { Count: 0 } } ? 0
+                : QelItemVarianceUtil.GetStatPct(piece.WhiteStats, i, piece.WhitePct, seed);
+        if (d.slot == "weapon") TellWeapon();
+        else if (d.IsJewellery()) TellJewel();
+        else TellArmour();
+    }
+
     /// <summary>From the worst to the best that the kind can have.</summary>
     float Between(float worst, float best, int stat) => worst < best ? worst + (best - worst) * _quality[stat] / 100f : worst;
 
     int Whole(float worst, float best, int stat, float perPlus = 0) =>
         Scalar.Round(Between(worst, best, stat)) + Scalar.Round(perPlus * _plus);
 
-    void Tell(string what, string value, int stat) => Line($"{what} {value} <color=#e6c678>(+{_quality[stat]}%)</color>");
+    void Tell(string what, string value, int stat, string comparison = "") =>
+        Line($"{what} {value} <color=#e6c678>(+{_quality[stat]}%)</color>{comparison}");
+
+    void Tell(string what, int value, int stat) => Tell(what, $"{value}", stat, Against(what, value));
+
+    void Tell(string what, float value, int stat, string unit = "") => Tell(what, $"{value:0.0}{unit}", stat, Against(what, value, "0.0"));
 
     void TellWeapon()
     {
         Attack("Sát thương vật lý", d.phyAtkMin, d.phyAtkMinMax, d.phyAtkMax, d.phyAtkMaxMax, d.phyAtkInc, 0);
         Attack("Sát thương phép thuật", d.magAtkMin, d.magAtkMinMax, d.magAtkMax, d.magAtkMaxMax, d.magAtkInc, 1);
         TellDurability();
-        if (d.hitRate > 0) Tell("Tỷ lệ tấn công", $"{Whole(d.hitRate, d.hitRateMax, 3)}", 3);
-        if (d.critMax > 0 || d.critRate > 0) Tell("Chí mạng", $"{Whole(d.critRate, d.critMax, 4)}", 4);
+        if (d.hitRate > 0) Tell("Tỷ lệ tấn công", Whole(d.hitRate, d.hitRateMax, 3), 3);
+        if (d.critMax > 0 || d.critRate > 0) Tell("Chí mạng", Whole(d.critRate, d.critMax, 4), 4);
         if (d.range > 0.5f) Line($"Khoảng cách tấn công {d.range * 0.1f:0.0} m");
         Reinforces("Tăng cường vật lý", d.phyReinfMin, d.phyReinfMinMax, d.phyReinfMax, d.phyReinfMaxMax, 5);
         Reinforces("Tăng cường phép thuật", d.magReinfMin, d.magReinfMinMax, d.magReinfMax, d.magReinfMaxMax, 6);
@@ -60,34 +70,34 @@ sealed partial class ItemDescription
         void Attack(string what, int min, int minBest, int max, int maxBest, float perPlus, int stat)
         {
             if (max <= 0) return;
-            int low = Math.Max(1, Whole(min, minBest, stat, perPlus));
-            Tell(what, $"{low} ~ {Math.Max(low + 1, Whole(max, maxBest, stat, perPlus))}", stat);
+            int low = Math.Max(1, Whole(min, minBest, stat, perPlus)), high = Math.Max(low + 1, Whole(max, maxBest, stat, perPlus));
+            Tell(what, $"{low} ~ {high}", stat, Against(what, (low + high) / 2f));
         }
 
         void Reinforces(string what, float min, float minBest, float max, float maxBest, int stat)
         {
             if (max <= 0.1f && min <= 0.1f) return;
-            float low = Between(min, minBest, stat);
-            Tell(what, $"{low:0.0}% ~ {MathF.Max(low, Between(max, maxBest, stat)):0.0}%", stat);
+            float low = Between(min, minBest, stat), high = MathF.Max(low, Between(max, maxBest, stat));
+            Tell(what, $"{low:0.0}% ~ {high:0.0}%", stat, Against(what, (low + high) / 2));
         }
     }
 
     void TellJewel()
     {
         float physical = d.phyAbsorb > 0.05f ? d.phyAbsorb : d.reqLevel * 0.2f, magical = d.magAbsorb > 0.05f ? d.magAbsorb : physical;
-        Tell("Hấp thụ vật lý", $"{Between(physical, d.phyAbsorbMax, 5) + d.absorbInc * _plus:0.0}", 5);
-        Tell("Hấp thụ phép thuật", $"{Between(magical, d.magAbsorbMax, 6) + d.absorbInc * _plus:0.0}", 6);
+        Tell("Hấp thụ vật lý", Between(physical, d.phyAbsorbMax, 5) + d.absorbInc * _plus, 5);
+        Tell("Hấp thụ phép thuật", Between(magical, d.magAbsorbMax, 6) + d.absorbInc * _plus, 6);
     }
 
     void TellArmour()
     {
-        if (d.phyDef > 0) Tell("Phòng thủ vật lý", $"{Math.Max(1, Whole(d.phyDef, d.phyDefMax, 0, d.phyDefInc))}", 0);
-        if (d.magDef > 0) Tell("Phòng thủ phép thuật", $"{Math.Max(1, Whole(d.magDef, d.magDefMax, 1, d.magDefInc))}", 1);
+        if (d.phyDef > 0) Tell("Phòng thủ vật lý", Math.Max(1, Whole(d.phyDef, d.phyDefMax, 0, d.phyDefInc)), 0);
+        if (d.magDef > 0) Tell("Phòng thủ phép thuật", Math.Max(1, Whole(d.magDef, d.magDefMax, 1, d.magDefInc)), 1);
         TellDurability();
-        if (d.parryRate > 0) Tell("Tỷ lệ né tránh", $"{Whole(d.parryRate, d.parryRateMax, 3)}", 3);
-        if (d.blockRatio > 0) Tell("Tỷ lệ đỡ đòn", $"{Whole(d.blockRatio, d.blockRatioMax, 4)}", 4);
-        if (d.phyReinfMin > 0.1f) Tell("Tăng cường vật lý", $"{Between(d.phyReinfMin, d.phyReinfMax, 5):0.0}%", 5);
-        if (d.magReinfMin > 0.1f) Tell("Tăng cường phép thuật", $"{Between(d.magReinfMin, d.magReinfMax, 6):0.0}%", 6);
+        if (d.parryRate > 0) Tell("Tỷ lệ né tránh", Whole(d.parryRate, d.parryRateMax, 3), 3);
+        if (d.blockRatio > 0) Tell("Tỷ lệ đỡ đòn", Whole(d.blockRatio, d.blockRatioMax, 4), 4);
+        if (d.phyReinfMin > 0.1f) Tell("Tăng cường vật lý", Between(d.phyReinfMin, d.phyReinfMax, 5), 5, "%");
+        if (d.magReinfMin > 0.1f) Tell("Tăng cường phép thuật", Between(d.magReinfMin, d.magReinfMax, 6), 6, "%");
         if (d.phyReinfMin > 0.1f || d.magReinfMin > 0.1f) Line(Aside, "Tăng cường: phần Sức mạnh hoặc Trí tuệ cộng vào phòng thủ");
         if (d.speedBonusPct > 0) Line($"Tốc độ di chuyển +{d.speedBonusPct}%");
     }
@@ -100,11 +110,10 @@ sealed partial class ItemDescription
         if (_wornGearPct < 100) Line(_wornGearPct <= 35 ? Red : Sand, $"Độ bền chung của đồ đang mặc: {_wornGearPct}%");
     }
 
-    void TellRace()
-    {
-        int race = Has("_CH_") ? 0 : Has("_EU_") ? 1 : -1;
-        Line(reader != null && race >= 0 && reader.race != race ? Red : White, "Chủng tộc: " + Races.NameOf(race));
-    }
+    int Race => Has("_CH_") ? 0 : Has("_EU_") ? 1 : -1;
+    bool IsOfOtherRace => reader != null && Race >= 0 && reader.race != Race;
+
+    void TellRace() => Line(IsOfOtherRace ? Red : White, "Chủng tộc: " + Races.NameOf(Race));
 
     void TellEuropeanRules()
     {

@@ -28,6 +28,7 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
         bool isGear = d.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "job_suit" or "booth") && !d.IsFashion();
         Line(Sand, "Loại vật phẩm: " + QelWorldWindowsUI.FormatSubTypeVi(d));
         if (isEquipped && reader != null) _wornGearPct = Math.Clamp(reader.equipDurabilityPct, 1, 100);
+        if (isGear && !isEquipped) CompareWithWorn();
         if (isGear) TellGear(piece);
         else TellThing(piece.OptLevel);
         return _text.ToString().TrimEnd();

@@ -21,6 +21,7 @@ public sealed partial class QelWorldWindowsUI
         foreach (var icon in map.icons) AddPlace(icon, here);
         if (_mapShowNpcNames) foreach (var label in map.labels) AddLabel(label);
         if (_mapShowMonsters) foreach (var mob in map.guideMonsters) if (mob.isBoss) AddBoss(mob, here);
+        if (_mapShowNpcNames) AddGroundNames(InspectedCity ?? here);
     }
 
     void ShowHuntingGrounds(QelWorldMapGuideMobDef mob)
@@ -88,17 +89,25 @@ public sealed partial class QelWorldWindowsUI
     void AddLabel(QelWorldMapLabelDef label)
     {
         if (label.text.Length == 0) return;
-        var text = UiNode.Hang(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
-            new(180, 18), pivot: new(0.5f)).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = Math.Clamp(label.fontSize, 8, 12);
+        var text = MapName(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
+            Math.Clamp(label.fontSize, 8, 12), Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250));
         text.IsBold = label.kind is "city" or "region";
-        text.Align = TextAlign.MiddleCentre;
+        text.Text = Array.Find(QelWorldDatabase.Instance.Cities, city => city.name == label.text) is { } land && label.kind == "region"
+            ? WithLevel(label.text, QelWorldDatabase.Instance.GroundsOf(land).Min(ground => (int?)ground.Level)) : label.text;
+    }
+
+    static string WithLevel(string ground, int? level) =>
+        level == null ? ground : $"{QelLocalization.TranslateUiText(ground)} ({QelLocalization.LevelMark}{level}+)";
+
+    static TextBlock MapName(UiNode parent, string name, Vector2 uv, Vector2 aside, float size, Color color, TextAlign align = TextAlign.MiddleCentre)
+    {
+        float pivot = align switch { TextAlign.MiddleLeft => 0, TextAlign.MiddleRight => 1, _ => 0.5f };
+        var text = UiNode.Hang(parent, name, uv, aside, new(180, 18), pivot: new(pivot, 0.5f)).Add<TextBlock>();
+        (text.Font, text.FontSize, text.Color, text.Align) = (QelUiFactory.DefaultFont, size, color, align);
         text.RunsOver = true;
         text.TakesHits = false;
-        text.Text = label.text;
-        text.Color = Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250);
         text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
+        return text;
     }
 
     void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)

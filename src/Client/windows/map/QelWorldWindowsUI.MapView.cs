@@ -116,6 +116,7 @@ public sealed partial class QelWorldWindowsUI
         _mapZoom = Math.Clamp(zoom, 1, _mapCityDetailMode ? 4.5f : 5.5f);
         _mapPanZoom.Resize(_mapBaseSize * _mapZoom, keptPixel);
         ShowSurveys();
+        ShowGroundNames();
         _worldMapZoomText.Text = $"Thu phóng: {MathF.Round(_mapZoom * 100)}%";
     }
 

@@ -34,7 +34,7 @@ public sealed partial class QelWorldWindowsUI
         void Tell(string zone, (int X, int Y) at, bool canWalk)
         {
             string walk = canWalk && !_hud.IsExplainedAt(Input.MousePosition) ? "  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản" : "";
-            string level = canWalk && World.LevelOfLand(zone) is { } least ? $" ({QelLocalization.LevelMark}{least}+)" : "";
+            string level = canWalk && QelWorldDatabase.Instance.LevelOfGround(CityNow!, zone) is { } least ? $" ({QelLocalization.LevelMark}{least}+)" : "";
             _worldMapCursorText.Text = QelLocalization.TranslateUiText($"{zone}{level}  |  Con trỏ: X:{at.X}  Y:{at.Y}{walk}");
         }
     }
@@ -76,6 +76,10 @@ public sealed partial class QelWorldWindowsUI
         Pin(goal);
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!", logToChat: true);
+        string ground = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, goal);
+        if (CharData is { } hero && QelWorldDatabase.Instance.LevelOfGround(here, ground) is { } least
+            && least > QelPlayerController.StrongestFairFoe(hero.level))
+            _hud.ShowToast($"{ground}: quái vật ở đó từ Cấp {least} trở lên, quá mạnh với bạn!", logToChat: true);
     }
 
     /// <summary>To the chosen monster of that city, else into the city.</summary>

@@ -23,11 +23,6 @@ public sealed partial class QelWorldManager
         return $"[{mob.name}] đã xuất hiện";
     }
 
-    /// <summary>The level that a land around this town asks for: that of its weakest monsters. Null where none live.</summary>
-    public int? LevelOfLand(string zone) => _mobStreamPacks.Where(pack =>
-        !pack.IsUnique && QelWorldDatabase.Instance.GetZoneNameAtWorldPos(CurrentCity, pack.centerPos) == zone)
-        .Min(pack => (int?)pack.mobDef.level);
-
     public void TriggerRegionViewBanner(string overrideSubZone)
     {
         if (!IsWorldActive || !Hud) return;
@@ -43,6 +38,6 @@ public sealed partial class QelWorldManager
             ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
         if (city.id == Towns.ThiefDen) Hud.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
         else Hud.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
-            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{LevelOfLand(zone) ?? LowestLevel}+");
+            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{QelWorldDatabase.Instance.LevelOfGround(city, zone) ?? LowestLevel}+");
     }
 }

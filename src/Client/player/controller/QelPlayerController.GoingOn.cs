@@ -1,0 +1,59 @@
+namespace Client;
+
+// A long way is not forgotten because somebody bites him or his horse comes: he goes on when that is over. Any other order ends it.
+public sealed partial class QelPlayerController
+{
+    const float LongWay = 250;   // one press begins a shorter one anew
+    const double Breath = 0.3, Peace = 2.5;
+
+    /// <param name="Person">Whom he was to meet there.</param>
+    sealed record Way(Vector3 Goal, float StopDist, Action? OnArrive, QelNpcInteractable? Person, bool TurnsView);
+
+    Way? _brokenWay;
+    bool _waitsForPeace;
+    double _goesOnAt;
+
+    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster) && monster.IsAfter(Node));
+
+    /// <summary>The long way that he is on, or was on before something came between.</summary>
+    Way? WayToKeep => !_hasDestination || _isAutoPatrolWalk || IsCombatAssistActive || !ReferenceEquals(_approachTargetMob, null)
+        || HorizontalDist(Node.Position, _navFinalDest) < LongWay ? _brokenWay
+        : new(_navFinalDest, _approachStopDist, _onArriveAction, _approachTargetNpc, TurnsView);
+
+    /// <summary>He stops for a moment.</summary>
+    public void HoldUp() => InPassing(CancelMovement);
+
+    void InPassing(Action order)
+    {
+        var (way, waits) = (WayToKeep, _brokenWay != null && _waitsForPeace);
+        order();
+        KeepWay(way, waits);
+    }
+
+    void KeepWay(Way? way, bool untilPeace) => (_brokenWay, _waitsForPeace, _goesOnAt) = (way, untilPeace, Clock.Now + (untilPeace ? Peace : Breath));
+
+    /// <summary>Who fights or dodges has not changed his mind.</summary>
+    Way? WayAfterFight => WayToKeep is { } way && IsHunted ? way : null;
+
+    /// <summary>Whoever strikes somebody who did nothing to him has found something better to do than to go on.</summary>
+    /// <param name="isPeaceful">A blessing or a cure, in passing.</param>
+    public void StopToFight(bool isPeaceful = false)
+    {
+        var way = isPeaceful ? WayToKeep : WayAfterFight;
+        CancelMovement();
+        KeepWay(way, untilPeace: !isPeaceful);
+    }
+
+    void GoOn(QelWorldManager world)
+    {
+        if (IsCombatAssistActive) _brokenWay = null;
+        if (_brokenWay is not { } way) return;
+        if (_hasDestination || IsAlive(_autoAttackTarget) || Combat.IsCasting || Combat.IsNormalAttacking || Stats.IsHardControlled || Stats.IsFeared
+            || Stats.IsRooted || world.IsCastingCos || _waitsForPeace && IsHunted)
+            _goesOnAt = Clock.Now + (_waitsForPeace ? Peace : Breath);
+        if (Clock.Now < _goesOnAt) return;
+        if (_waitsForPeace) Toast("Đường đã yên: đi tiếp.");
+        ApproachTarget(way.Goal, way.StopDist, way.OnArrive);
+        (_approachStopDist, _approachTargetNpc, TurnsView) = (way.StopDist, way.Person, way.TurnsView);
+    }
+}
