@@ -24,7 +24,7 @@ public sealed partial class QelWorldWindowsUI
             var text = !isBeside ? MapName(_groundNames, "Ground", uv, new(0, away.Y > 0.4f ? 8 : -8), 10, color)
                 : away.X < 0 ? MapName(_groundNames, "Ground", uv, new(-7, 0), 10, color, TextAlign.MiddleRight)
                 : MapName(_groundNames, "Ground", uv, new(7, 0), 10, color, TextAlign.MiddleLeft);
-            text.IsBold = level == best;
+            text.IsBold = true;
             text.Text = WithLevel(name, level);
         }
     }
