@@ -40,9 +40,9 @@ public static class Goods
     static readonly Item[] Bag =
     [
         New("ETC_SCROLL_RETURN_01", "Cuộn Hồi Thành", "return", 120, "scroll_return_01", Use.Return,
-            "Đọc trong 15 giây, và bạn đứng ở cổng thành đã chọn.", "Read it for 15 seconds and you stand at the gate of your chosen town.") with
+            "Đọc trong 8 giây, và bạn đứng ở cổng thành đã chọn.", "Read it for 8 seconds and you stand at the gate of your chosen town.") with
         {
-            castTimeMs = 15000
+            castTimeMs = 8000
         },
         New("ETC_REVERSE_RETURN_SCROLL", "Cuộn Dịch Chuyển Ngược", "reverse_return", 2500, "reverse_return_scroll", Use.ReverseReturn,
             "Đưa bạn trở lại nơi vừa rời đi.", "Takes you back to where you came from."),

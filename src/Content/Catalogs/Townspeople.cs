@@ -40,6 +40,7 @@ public static class Townspeople
         new(2, "JOB_HUNTER", "Tiêu sư Tần", "Cồn cát ngoài kia biết đi. Cồn nào đi nhanh quá thì là cướp."),
         new(2, "JOB_DESIGNER", "Chưởng quỹ Phùng", "Con đường dài nhất bắt đầu bằng một tờ hóa đơn."),
         new(2, "GUILD", "Ông Đỗ", "Đi một mình thì ai giũ cát trong ủng giúp bạn?"),
+        new(2, "AIRMAN", "Ông Vân"),
         new(2, "FORTRESS", "Giáo úy Hàn", "Tường này đã nhìn ba đế quốc đi qua. Nó vẫn đứng, tôi cũng thế."),
 
         // Hòa Điền
@@ -53,6 +54,7 @@ public static class Townspeople
         new(5, "JOB_HUNTER", "Batur", "Cướp thì đếm lạc đà. Chúng tôi thì đếm cướp."),
         new(5, "JOB_DESIGNER", "Nazim", "Bạn nhìn thấy cát. Tôi nhìn thấy con đường."),
         new(5, "GUILD", "Arslan", "Sư tử đi một mình. Rồi sư tử đói."),
+        new(5, "BOATMAN", "Tahir"), new(5, "BOATMAN_SO", "Omar"),
         new(5, "FORTRESS", "Tughluk", "Chủ Nhật, ai giữ được cột cờ thì tôi phục. Thứ Hai, ai quét sân thì tôi quý."),
 
         // Samarkand
@@ -65,6 +67,7 @@ public static class Townspeople
         new(25, "SPECIAL", "Nanai", "Con đường nào cũng qua đây. Con đường nào cũng mặc cả."),
         new(25, "JOB_HUNTER", "Kaveh", "Tối nào cũng đếm lại bạn đường. Thiếu một là có cướp, thừa một cũng là có cướp."),
         new(25, "JOB_DESIGNER", "Jamshid", "Tôi cân vàng bằng mắt. Bạn thì tôi cân xong rồi."),
+        new(25, "AIRMAN", "Sohrab"),
         new(25, "GUILD", "Bizhan", "Nghìn người xây nên bức tường này. Không ai xây một mình."),
 
         // The inn in the desert

@@ -62,6 +62,29 @@ public sealed partial class QelJobTradeSystem
         return VanTorraCityOrder[next < VanTorraCityOrder.Length ? next : next - 2];
     }
 
+    /// <summary>What the gates and ships on the cheapest way to another market take, and the towns that it leads through.</summary>
+    public static (int Fee, int[] Through) CheapestWay(int fromCityId, int toCityId, int level)
+    {
+        var world = QelWorldDatabase.Instance;
+        var ways = new PriorityQueue<(int City, int[] Through), int>([((fromCityId, []), 0)]);
+        HashSet<int> known = [];
+        while (ways.TryDequeue(out var way, out int fee))
+        {
+            if (way.City == toCityId) return (fee, way.Through);
+            if (!known.Add(way.City) || world.GetCity(way.City) is not { } city) continue;
+            int[] through = way.City == fromCityId ? [] : [.. way.Through, way.City];
+            foreach (var link in world.GetTeleportDestinations(city.gateId)) Go(world.GetCityByGate(link.dstGateId)?.id, link.fee, link.minLevel);
+            foreach (var dock in world.DocksOf(way.City))
+                foreach (var line in world.GetFerryLinksFrom(dock.tpId)) Go(world.GetFerryDockByTpId(line.dstTpId)?.primaryCityId, line.fee, line.minLevel);
+
+            void Go(int? next, int price, int minLevel)
+            {
+                if (next is { } town && level >= minLevel && !known.Contains(town)) ways.Enqueue((town, through), fee + price);
+            }
+        }
+        return (0, []);
+    }
+
     static int TownsBetween(int originCityId, int destCityId) => Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
 
     /// <summary>Before duties: see <see cref="RateAt"/>.</summary>

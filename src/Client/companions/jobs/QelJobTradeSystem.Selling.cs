@@ -98,13 +98,16 @@ public sealed partial class QelJobTradeSystem
         else if (sale.IsProfitable)
         {
             ch.jobTradeRunsCompleted++;
-            AddJobExp(JobTrader, jobExpEarned = Math.Max(4000, sale.Profit + stars * 18000));
+            AddJobExp(JobTrader, jobExpEarned = LessonOf(sale.Profit, stars));
         }
         QelAudioManager.Instance.PlayLevelUp();
         QelSaveProfileStore.Save();
         msg = TellSale(city, atThiefDen, total, stars, sale, jobExpEarned);
         return true;
     }
+
+    /// <summary>What a trader learns from a whole load.</summary>
+    internal static long LessonOf(long profit, int stars) => Math.Max(4000, profit + stars * 18000);
 
     string TellSale(QelCityDef city, bool atThiefDen, int total, int stars, Sale sale, long exp)
     {

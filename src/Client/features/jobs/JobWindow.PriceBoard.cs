@@ -20,7 +20,8 @@ sealed partial class JobWindow
         var right = Square("GDR_TRADEINFO_BLACKSQUARE_QUOTATION", 200, 366);
         MakeColHdr(right, "GDR_TRADEINFO_SPECIALTY_NAME", 5, 140, "Hàng đặc sản");
         Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_NAME_SELL", 145, 142, "Nơi bán đặc sản"), () => "Nơi bán đặc sản",
-            () => "Thành nào cũng mua, nhưng thành ghi ở đây cần nhất và trả cao nhất. Chỉ quán trọ sa mạc trả hơn: đường tới đó gian nan.");
+            () => "Thành nào cũng mua, nhưng thành ghi ở đây cần nhất và trả cao nhất. Chỉ quán trọ sa mạc trả hơn: đường tới đó gian nan.\n"
+                + "Con số sau tên thành: đầy xe thì lãi bấy nhiêu Vàng, đã trừ phí đường.");
         Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường"), () => "Thị trường",
             () => "Giá bán so với giá mua: 150% nghĩa là mua 100 Vàng, bán được 150 Vàng.\n"
                 + "Hàng quý lãi ít phần trăm hơn, nhưng cả xe lãi nhiều Vàng hơn.");
@@ -108,6 +109,8 @@ sealed partial class JobWindow
         int percent = Scalar.Round(rate * 100), price = load.unitBuyPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
+        var (fee, _) = QelJobTradeSystem.CheapestWay(_jobTradeSelectedCityId, destination, view.Ch.level);
+        long gain = World.JobTrade.GainOf(view.Ch, load, destination) - fee;
         var others = QelJobTradeSystem.Markets.Where(city => city != destination && city != _jobTradeSelectedCityId)
             .Select(city => $"{QelJobTradeSystem.GetCityShortName(city)} {Scalar.Round(100 * RateAt(city))}%");
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);
@@ -115,13 +118,14 @@ sealed partial class JobWindow
         QelWorldHudUI.AddQelSprite(row, UiSp(Common + "com_bar01_mid.png"), Color.White, raycast: true);
         Icon(row, "Ic", new(4, -3), new(20, 20), QelWorldWindowsUI.IconOf(good));
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
-        Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20), to, Color.White, 9).BestFit = (7, 9);
+        Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20),
+            $"{to} <color={(gain > 0 ? "#8cff99" : "#ff8278")}>{gain:+#,0;−#,0;0}</color>", Color.White, 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", isBest ? GoodColor : new(1, 0.9f, 0.48f),
             9, TextAlign.MiddleRight);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"
             + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n"
-            + $"Đầy xe: mua hết {(long)load.count * price:N0} Vàng, lãi {World.JobTrade.GainOf(view.Ch, load, destination):N0} Vàng\n"
+            + $"Đầy xe: mua hết {(long)load.count * price:N0} Vàng, lãi {gain:N0} Vàng sau phí đường {fee:N0}\n"
             + $"Nơi khác cũng mua: {string.Join(" • ", others)}\n"
             + "Càng nhiều sao và cấp nghề càng cao, hàng càng được giá.\n\n"
             + (isHere ? "<color=#ffe46b>Nhấp để mở Cửa hàng Đặc sản (ifstore + ifspecialtydeal) mua/bán ngay!</color>"

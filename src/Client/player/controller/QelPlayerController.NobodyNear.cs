@@ -3,7 +3,8 @@ namespace Client;
 // Who orders a fight and finds nobody reads that in one line, until somebody comes.
 public sealed partial class QelPlayerController
 {
-    const string NobodyToChoose = "Không có quái vật nào ở gần.", NobodyToStrike = "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!";
+    const string NobodyToChoose = "Không có quái vật nào ở gần.", NobodyToStrike = "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!",
+        OnlyStronger = "Quái vật quanh đây quá mạnh với bạn. Muốn đánh thì hãy nhấn vào chúng!";
 
     float _missedWithin;   // 0 when nobody is missed
 
@@ -11,7 +12,9 @@ public sealed partial class QelPlayerController
     {
         WithdrawNobodyNear();
         _missedWithin = within;
-        Toast(toStrike ? NobodyToStrike : NobodyToChoose);
+        bool isSomebodyThere = World.ActiveMobs.Exists(monster => IsAlive(monster) && !monster.IsAlliedJobNpc && !monster.IsReturning
+            && HorizontalDist(monster.Node.Position, Node.Position) < within);
+        Toast(isSomebodyThere ? OnlyStronger : toStrike ? NobodyToStrike : NobodyToChoose);
     }
 
     void LookForMissed()
@@ -26,5 +29,6 @@ public sealed partial class QelPlayerController
         if (!hud) return;
         hud.WithdrawLine(NobodyToChoose);
         hud.WithdrawLine(NobodyToStrike);
+        hud.WithdrawLine(OnlyStronger);
     }
 }

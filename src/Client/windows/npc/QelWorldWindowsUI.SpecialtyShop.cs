@@ -61,6 +61,9 @@ public sealed partial class QelWorldWindowsUI
         }, 10);
     }
 
+    static string WayThrough(int[] towns) =>
+        towns.Length == 0 ? "" : $" (qua {string.Join(", ", towns.Select(QelJobTradeSystem.GetCityShortName))})";
+
     void AfterCargoDeal(string message)
     {
         if (message.Length > 0) _hud.ShowToast(message, logToChat: true);
@@ -79,11 +82,12 @@ public sealed partial class QelWorldWindowsUI
         return isBought;
     }
 
-    /// <summary>What fits on the animal and leaves its master the fee for the gate.</summary>
+    /// <summary>What fits on the animal and leaves its master the fees of the way.</summary>
     int FullLoad(QelSavedCharacter ch, Offer offer)
     {
         int room = Math.Max(1, QelJobTradeSystem.GetTransportCargoCapacity(ch) - QelJobTradeSystem.GetTotalCargoUnits(ch));
-        int fee = World.CurrentCity is { } city ? FeeForGate(city, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.gold) : 0;
+        int fee = World.CurrentCity is { } city
+            ? QelJobTradeSystem.CheapestWay(city.id, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.level).Fee : 0;
         return (int)Math.Clamp((ch.gold - fee) / Math.Max(offer.Price, 1), 1, room);
     }
 
@@ -96,6 +100,7 @@ public sealed partial class QelWorldWindowsUI
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
         var load = QelJobTradeSystem.LoadOf(item, here);
+        var (fee, through) = QelJobTradeSystem.CheapestWay(here, buyer, ch.level);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
@@ -105,7 +110,7 @@ public sealed partial class QelWorldWindowsUI
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
         var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
-        notice.BestFit = profit.BestFit = sale.BestFit = (7, 10);
+        notice.BestFit = profit.BestFit = sale.BestFit = grade.BestFit = (7, 10);
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
@@ -125,12 +130,15 @@ public sealed partial class QelWorldWindowsUI
             long paid = (long)count * price;
             long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(load, buyer, stars, Math.Max(1, ch.traderLevel)) * paid);
             string town = QelJobTradeSystem.GetCityShortName(buyer);
-            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
+            long gain = sold - paid - fee;
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • {gain:+#,0;−#,0;0} Vàng");
+            profit.Color = gain > 0 ? new(0.55f, 1, 0.65f) : refused;
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
             (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused)
-                : ($"Phí cổng tới {town}: {(World.CurrentCity is { } city ? FeeForGate(city, buyer, ch.gold) : 0):N0} Vàng  •  Vàng: {ch.gold:N0}", gold);
+                : ($"Đã trừ phí đường {fee:N0}{WayThrough(through)}  •  Vàng: {ch.gold:N0}", gold);
             cost.Color = paid > ch.gold ? refused : gold;
-            grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
+            grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})  •  "
+                + $"+{QelJobTradeSystem.LessonOf(sold - paid, stars):N0} EXP Nghề";
         }
 
         void Label(string name, float y, string words) =>

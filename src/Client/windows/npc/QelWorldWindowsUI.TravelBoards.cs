@@ -61,14 +61,6 @@ public sealed partial class QelWorldWindowsUI
         return routes;
     }
 
-    /// <summary>What a trader must keep for the gate to that town. Who has too little for it sells in the nearest one.</summary>
-    static int FeeForGate(QelCityDef from, int to, long gold)
-    {
-        var links = QelWorldDatabase.Instance.GetTeleportDestinations(from.gateId);
-        int fee = links.Find(link => QelWorldDatabase.Instance.GetCityByGate(link.dstGateId)?.id == to)?.fee ?? RelayFee;
-        return gold >= 2 * fee || links.Count == 0 ? fee : Math.Min(fee, links.Min(link => link.fee));
-    }
-
     void RenderFerryBoardContent(QelSavedCharacter? ch)
     {
         if (_activeFerryDock is not { } dock) return;
