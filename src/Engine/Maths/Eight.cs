@@ -23,6 +23,5 @@ public readonly struct Eight(Vector256<float> x, Vector256<float> y, Vector256<f
     public static Eight operator *(in Eight a, Vector256<float> by) => new(a.X * by, a.Y * by, a.Z * by);
     public static Eight operator /(in Eight a, Vector256<float> by) => new(a.X / by, a.Y / by, a.Z / by);
     public static Vector256<float> Dot(in Eight a, in Eight b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
-    public static Eight Cross(in Eight a, in Eight b) => new(a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X);
     public Vector256<float> Length => Vector256.Sqrt(Dot(this, this));
 }

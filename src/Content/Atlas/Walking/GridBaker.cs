@@ -19,7 +19,13 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
 
     void Rows(Action<Footing, int, int> each) => Parallel.For(0, grid.Deep, () => new Footing(solids, grid), (z, _, feet) =>
     {
-        for (int x = 0; x < grid.Wide; x++) each(feet, x, z);
+        for (int x = 0; x < grid.Wide; x++)
+        {
+            var p = grid.Middle(x, z);
+            var middle = new Vector2(p.X, p.Z);
+            feet.Probe.LookAround(middle - new Vector2(grid.Cell + 0.1f), middle + new Vector2(2 * grid.Cell));   // the next cells are walked to
+            each(feet, x, z);
+        }
         return feet;
     }, _ => { });
 

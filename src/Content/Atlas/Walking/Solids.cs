@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Atlas;
 
 /// <summary>All solid things of a cluster, by the squares of ground under them. Never changes, so any number of probes may ask at once.</summary>
@@ -38,10 +40,27 @@ public sealed class Solids
         int _count;
         public bool BackFaces;   // whether the inner sides of meshes stop anything
 
+        readonly List<(Vector3 Min, Vector3 Max, Solid Thing)> _around = [];
+        Vector2 _from = new(float.PositiveInfinity), _to;
+
+        /// <summary>Remembers what stands in an area, at any height: whoever asks much about one spot is answered sooner.</summary>
+        public void LookAround(Vector2 from, Vector2 to)
+        {
+            _from = new(float.PositiveInfinity);
+            _around.Clear();
+            foreach (var s in Near(new(from.X, -1e6f, from.Y), new(to.X, 1e6f, to.Y))) _around.Add((s.Shape.Min, s.Shape.Max, s));
+            (_from, _to) = (from, to);
+        }
+
         ReadOnlySpan<Solid> Near(Vector3 min, Vector3 max)
         {
             _stamp++;
             _count = 0;
+            if (min.X >= _from.X && min.Z >= _from.Y && max.X <= _to.X && max.Z <= _to.Y)
+            {
+                foreach (ref readonly var s in CollectionsMarshal.AsSpan(_around)) if (Meet(s.Min, s.Max, min, max)) Add(s.Thing);
+                return _near.AsSpan(0, _count);
+            }
             Collect(solids._wide, min, max);
             int x1 = At(max.X), z0 = At(min.Z), z1 = At(max.Z);
             for (int x = At(min.X); x <= x1; x++) for (int z = z0; z <= z1; z++) if (solids._squares[Key(x, z)] is { } list) Collect(list, min, max);
@@ -52,11 +71,16 @@ public sealed class Solids
         {
             foreach (var s in list)
             {
-                if (_stamps[s.Id] == _stamp || !Meet(s.Shape, min, max)) continue;
+                if (_stamps[s.Id] == _stamp || !Meet(s.Shape.Min, s.Shape.Max, min, max)) continue;
                 _stamps[s.Id] = _stamp;
-                if (_count == _near.Length) Array.Resize(ref _near, 2 * _count);
-                _near[_count++] = s;
+                Add(s);
             }
+        }
+
+        void Add(Solid s)
+        {
+            if (_count == _near.Length) Array.Resize(ref _near, 2 * _count);
+            _near[_count++] = s;
         }
 
         /// <summary>The nearest hit on each solid, in order of distance. A full buffer keeps the nearest.</summary>
@@ -93,8 +117,8 @@ public sealed class Solids
             return false;
         }
 
-        static bool Meet(in SolidShape s, Vector3 min, Vector3 max) =>
-            Vector3.LessThanOrEqualAll(s.Min, max) && Vector3.GreaterThanOrEqualAll(s.Max, min);
+        static bool Meet(Vector3 low, Vector3 high, Vector3 min, Vector3 max) =>
+            Vector3.LessThanOrEqualAll(low, max) && Vector3.GreaterThanOrEqualAll(high, min);
 
         static void Keep(Span<Hit> hits, ref int n, in Engine.Hit hit, Solid on)
         {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Artwork.Noise;
 
 namespace Artwork;
@@ -10,31 +11,35 @@ static class Painter
     {
         int w = source.Width, h = source.Height;
         var result = Soften(source, 5);
-        using var canvas = new SKCanvas(result);
-        using var pen =
-            new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        var brush = new Brush(result);
+        Span<Vector2> line = stackalloc Vector2[7];
         Vector3[]? coarse = null;
         foreach (float r in new[] { 8f, 4, 2.1f, 1.1f })
         {
             using var soft = Soften(source, r * 0.45f);
             var seen = Colours(soft);
-            var marks = new List<(float Order, int X, int Y)>();
+            var marks = new List<(int X, int Y)>();
+            var orders = new List<float>();
             float step = r * 1.05f;
             for (int j = 0; j * step < h; j++) for (int i = 0; i * step < w; i++)
             {
                 int x = (int)((i + Hash(i, j, seed)) * step), y = (int)((j + Hash(i, j, seed + 1)) * step);
                 if (x >= w || y >= h) continue;
                 if (coarse != null && (coarse[y * w + x] - seen[y * w + x]).LengthSquared() < 0.0009f) continue;
-                marks.Add((Hash(i, j, seed + 2), x, y));
+                marks.Add((x, y));
+                orders.Add(Hash(i, j, seed + 2));
             }
-            marks.Sort((a, b) => a.Order.CompareTo(b.Order));
-            foreach (var (order, x, y) in marks)
+            Span<float> chance = CollectionsMarshal.AsSpan(orders);
+            Span<(int X, int Y)> places = CollectionsMarshal.AsSpan(marks);
+            chance.Sort(places);
+            for (int mark = 0; mark < places.Length; mark++)
             {
+                var (x, y) = places[mark];
                 var c = seen[y * w + x];
                 float px = x, py = y, lastX = 0, lastY = 0;
-                using var b = new SKPathBuilder();
-                b.MoveTo(px, py);
-                for (int k = 0; k < 6; k++)
+                line[0] = new(px, py);
+                int k = 0;
+                while (k < 6)
                 {
                     int ix = Math.Clamp((int)px, 1, w - 2), iy = Math.Clamp((int)py, 1, h - 2), o = iy * w + ix;
                     if (k > 1 && (seen[o] - c).LengthSquared() > 0.004f) break;
@@ -45,16 +50,15 @@ static class Painter
                     (lastX, lastY) = (dx, dy);
                     px += dx * r * 1.3f;
                     py += dy * r * 1.3f;
-                    b.LineTo(px, py);
+                    line[++k] = new(px, py);
                 }
-                c *= 1 + (order - 0.5f) * 0.13f;
-                pen.Color = Art.Colour(Mat.Hex(c), r > 3 ? 0.8f : 0.9f);
-                pen.StrokeWidth = r * 1.7f;
-                using var path = b.Detach();
-                canvas.DrawPath(path, pen);
+                c = Vector3.Clamp(c * (1 + (chance[mark] - 0.5f) * 0.13f), Vector3.Zero, Vector3.One);
+                brush.Stroke(line[..(k + 1)], r * 0.85f, c, r > 3 ? 0.8f : 0.9f);
             }
             coarse = seen;
         }
+        brush.Dry(result);
+        using var canvas = new SKCanvas(result);
         using var touch = new SKPaint { Color = new SKColor(255, 255, 255, (byte)(255 * keep)) };
         canvas.Lay(source, 0, 0, touch);
         return result;

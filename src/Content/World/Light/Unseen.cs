@@ -28,7 +28,7 @@ public static class Unseen
         if (whole == null) return;
         int Free(Vector3 from, Eight rays)
         {
-            var free = Vector256.GreaterThanOrEqual(whole.Reach(from, rays, Vector256.Create(Far), skipped: Workshop.Own), Vector256.Create(Far));
+            var free = ~whole.Stops(from, rays, Vector256.Create(Far), skipped: Workshop.Own);
             if (stands)
             {
                 var foot = from + rays * (Vector256.Create(MathF.Max(from.Y, 0)) / -rays.Y);

@@ -42,7 +42,7 @@ public static class Workshop
     }
 
     static uint Blocked(this MeshTree part, Vector3 from, in Eight rays, Vector256<float> lengths) =>
-        Vector256.LessThan(part.Reach(from, rays, lengths, Own), lengths).ExtractMostSignificantBits();
+        part.Stops(from, rays, lengths, Own).ExtractMostSignificantBits();
 
     /// <summary>Which of the rays end below a height.</summary>
     static uint Sunk(Vector3 from, in Eight rays, Vector256<float> lengths, float land) =>
