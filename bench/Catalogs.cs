@@ -9,7 +9,6 @@ sealed class Catalogs : ITopic
     public void Run(Table table)
     {
         using var host = Host.Headless();
-        Log.Write = _ => { };
         var files = GameData.Catalogs.All().ToDictionary(file => "QEL/Data/" + file.Name, file => Encoding.UTF8.GetBytes(file.Text));
         CatalogFiles.Source = files.GetValueOrDefault;
         var database = QelWorldDatabase.Instance;

@@ -13,13 +13,15 @@ switch (args.FirstOrDefault())
         if (!CanDraw()) return 1;
         try
         {
+            var told = Task.Run(TellWhatIsForgotten);
             new ContentBuild(rest[0], SourceTree.Find(), JobCache.OfUser()).Run(Jobs.Named(rest[1..]));
+            told.Wait();
             return 0;
         }
         catch (Exception e)   // a crash would be tried again
         {
             var first = (e as AggregateException)?.InnerExceptions[0] ?? e;
-            Fail("CONTENT", "The game's content cannot be made: " + first.Message);
+            Fail("CONTENT", "The game's content cannot be made: " + first.GetBaseException().Message);
             Console.WriteLine(first);
             return 1;
         }
@@ -36,7 +38,7 @@ switch (args.FirstOrDefault())
     case "effect":
         return EffectArt.EffectViews.Run(rest);
     case "data":
-        return GameData.CatalogViews.Run(rest, () => new Atlas.Places());
+        return GameData.CatalogViews.Run(rest, () => new Atlas.Places(), Validator.Validation.ArtByName);
     case "check":
         return Validator.Validation.Run(rest);
     default:
@@ -56,6 +58,12 @@ static bool CanDraw()
         Fail("NOGL", $"Pictures are drawn with OpenGL 3.3, which is missing here ({e.Message}). On Debian: apt install libgl1 libegl1");
         return false;
     }
+}
+
+// A missing icon, model or translation keeps nobody from playing: the build names it at once, long before all is made.
+static void TellWhatIsForgotten()
+{
+    foreach (string finding in GameData.CatalogCheck.Findings(art: Validator.Validation.ArtByName())) Console.WriteLine($"content : warning DATA : {finding}");
 }
 
 // In the form that a build shows as its own error.

@@ -57,29 +57,27 @@ public static class Alchemy
     /// <summary>Types of the two things whose codes mean more than luck.</summary>
     public const string Sure = "sure_powder", ClassUp = "classup";
 
-    static Item New(int id, string code, string name, string sub, int price, string icon, int degree, string desc, string english,
-        int stack = Item.Heap) =>
+    static Item New(int id, string code, string name, string sub, int price, string icon, int degree, string desc, int stack = Item.Heap) =>
         Item.Thing(id, "ITEM_ETC_" + code, name, "alchemy", sub, price, "item/etc/" + icon, stack) with
         {
             degree = degree,
-            desc = desc,
-            English = english
+            desc = desc
         };
 
-    /// <summary>Gear in the words of a description, also in English.</summary>
-    static (string Words, string English) Of(string gear) => gear switch
+    /// <summary>Gear in the words of a description.</summary>
+    static string Of(string gear) => gear switch
     {
-        "weapon" => ("vũ khí", "a weapon"),
-        "armor" => ("giáp", "armor"),
-        "shield" => ("khiên", "a shield"),
-        "accessory" => ("trang sức", "jewelry"),
-        "armor,shield" => ("giáp hoặc khiên", "armor or a shield"),
-        "armor,weapon" => ("vũ khí hoặc giáp", "a weapon or armor"),
-        "armor,accessory" => ("giáp hoặc trang sức", "armor or jewelry"),
-        "weapon,shield" => ("vũ khí hoặc khiên", "a weapon or shield"),
-        "weapon,accessory" => ("vũ khí hoặc trang sức", "a weapon or jewelry"),
-        "armor,weapon,shield" => ("vũ khí, giáp hoặc khiên", "a weapon, armor or shield"),
-        _ => ("trang bị", "gear"),
+        "weapon" => "vũ khí",
+        "armor" => "giáp",
+        "shield" => "khiên",
+        "accessory" => "trang sức",
+        "armor,shield" => "giáp hoặc khiên",
+        "armor,weapon" => "vũ khí hoặc giáp",
+        "armor,accessory" => "giáp hoặc trang sức",
+        "weapon,shield" => "vũ khí hoặc khiên",
+        "weapon,accessory" => "vũ khí hoặc trang sức",
+        "armor,weapon,shield" => "vũ khí, giáp hoặc khiên",
+        _ => "trang bị",
     };
 
     /// <summary>The gear that takes an option.</summary>
@@ -94,94 +92,83 @@ public static class Alchemy
         {
             var (code, _, sub, word) = Elixirs[e];
             yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word})", "elixir_" + sub, 1500,
-                $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.", "Reinforces gear of degrees 1 to 8.");
+                $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.");
             yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 1200,
-                $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.", "Reinforces gear of degree 8.");
+                $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.");
             yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, 500,
-                $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.", "Cheaper, but it works only half as often.");
+                $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.");
         }
-        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 15, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.",
-            "Breaks monster drops down into the four elements.");
-        yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 200, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.",
-            "Breaks old gear down into elements.");
-        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 1200, "rondo_03", 0, "Gỡ một viên Đá Khảm.",
-            "Takes out one Socket Stone.");
+        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 15, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
+        yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 200, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.");
+        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 1200, "rondo_03", 0, "Gỡ một viên Đá Khảm.");
         yield return New(8214, "ARCHEMY_ETC_02", "Đá Khắc Lỗ Trang Bị", "etc", 6000, "archemy_etc_02", 0,
-            "Khoan một lỗ khảm vào Vũ khí hoặc Giáp trụ.", "Drills one socket into a weapon or armor.");
+            "Khoan một lỗ khảm vào Vũ khí hoặc Giáp trụ.");
         for (int s = 0; s < Sockets.Length; s++)
         {
             var (code, word, forWeapons) = Sockets[s];
             yield return New(s < FirstSockets ? 8215 + s : 9000 + s, $"SOCKET_STONE_{code}_01", "Đá Khảm " + word, "stone_socket", 9000,
-                $"socket_stone_{code.ToLowerInvariant()}_01", 0, forWeapons ? "Đặt vào lỗ khảm của Vũ khí." : "Đặt vào lỗ khảm của Giáp trụ.",
-                forWeapons ? "For weapon sockets." : "For armor sockets.", 20);
+                $"socket_stone_{code.ToLowerInvariant()}_01", 0, forWeapons ? "Đặt vào lỗ khảm của Vũ khí." : "Đặt vào lỗ khảm của Giáp trụ.", 20);
         }
 
         for (int p = 0; p < Brews.Length; p++) for (int size = 3; size <= 5; size++)
         {
             var (code, word, price) = Brews[p];
             yield return New(9030 + 3 * p + size - 3, $"ARCHEMY_POTIONTABLET_{code}_0{size}", $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc",
-                (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3, "Công thức của một bình thuốc lớn.",
-                "The formula of a large potion.");
+                (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3, "Công thức của một bình thuốc lớn.");
         }
 
         yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
-            "Cường hóa Linh hồn Ác Quỷ.", "Reinforces a Devil Spirit.");
+            "Cường hóa Linh hồn Ác Quỷ.");
         yield return New(8220, "ARCHEMY_REINFORCE_PROB_UP_ALL_0", "Bột May Mắn Hảo Hạng", "lucky_powder", 4500, "prob_up_all", 0,
-            "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.", "More luck when you reinforce gear of any degree.");
+            "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.");
         yield return New(8221, "ARCHEMY_REINFORCE_RATIO_100", "Chất Xúc Tác 100%", Sure, 120_000, "ratio_100", 0,
-            "Lần cường hóa này chắc chắn thành công.", "Your next reinforcing is sure to succeed.", 10);
+            "Lần cường hóa này chắc chắn thành công.", 10);
         yield return New(8222, "ARCHEMY_CLASSUP_01", "Đá Quý Tăng Hạng", ClassUp, 60_000, "classup_01", 0,
-            "Nâng hạng ấn của trang bị từ +7 trở lên, cứ ba lần được một.", "Raises the seal of gear from +7 on, one time in three.", 10);
+            "Nâng hạng ấn của trang bị từ +7 trở lên, cứ ba lần được một.", 10);
 
         for (int d = 1; d <= Curve.Degrees; d++)
         {
             string dd = $"{d:00}", of = $" Bậc {d}";
             var (block, later) = Block(d);
             yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 60 * d * d, "prob_up_a_" + dd, d,
-                "Thêm chút may mắn khi cường hóa.", "A little luck for reinforcing.");
+                "Thêm chút may mắn khi cường hóa.");
             yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 180 * d * d, "prob_up_b_" + dd, d,
-                "Thêm nhiều may mắn khi cường hóa.", "A lot of luck for reinforcing.");
+                "Thêm nhiều may mắn khi cường hóa.");
             yield return New(block + 2, "ARCHEMY_MATERIAL_DEGREE_" + dd, "Nguyên liệu giả kim" + of, $"alchemy_material_{dd}", 10 * d,
-                "alchemy_material_" + dd, d, "Thứ mà quái vật để lại. Nhà giả kim thấy trong đó bốn nguyên tố.",
-                "What monsters leave behind. An alchemist sees four elements in it.");
+                "alchemy_material_" + dd, d, "Thứ mà quái vật để lại. Nhà giả kim thấy trong đó bốn nguyên tố.");
             for (int e = 0; e < 4; e++)
                 yield return New(block + 4 + e, $"ARCHEMY_ELEMENT_{Elements[e].Code}_{dd}", Elements[e].Word + of, "etc", 15 * d,
-                    $"element_{Elements[e].Code.ToLowerInvariant()}_{dd}", d, "Nguyên tố tinh khiết để chế tạo.",
-                    "A pure element for crafting.", 250);
+                    $"element_{Elements[e].Code.ToLowerInvariant()}_{dd}", d, "Nguyên tố tinh khiết để chế tạo.", 250);
             for (int m = 0; m < Magic.Length; m++)
             {
                 var (code, sub, word) = Magic[m];
                 int place = m < FirstMagic ? block + 8 + 2 * m : later + 2 * (m - FirstMagic);
                 string icon = code.ToLowerInvariant();
-                var (gear, english) = Of(TakenBy(sub));
+                string gear = Of(TakenBy(sub));
                 yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", 250 * d,
-                    $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.", "The formula of a Magic Stone.");
+                    $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.");
                 yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, 1200 * d,
-                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.",
-                    $"Apply it to {english} of the same degree{(sub == "repair" ? " that has a seal" : "")}.");
+                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.");
             }
             for (int a = 0; a < Attributes.Length; a++)
             {
                 var (code, word, on) = Attributes[a];
                 int place = a < FirstAttributes ? block + 24 + 2 * a : later + 40 + 2 * (a - FirstAttributes);
                 string icon = code.ToLowerInvariant();
-                var (gear, english) = Of(on);
+                string gear = Of(on);
                 yield return New(place, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", 250 * d,
-                    $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.", "The formula of an Attribute Stone.");
+                    $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.");
                 yield return New(place + 1, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, 1200 * d,
-                    $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.",
-                    $"Rerolls one white stat of {english} of the same degree.");
+                    $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.");
             }
             for (int e = 0; e < 4; e++)
             {
                 yield return New(block + 32 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_A_{dd}",
                     $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a", 3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
-                    "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.",
-                    "Adds +1 to gear of the same degree. Once for each piece, unless a failure has undone it.");
+                    "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.");
                 yield return New(later + 70 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_B_{dd}",
                     $"LKD Siêu cấp ({Elixirs[e].Word})" + of, "adv_elixir_b", 7500 * d, $"upper_recipe_{Elixirs[e].Sub}_b_{dd}", d,
-                    "Thêm +2 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.",
-                    "Adds +2 to gear of the same degree. Once for each piece, unless a failure has undone it.");
+                    "Thêm +2 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.");
             }
         }
     }

@@ -8,66 +8,50 @@ public static class Animals
 {
     const int Trade = 20;   // nobody loads an animal before he may join a guild
 
-    static Item New(int id, string code, string name, string sub, int price, int level, string model, string picture, string desc, string english) =>
+    static Item New(int id, string code, string name, string sub, int price, int level, string model, string picture, string desc) =>
         Item.Thing(id, "ITEM_COS_" + code, name, "pet", sub, price, "item/etc/cos_" + picture) with
         {
-            bsr = $"res/cos/{model}.bsr", reqLevel = level, desc = desc, English = english
+            bsr = $"res/cos/{model}.bsr", reqLevel = level, desc = desc
         };
 
     /// <summary>Guilds give one to new members, so no shop takes it back.</summary>
-    static Item Carrier(int id, string kind, string name, int price, int level, string desc, string english) =>
-        New(id, "T_" + kind, name, "transport_pet", price, level, "t_" + kind.ToLowerInvariant(), "t_" + kind.ToLowerInvariant(), desc, english) with
+    static Item Carrier(int id, string kind, string name, int price, int level, string desc) =>
+        New(id, "T_" + kind, name, "transport_pet", price, level, "t_" + kind.ToLowerInvariant(), "t_" + kind.ToLowerInvariant(), desc) with
         {
             sellPrice = 0
         };
 
-    static Item Mount(int id, string kind, string name, int price, int level, string desc, string english) =>
-        New(id, "C_" + kind, name, "mount_pet", price, level, "c_" + kind.ToLowerInvariant(), "c_" + kind.ToLowerInvariant(), desc, english);
+    static Item Mount(int id, string kind, string name, int price, int level, string desc) =>
+        New(id, "C_" + kind, name, "mount_pet", price, level, "c_" + kind.ToLowerInvariant(), "c_" + kind.ToLowerInvariant(), desc);
 
     /// <param name="young">The body until it comes of age.</param>
-    static Item Friend(int id, string kind, string name, int price, int level, string young, string picture, string desc, string english,
-        string sub = "attack_pet") => New(id, "P_" + kind, name, sub, price, level, young, picture, desc, english);
+    static Item Friend(int id, string kind, string name, int price, int level, string young, string picture, string desc,
+        string sub = "attack_pet") => New(id, "P_" + kind, name, sub, price, level, young, picture, desc);
 
     static readonly (int[] Towns, Item Animal)[] Bred =
     [
-        ([1, 20], Carrier(8115, "DONKEY", "Lừa Thồ Hàng", 2500, Trade, "Nhỏ, chậm, và chưa bao giờ để ai giục.",
-            "Small, slow, and nobody has ever hurried it.")),
-        ([1], Friend(8134, "FOX", "Cáo Đồng Hành", 14000, 8, "p_fox01", "p_fox", "Nó xin lỗi trước khi cắn. Đôi khi.",
-            "It apologizes before it bites. Sometimes.")),
-        ([20], Friend(8135, "CAT", "Mèo Nhặt Đồ", 12000, 0, "p_cat", "p_cat", "Cái gì lấp lánh đều là của nó, và nó là của bạn.",
-            "Whatever glitters belongs to it, and it belongs to you.", "grab_pet")),
-        ([2], Friend(8130, "BEAR", "Gấu Chiến", 45000, 25, "p_bear01", "p_bear", "Chậm nhưng chắc. Đừng giành mật ong với nó.",
-            "Slow but sure. Never argue with it about honey.")),
-        ([5], Carrier(8116, "HORSE2", "Ngựa Thồ Thảo Nguyên", 20000, 32, "Lớn lên giữa gió thảo nguyên, nên hàng nặng cũng như cỏ.",
-            "It grew up in the wind of the steppe; a load is like grass to it.")),
-        ([5], Carrier(8117, "CAMEL2", "Lạc Đà Thồ Trắng", 30000, 32, "Đủ chỗ cho hàng năm sao, và tính khí cũng năm sao.",
-            "Room for goods of five stars, and a temper to match.")),
-        ([5], Mount(8125, "HORSE2", "Thiên Lý Mã", 60000, 40, "Ngàn dặm một ngày; hôm nào vui thì hơn.",
-            "A thousand miles a day, more when it is in the mood.")),
-        ([25], Carrier(8118, "HORSE3", "Ngựa Thồ Đại Uyển", 55000, 50, "Chở gần bằng lạc đà, đến sớm hơn một ngày.",
-            "It carries nearly as much as a camel and is there a day earlier.")),
-        ([25], Carrier(8119, "CAMEL3", "Lạc Đà Vương", 80000, 50, "Cả phiên chợ trên lưng, và vẫn nhìn bạn từ trên xuống.",
-            "A whole bazaar on its back, and still it looks down on you.")),
-        ([25], Carrier(8120, "COW1", "Bò Yak Thồ Hàng", 140000, 75, "Một đống cỏ khô biết leo đèo. Hàng trên lưng lúc nào cũng ấm.",
-            "A haystack that climbs passes. What it carries stays warm.")),
-        ([25], Mount(8126, "HORSE3", "Hãn Huyết Mã", 150000, 60, "Mồ hôi nó đỏ như máu, và gió phải chạy theo sau.",
-            "Its sweat is as red as blood, and the wind runs after it.")),
-        ([25], Mount(8128, "DHORSE1", "Hỏa Ngục Mã", 400000, 75, "Ai đó thắng được nó trong một ván bài, ở nơi không có mặt trời.",
-            "Somebody won it at cards, in a place without a sun.")),
+        ([1, 20], Carrier(8115, "DONKEY", "Lừa Thồ Hàng", 2500, Trade, "Nhỏ, chậm, và chưa bao giờ để ai giục.")),
+        ([1], Friend(8134, "FOX", "Cáo Đồng Hành", 14000, 8, "p_fox01", "p_fox", "Nó xin lỗi trước khi cắn. Đôi khi.")),
+        ([20], Friend(8135, "CAT", "Mèo Nhặt Đồ", 12000, 0, "p_cat", "p_cat", "Cái gì lấp lánh đều là của nó, và nó là của bạn.", "grab_pet")),
+        ([2], Friend(8130, "BEAR", "Gấu Chiến", 45000, 25, "p_bear01", "p_bear", "Chậm nhưng chắc. Đừng giành mật ong với nó.")),
+        ([5], Carrier(8116, "HORSE2", "Ngựa Thồ Thảo Nguyên", 20000, 32, "Lớn lên giữa gió thảo nguyên, nên hàng nặng cũng như cỏ.")),
+        ([5], Carrier(8117, "CAMEL2", "Lạc Đà Thồ Trắng", 30000, 32, "Đủ chỗ cho hàng năm sao, và tính khí cũng năm sao.")),
+        ([5], Mount(8125, "HORSE2", "Thiên Lý Mã", 60000, 40, "Ngàn dặm một ngày; hôm nào vui thì hơn.")),
+        ([25], Carrier(8118, "HORSE3", "Ngựa Thồ Đại Uyển", 55000, 50, "Chở gần bằng lạc đà, đến sớm hơn một ngày.")),
+        ([25], Carrier(8119, "CAMEL3", "Lạc Đà Vương", 80000, 50, "Cả phiên chợ trên lưng, và vẫn nhìn bạn từ trên xuống.")),
+        ([25], Carrier(8120, "COW1", "Bò Yak Thồ Hàng", 140000, 75, "Một đống cỏ khô biết leo đèo. Hàng trên lưng lúc nào cũng ấm.")),
+        ([25], Mount(8126, "HORSE3", "Hãn Huyết Mã", 150000, 60, "Mồ hôi nó đỏ như máu, và gió phải chạy theo sau.")),
+        ([25], Mount(8128, "DHORSE1", "Hỏa Ngục Mã", 400000, 75, "Ai đó thắng được nó trong một ván bài, ở nơi không có mặt trời.")),
     ];
 
     /// <summary>Not for gold.</summary>
     public static readonly Item[] Rare =
     [
-        Friend(8131, "WHITEWOLF", "Bạch Lang", 0, 5, "p_wolf_white_01", "p_wolf_white_01", "Sinh đêm trăng tròn, cắn mạnh hơn mọi con sói khác.",
-            "Born under a full moon; it bites harder than any other wolf."),
-        Friend(8132, "RAVEN", "Quạ Đen", 0, 5, "p_raven01", "p_raven", "Nó biết tên bạn, và tên của mọi kẻ bạn ghét.",
-            "It knows your name, and the name of everybody you dislike."),
-        Carrier(8121, "WHITEELEPHANT", "Voi Trắng Thồ Hàng", 0, 60, "Vua tặng nó cho kẻ mình muốn làm cho sạt nghiệp. Bạn thì tự bỏ tiền mua.",
-            "Kings gave one to those whom they wished to ruin. You paid for yours."),
-        Mount(8127, "TIGER", "Hổ Cưỡi", 0, 30, "Cưỡi nó rồi thì đừng vội xuống.", "Once you ride it, do not be in a hurry to get off."),
-        Mount(8129, "UNICORN", "Độc Giác Mã", 0, 30, "Chỉ hiện ra dưới trăng, hoặc với ai đã trả tiền.",
-            "Only to be seen by moonlight, or by whoever has paid."),
+        Friend(8131, "WHITEWOLF", "Bạch Lang", 0, 5, "p_wolf_white_01", "p_wolf_white_01", "Sinh đêm trăng tròn, cắn mạnh hơn mọi con sói khác."),
+        Friend(8132, "RAVEN", "Quạ Đen", 0, 5, "p_raven01", "p_raven", "Nó biết tên bạn, và tên của mọi kẻ bạn ghét."),
+        Carrier(8121, "WHITEELEPHANT", "Voi Trắng Thồ Hàng", 0, 60, "Vua tặng nó cho kẻ mình muốn làm cho sạt nghiệp. Bạn thì tự bỏ tiền mua."),
+        Mount(8127, "TIGER", "Hổ Cưỡi", 0, 30, "Cưỡi nó rồi thì đừng vội xuống."),
+        Mount(8129, "UNICORN", "Độc Giác Mã", 0, 30, "Chỉ hiện ra dưới trăng, hoặc với ai đã trả tiền."),
     ];
 
     public static readonly Item[] All = [.. Bred.Select(animal => animal.Animal), .. Rare];

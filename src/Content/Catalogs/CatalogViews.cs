@@ -5,8 +5,8 @@ namespace GameData;
 /// <summary>Looks at the data from the command line: the files, the rules between the records, and the simulator's balance.</summary>
 public static class CatalogViews
 {
-    /// <summary>The first word chooses the view; `ground` is asked only where heights matter.</summary>
-    public static int Run(string[] args, Func<Ground> ground)
+    /// <summary>The first word chooses the view; `ground` is asked only where heights matter, `art` only by the check.</summary>
+    public static int Run(string[] args, Func<Ground> ground, Func<Art> art)
     {
         var rest = args[Math.Min(1, args.Length)..];
         switch (args.FirstOrDefault("write"))
@@ -14,7 +14,7 @@ public static class CatalogViews
             case "write":
                 Write(rest.FirstOrDefault("out"), ground());
                 return 0;
-            case "check": return Check();
+            case "check": return Check(art());
             case "gaps":
                 WordsMissing();
                 return 0;
@@ -36,10 +36,10 @@ public static class CatalogViews
         Console.WriteLine($"{files.Length} files, {files.Sum(f => f.Length) / 1024} KB in {watch.Elapsed.TotalSeconds:0.0} s");
     }
 
-    /// <summary>On flat ground and without the finished art; the validator has both.</summary>
-    static int Check()
+    /// <summary>On flat ground, and without looking at the art; the validator has both.</summary>
+    static int Check(Art art)
     {
-        var found = CatalogCheck.Findings();
+        var found = CatalogCheck.Findings(art: art);
         foreach (var line in found) Console.WriteLine(line);
         Console.WriteLine($"{found.Count} findings");
         return found.Count == 0 ? 0 : 1;

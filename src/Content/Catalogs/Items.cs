@@ -6,9 +6,6 @@ public record Item : QelGameItemDef
     /// <summary>What using it must do; compared with what its code makes the game do.</summary>
     public Use Use { get; init; } = Use.Nothing;
 
-    /// <summary>Description for every language without one of its own.</summary>
-    public string English { get; init; } = "";
-
     /// <summary>The most of a thing that lie together, by its description; more than anybody carries, for a bag never parts what it holds.</summary>
     public const int Heap = 1000;
 

@@ -35,10 +35,10 @@ public static class Leavings
     static Part PartOf(Mob mob) => Array.Find(Parts, part => part.Of.Any(mob.code.Contains))
         ?? Parts.First(part => part.Icon == mob.Skin switch { Skin.Fur => "fur", Skin.Hard => "shell", _ => "ash" });
 
-    static readonly (string Words, string English)[] Most =
+    static readonly string[] Most =
     [
-        ("Di vật của quái vật, giàu Đất nhất.", "Left by a monster, richest in Earth."), ("Di vật của quái vật, giàu Nước nhất.", "Left by a monster, richest in Water."),
-        ("Di vật của quái vật, giàu Lửa nhất.", "Left by a monster, richest in Fire."), ("Di vật của quái vật, giàu Gió nhất.", "Left by a monster, richest in Wind."),
+        "Di vật của quái vật, giàu Đất nhất.", "Di vật của quái vật, giàu Nước nhất.",
+        "Di vật của quái vật, giàu Lửa nhất.", "Di vật của quái vật, giàu Gió nhất.",
     ];
 
     /// <summary>Bosses leave what their whole degree does.</summary>
@@ -54,7 +54,7 @@ public static class Leavings
         return Item.Thing(8800 + mob.id, CodeOf(mob), $"{part.Word} {mob.name}", "alchemy", "etc", 10 * degree, "item/etc/remains_" + part.Icon,
             Item.Heap) with
         {
-            degree = degree, desc = Most[(int)part.Element].Words, English = Most[(int)part.Element].English
+            degree = degree, desc = Most[(int)part.Element]
         };
     })];
 

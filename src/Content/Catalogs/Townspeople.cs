@@ -12,13 +12,15 @@ public static class Townspeople
     public static readonly Person[] All =
     [
         // Trường An
-        new(1, "SMITH", "Lão Thiết"), new(1, "ARMOR", "Bà Mai"), new(1, "POTION", "Thầy Hà"), new(1, "GROCERY", "Cô Lan"),
+        new(1, "SMITH", "Lão Thiết", "Thép của tôi hợp với người mới lên đường. Các thành xa hơn có đồ mạnh hơn."),
+        new(1, "ARMOR", "Bà Mai"), new(1, "POTION", "Thầy Hà"), new(1, "GROCERY", "Cô Lan"),
         new(1, "WAREHOUSE", "Ông Tôn"), new(1, "STABLE", "Cô Mã"), new(1, "SPECIAL", "Ông Tiền"), new(1, "JOB_HUNTER", "Tiêu sư Lục"),
         new(1, "JOB_DESIGNER", "Chưởng quỹ Vạn"), new(1, "GUILD", "Ông Bạch"), new(1, "WATERMAN", "Lão Ngư"),
         new(1, "FORTRESS", "Giáo úy Lôi"),
 
         // Constantinople
-        new(20, "SMITH", "Markos"), new(20, "WATERMAN", "Andreas"),
+        new(20, "SMITH", "Markos", "Thanh kiếm đầu tiên thì mua ở đây. Thanh tốt nhất chờ bạn ở một thành xa hơn."),
+        new(20, "WATERMAN", "Andreas"),
         new(20, "ARMOR", "Bà Eleni", "Bốn mươi năm tôi cãi nhau với lão thợ rèn. Áo giáp thì chưa bao giờ cãi lại."),
         new(20, "POTION", "Galenos", "Ngửi thử đi. Nếu bạn còn đứng vững thì đúng là thuốc."),
         new(20, "GROCERY", "Zoe", "Bánh mới ra lò! Cả những thứ khác nữa, nhưng bánh thì nóng."),

@@ -3,6 +3,7 @@ namespace ThingArt;
 /// <summary>A thing in the making: what stands still, and what swings on bones of its own.</summary>
 public sealed class Thing(string name, Part body)
 {
+    public string Name => name;
     public float Size = 1;   // small things are built about ten times as large, so that grain and shade of the world's kit fit them
     public bool OnePicture;   // one draw for all that is dull, all metal and all gems; else the pictures of the kit are shared
     public Piece? Statue;   // sculpted, in its final size

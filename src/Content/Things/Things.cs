@@ -14,6 +14,8 @@ public static class Things
         return things.AsParallel().AsOrdered().Select(t => t.Export());
     }
 
+    public static IEnumerable<string> Names => Makers.Select(make => make().Name);
+
     /// <summary>What would go wrong in the game with one of them.</summary>
     public static IEnumerable<string> Faults(Model model)
     {

@@ -23,6 +23,16 @@ public static class Validation
         return new(Of(Kind.Picture).Where(n => n.StartsWith("icon/")), Of(Kind.Effect), Of(Kind.Model), Of(Kind.Sound));
     }
 
+    /// <summary>The names of all art, without making any of it: whoever changes the data need not wait to hear what he forgot.</summary>
+    public static Art ArtByName() => new(
+        Artwork.Pictures.All().Select(p => p.Name).Where(n => n.StartsWith("icon/")),
+        Names.In("effects", EffectArt.Effects.Definitions()).Where(n => n.Kind == Kind.Effect).Select(n => n.Name),
+        [
+            .. Humans.People.Families.SelectMany(f => f.Names), .. Bestiary.Creatures.Kinds.Select(k => k.File), .. ThingArt.Things.Names,
+            .. EffectArt.Effects.Meshes().Select(m => m.Name),
+        ],
+        Music.Audio.All().Select(f => Path.GetFileNameWithoutExtension(f.Name)));
+
     /// <summary>
     /// From the command line: builds everything, tells how long and large it is, and lists the faults. Words choose libraries, which are then only
     /// timed. Lists for a look go to out/.

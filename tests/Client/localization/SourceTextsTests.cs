@@ -21,7 +21,7 @@ public partial class SourceTextsTests
         ["LanguageTexts.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs", "QelWorldManager.TimedTickets.cs"];
 
     /// <summary>Names each Vietnamese text in the code that a player of another language would read as it is, or half of it.</summary>
-    [Fact]
+    [Fact, Trait("Category", "Forgotten")]
     public void EachTextInTheCodeHasItsRow()
     {
         using var host = Host.Headless();
@@ -42,10 +42,17 @@ public partial class SourceTextsTests
                 if (!Lacks(whole) || PlayersName().IsMatch(whole)) continue;
                 int row = tree.GetLineSpan(text.Span).StartLinePosition.Line + 1;
                 missing.AddRange(whole.Split(["\n", "•", "|", "! "], StringSplitOptions.None).Where(Lacks)
-                    .Select(words => $"{name}:{row}: {words}"));
+                    .Select(words => $"{name}:{row}: {AsRow(words)}"));
             }
         }
         Assert.True(missing.Count == 0, $"{missing.Count} rows in src/Client/localization/texts/screens:\n" + string.Join('\n', missing));
+    }
+
+    /// <summary>As the tables write it: with {0} for what differs from time to time.</summary>
+    static string AsRow(string words)
+    {
+        int places = 0;
+        return Regex.Replace(words, $"{Place}", _ => $"{{{places++}}}").Trim();
     }
 
     static bool IsTranslated(string text) => !VietnameseLetter().IsMatch(QelLocalization.TranslateUiText(text));

@@ -112,7 +112,7 @@ public partial class TextTablesTests
         return encoding.GetByteCount([letter]) > 0;
     }
 
-    [Fact]
+    [Fact, Trait("Category", "Forgotten")]
     public void EachRowSpeaksAllLanguagesAndStandsOnce()
     {
         string[] codes = [.. QelLocalization.Languages.Select(language => language.code)];

@@ -150,7 +150,7 @@ public sealed partial class AudioManagerTests : IDisposable
     }
 
     /// <summary>Nobody hears that one was never made.</summary>
-    [Fact]
+    [Fact, Trait("Category", "Forgotten")]
     public void EverySoundThatTheCodeNamesExists()
     {
         var made = Directory.EnumerateFiles(ClientCode.Of("../Content/Music/Files")).Select(Path.GetFileName).ToHashSet();

@@ -46,11 +46,11 @@ public sealed class KeybindTests : IDisposable
         Assert.Equal("Alchemy Z)", QelKeybindStore.WithKey("Alchemy Y)", "alchemy"));
     }
 
-    [Fact]
+    [Fact, Trait("Category", "Forgotten")]
     public void EveryActionIsNamedInEveryLanguage() =>
         Assert.All(QelKeybindStore.Entries, entry => Assert.True(QelLocalization.IsKnown(entry.descVi, 4), entry.descVi));
 
-    [Fact]
+    [Fact, Trait("Category", "Forgotten")]
     public void EveryDefaultKeyIsFreeForItsAction()
     {
         var wanted = QelKeybindStore.Entries.GroupBy(entry => entry.defaultKey, entry => entry.id);

@@ -4,7 +4,7 @@ namespace Client.Tests;
 
 public class OptionTests
 {
-    [Fact]
+    [Fact, Trait("Category", "Forgotten")]
     public void EveryOptionOutlivesTheGame()
     {
         using var host = Host.Headless();

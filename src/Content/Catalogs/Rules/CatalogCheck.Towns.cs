@@ -3,6 +3,8 @@ namespace GameData;
 // Towns with their people and packs, quests, and what a new character gets.
 public static partial class CatalogCheck
 {
+    const float Elbows = 20;   // whoever stands nearer hides another's name
+
     static void Towns(Action<bool, string> must, Ground ground)
     {
         var people = People.All(ground);
@@ -34,6 +36,10 @@ public static partial class CatalogCheck
             must(kind.TeachesRecipes == (last == "GROCERY"), $"{p.code}: teaches recipes");
             must(p.shopGroup == "" || Shops.All.Any(s => s.shopGroup == p.shopGroup), $"{p.code}: shop {p.shopGroup}");
         }
+
+        foreach (var town in people.GroupBy(p => p.cityId)) foreach (var (n, p) in town.Index())
+            if (town.Take(n).FirstOrDefault(o => MathF.Abs(o.pos[0] - p.pos[0]) + MathF.Abs(o.pos[2] - p.pos[2]) < Elbows) is { } other)
+                must(false, $"{p.code} stands where {other.code} does, at {p.pos[0]}, {p.pos[2]}");
 
         // Packs: outside the walls, apart from each other
         var packs = Spawns.All(ground);

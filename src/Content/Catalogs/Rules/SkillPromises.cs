@@ -64,8 +64,9 @@ static class SkillPromises
 
     public static void Check(Skill s, Action<bool, string> must)
     {
+        string words = Sentences.OfSkill(s.desc);
         foreach (var promise in _promises)
-            if (promise.Pattern.Match(s.English) is { Success: true } said)
+            if (promise.Pattern.Match(words) is { Success: true } said)
                 must(promise.IsKept(s), $"{s.code}: \"{said.Value}\" is only said");
     }
 }

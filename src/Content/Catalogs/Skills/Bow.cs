@@ -34,7 +34,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "BOW_CHAIN_A", "Liên Tiễn", "bow_chain_a", Act.ArrowCombo, "Ba mũi tên, một hơi thở: kẻ trúng tên chậm lại.",
-            "Three arrows in one breath: whoever is hit slows down.", (s, l, n) => Blow(s, n, 76, 5000, action: 28, contact: 600) with
+            (s, l, n) => Blow(s, n, 76, 5000, action: 28, contact: 600) with
         {
             minBonusDmg = Share(Curve.Attack(l), n, 8, 0),
             maxBonusDmg = Share(Curve.Attack(l), n, 12, 0),
@@ -52,7 +52,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }),
         .. Chain(0, 1, "BOW_SPECIAL_A", "Tán Tiễn", "bow_special_a", Act.ArrowFan, "Bốn mũi tên tỏa ra như nan quạt.",
-            "Four arrows spread like a fan.", (s, l, n) => Blow(s, n, 138, 8000, contact: 600) with
+            (s, l, n) => Blow(s, n, 138, 8000, contact: 600) with
         {
             maxTargets = 4,
             aoeRadius = 45,
@@ -67,7 +67,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true,
             effectEvents = [new() { phase = "SHOT", createCnt = 4 }]
         }),
-        .. Chain(0, 2, "BOW_AREA_A", "Mưa Tên", "bow_area_a", Act.Steps, "Bắn lên trời, rồi chờ.", "Shoot at the sky, then wait.",
+        .. Chain(0, 2, "BOW_AREA_A", "Mưa Tên", "bow_area_a", Act.Steps, "Bắn lên trời, rồi chờ.",
             (s, l, n) => Blow(s, n, 128, 10000, contact: 600) with
         {
             aoeRadius = 42,
@@ -84,7 +84,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             shotSteps = [.. Enumerable.Range(0, 12).Select(Drop)]
         }),
         .. Chain(0, 3, "BOW_PIERCE_A", "Xuyên Vân Tiễn", "bow_pierce_a", Act.ArrowThrough, "Một mũi tên xuyên qua cả hàng.",
-            "One arrow goes through the whole row.", (s, l, n) => Drawn(Blow(s, n, 145, 9000)) with
+            (s, l, n) => Drawn(Blow(s, n, 145, 9000)) with
         {
             aoeShape = "line_pierce",
             aoeRadius = 130,
@@ -102,7 +102,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }),
         .. Chain(0, 4, "BOW_POWER_A", "Phá Sơn Tiễn", "bow_power_a", Act.Steps, "Kéo hết dây cung rồi mới buông: kẻ địch văng đi.",
-            "Draw the bow to its end, then let go: the enemy is thrown back.", (s, l, n) => Drawn(Blow(s, n, 185, 12000)) with
+            (s, l, n) => Drawn(Blow(s, n, 185, 12000)) with
         {
             range = 180,
             durMs = 700,
@@ -119,7 +119,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }),
         .. Chain(0, 5, "BOW_AREA_D", "Dạ Vũ Tiễn", "bow_area_d", Act.Steps, "Mưa tên đen: ai trúng tên, mắt cũng tối sầm.",
-            "A rain of black arrows: whoever is hit may see nothing but night.", (s, l, n) => Blow(s, n, 150, 15000, contact: 600) with
+            (s, l, n) => Blow(s, n, 150, 15000, contact: 600) with
         {
             aoeRadius = 45,
             maxTargets = 6,
@@ -138,7 +138,6 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             })]
         }),
         .. Chain(0, 7, "BOW_GREAT_A", "Thiên Môn Tiễn", "bow_great_a", Act.Steps, "Bắn một mũi tên lên trời, và trời trả lại cả ngàn mũi.",
-            "Shoot one arrow at the sky, and the sky gives back a thousand.",
             (s, l, n) => After(Attack(s, n, 280, 45000) with
         {
             aoeRadius = 45,
@@ -153,14 +152,14 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }, 0, 2).Great("skill/own_great_bow.efp", before: 600, GreatBlow, blows: 4, apart: 330, sound: "batbowhit2n.wav")),
         .. Chain(1, 0, "BOW_CALL_A", "Triệu hồi Ưng", "bow_hawk_a", Act.Hawk, "Một con ưng bay theo và bổ xuống mục tiêu.",
-            "A hawk flies with you and dives on your target.", (s, l, n) => Hawk(s, l, n, 14, 5000)),
+            (s, l, n) => Hawk(s, l, n, 14, 5000)),
         .. Chain(1, 3, "BOW_CALL_B", "Hắc Ưng", "bow_hawk_b", Act.Hawk, "Ưng đen chỉ chỗ hiểm: thêm Chí mạng khi nó ở bên.",
-            "A black hawk that shows you where it hurts: more critical hits while it is there.", (s, l, n) => Hawk(s, l, n, 16, 5000) with
+            (s, l, n) => Hawk(s, l, n, 16, 5000) with
         {
             critBonus = 3 + 2 * n
         }),
         .. Chain(1, 4, "BOW_DETECT_A", "Thiên Nhãn", "bow_detect_a", Act.Detect, "Không ai ẩn mình được trước đôi mắt này, và mũi tên khó trượt.",
-            "Nobody hides from these eyes, and arrows seldom miss.", (s, l, n) => Buff(s, 120, "hawks_eye") with
+            (s, l, n) => Buff(s, 120, "hawks_eye") with
         {
             subKind = "detect",
             actionOverlap = true,
@@ -172,22 +171,22 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             sfxCast = "csk_bow_hawk_attack.wav"
         }),
         .. Chain(1, 5, "BOW_CALL_C", "Thanh Ưng", "bow_hawk_c", Act.Hawk, "Ưng xanh mang gió theo: bạn nhanh hơn và khó bị đánh trúng.",
-            "A blue hawk brings the wind along: you are faster and harder to hit.", (s, l, n) => Hawk(s, l, n, 18, 4500) with
+            (s, l, n) => Hawk(s, l, n, 18, 4500) with
         {
             speedBonusPct = 4 + n,
             evadeBonus = 4 + 2 * n
         }),
         .. Chain(1, 6, "BOW_CALL_D", "Lôi Ưng", "bow_hawk_d", Act.Hawk, "Ưng sấm: mỗi lần bổ xuống là một tia sét.",
-            "A hawk of thunder: each time it dives, lightning strikes.", (s, l, n) => Hawk(s, l, n, 34, 4000)),
+            (s, l, n) => Hawk(s, l, n, 34, 4000)),
         .. Chain(1, 1, "BOW_PASSIVE_A", "Ưng Nhãn", "bow_passive_a", Act.Passive, "Mắt tinh như ưng: bắn xa hơn, trúng hiểm hơn.",
-            "The eyes of a hawk: shoot farther, hit harder.", (s, l, n) => Passive(s) with
+            (s, l, n) => Passive(s) with
         {
             rangeBonus = 10 + 5 * n,
             critBonus = 2 + 2 * n,
             hitRateBonus = n
         }),
         .. Chain(1, 2, "BOW_WIND_A", "Thuận Gió", "bow_wind_a", Act.Buff, "Gió ở phía bạn: khó bị đánh trúng hơn.",
-            "The wind is with you: harder to hit.", (s, l, n) => Buff(s, 300, "tailwind") with
+            (s, l, n) => Buff(s, 300, "tailwind") with
         {
             evadeBonus = 10 + 6 * n,
             phyAbsorbPct = 15 + 2 * n,

@@ -9,7 +9,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
 
     protected override IEnumerable<Skill> Make() =>
     [
-        .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.", "Light can strike, too.",
+        .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.",
             (s, l, n) => (Attack(s, n, 140 + 4 * n + n * n / 2, 2600) with
         {
             isMagic = true,
@@ -24,7 +24,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 1, "CLERIC_BLESS_A", "Phúc Lành Thánh Thần", "cleric_bless_a", Act.Buff, "Lời chúc làm mọi đòn đánh mạnh hơn.",
-            "A blessing that makes every blow stronger.", (s, l, n) => (Buff(s, 300, "bless") with
+            (s, l, n) => (Buff(s, 300, "bless") with
         {
             phyDmgBonusPct = 4 + 2 * n,
             magDmgBonusPct = 4 + 2 * n,
@@ -33,7 +33,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_ready_a.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 2, "CLERIC_JUDGE_A", "Phán Quyết", "cleric_judge_a", Act.Steps, "Ánh sáng từ trời rơi xuống những kẻ có tội.",
-            "Light falls from heaven on those who deserve it.", (s, l, n) => (Attack(s, n, 150 + 4 * n + n * n / 2, 9500) with
+            (s, l, n) => (Attack(s, n, 150 + 4 * n + n * n / 2, 9500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -47,7 +47,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 3, "CLERIC_CHAINS_A", "Xiềng Sáng", "cleric_chains_a", Act.Steps, "Xiềng bằng ánh sáng giữ chân kẻ địch tại chỗ.",
-            "Chains of light hold the enemy where he stands.", (s, l, n) => (Attack(s, n, 145 + 3 * n + n * n / 2, 12000) with
+            (s, l, n) => (Attack(s, n, 145 + 3 * n + n * n / 2, 12000) with
         {
             isMagic = true,
             castMs = 500,
@@ -61,7 +61,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 5, "CLERIC_HALO_A", "Hào Quang", "cleric_halo_a", Act.Steps, "Ánh sáng tỏa ra từ bạn, và bóng tối phải lùi lại.",
-            "Light spreads from you, and the darkness has to step back.", (s, l, n) => (Around(Attack(s, n, 150 + 4 * n + n * n / 2, 14000), 46, 6, 15) with
+            (s, l, n) => (Around(Attack(s, n, 150 + 4 * n + n * n / 2, 14000), 46, 6, 15) with
         {
             isMagic = true,
             castMs = 600,
@@ -75,7 +75,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
         .. Chain(0, 7, "CLERIC_SERAPH_A", "Thiên Sứ Giáng Thế", "cleric_seraph_a", Act.Steps, "Sáu cánh mở ra trên đầu chúng, và không ai dám ngẩng lên.",
-            "Six wings open above them, and nobody dares to look up.", (s, l, n) => (Attack(s, n, 300, 45000) with
+            (s, l, n) => (Attack(s, n, 300, 45000) with
         {
             isMagic = true,
             range = 150,
@@ -93,8 +93,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "batwandhit2.wav"
         }).Great("skill/own_great_cleric.efp", before: 850)),
-        .. Chain(1, 0, "CLERIC_HEAL_A", "Hồi Phục", "cleric_heal_a", Act.Heal, "Bàn tay ấm, vết thương khép lại.",
-            "A warm hand, and the wound closes.", (s, l, n) => (s with
+        .. Chain(1, 0, "CLERIC_HEAL_A", "Hồi Phục", "cleric_heal_a", Act.Heal, "Bàn tay ấm, vết thương khép lại.", (s, l, n) => (s with
         {
             skillType = "heal",
             healAmount = l == 1 ? 150 : 140 + (int)(0.07f * Curve.Health(l)),
@@ -107,8 +106,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
-        .. Chain(1, 1, "CLERIC_CURE_A", "Thanh Tẩy", "cleric_cure_a", Act.Cure, "Rửa trôi dị trạng.",
-            "Washes ailments away.", (s, l, n) => (s with
+        .. Chain(1, 1, "CLERIC_CURE_A", "Thanh Tẩy", "cleric_cure_a", Act.Cure, "Rửa trôi dị trạng.", (s, l, n) => (s with
         {
             skillType = "heal",
             subKind = "cure",
@@ -121,8 +119,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
-            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", "The warmth stays for half a minute and heals you every few seconds.",
-            (s, l, n) => (s with
+            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", (s, l, n) => (s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.02f * Curve.Health(l)),
@@ -138,7 +135,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 3, "CLERIC_BLESSA_INT_A", "Thánh Thể", "cleric_blessa_int_a", Act.Buff, "Lời thánh giữ thân thể trong sạch và tâm trí đầy sức.",
-            "A holy word keeps the body clean and the mind full.", (s, l, n) => (Buff(s, 300, "holy_word") with
+            (s, l, n) => (Buff(s, 300, "holy_word") with
         {
             statusResistPct = 10 + 3 * n,
             mpPassiveBonus = Share(Curve.Mana(l, 3), n, 6, 1),
@@ -147,8 +144,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_ready_a.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 4, "CLERIC_RESURRECTION_A", "Phục Sinh", "cleric_resurrection_a", Act.Heal,
-            "Gọi người đã ngã đứng dậy; ai còn đứng thì khỏe lại ngay.", "Calls the fallen back to their feet; whoever still stands is well at once.",
-            (s, l, n) => (s with
+            "Gọi người đã ngã đứng dậy; ai còn đứng thì khỏe lại ngay.", (s, l, n) => (s with
         {
             skillType = "heal",
             subKind = "resurrect",
@@ -166,8 +162,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 6, "CLERIC_GUARDIAN_A", "Thiên Thần Hộ Mệnh", "cleric_guardian_a", Act.Buff,
-            "Đôi cánh ở lại bên bạn: thêm Sinh lực, và vết thương tự khép.", "Wings stay with you: more HP, and wounds that close by themselves.",
-            (s, l, n) => (Buff(s, 60 + 4 * n, "guardian") with
+            "Đôi cánh ở lại bên bạn: thêm Sinh lực, và vết thương tự khép.", (s, l, n) => (Buff(s, 60 + 4 * n, "guardian") with
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 12, 1),
             healAmount = Share(Curve.Health(l), n, 3, 0.2f),

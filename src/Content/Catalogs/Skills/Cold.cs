@@ -25,7 +25,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "COLD_GIGONGTA_A", "Hàn Khí", "cold_gigongta_a", Act.Imbue, "Phủ hơi lạnh lên vũ khí: kẻ địch chậm lại, đôi khi đóng băng.",
-            "Chills your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, n, "ice") with
+            (s, l, n) => Imbue(s, l, n, "ice") with
         {
             statusEffect = "frostbite",
             statusChancePct = 25,
@@ -36,8 +36,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxCast = "usk_wizard_cold_ready_a.wav",
             sfxHit = "csk_cold_hosin_hit.wav"
         }),
-        .. Chain(0, 1, "COLD_BINGPAN_A", "Băng Địa", "cold_bingpan_a", Act.IceTrail, "Băng lan ra quanh bạn và giữ chân kẻ địch.",
-            "Ice spreads around you and holds enemies in place.", (s, l, n) => s with
+        .. Chain(0, 1, "COLD_BINGPAN_A", "Băng Địa", "cold_bingpan_a", Act.IceTrail, "Băng lan ra quanh bạn và giữ chân kẻ địch.", (s, l, n) => s with
         {
             skillType = "debuff",
             aoeShape = "self_circle",
@@ -55,7 +54,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_cold_binggong_fly.wav"
         }),
         .. Chain(0, 2, "COLD_GIGONGSUL_A", "Mưa Băng", "cold_gigongsul_a", Act.IceRain, "Băng rơi như mưa, hai lần trúng đích.",
-            "Ice falls like rain and hits twice.", (s, l, n) => Attack(s, n, 85, 15000) with
+            (s, l, n) => Attack(s, n, 85, 15000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -74,7 +73,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             effectEvents = [.. Enumerable.Range(0, 9).Select(Drop)]
         }),
         .. Chain(0, 3, "COLD_GIGONGJANG_A", "Băng Chưởng", "cold_gigongjang_a", Act.ColdWave, "Một chưởng lạnh bay thẳng và đóng băng kẻ địch.",
-            "A palm of cold flies straight and freezes the enemy.", (s, l, n) => Attack(s, n, 128, 10000) with
+            (s, l, n) => Attack(s, n, 128, 10000) with
         {
             isMagic = true,
             range = 120,
@@ -95,7 +94,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             }],
         }),
         .. Chain(0, 4, "COLD_GIGONGSUL_B", "Băng Thích", "cold_gigongsul_b", Act.IceRain, "Một mũi băng, một mục tiêu, không sai một ly.",
-            "One spike of ice, one target, no mistake.", (s, l, n) => Attack(s, n, 160, 9000) with
+            (s, l, n) => Attack(s, n, 160, 9000) with
         {
             isMagic = true,
             range = 140,
@@ -118,7 +117,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             }],
         }),
         .. Chain(0, 5, "COLD_BINGPAN_C", "Băng Lộ", "cold_bingpan_c", Act.IceTrail, "Ba dải băng chạy tới kẻ địch và giữ chân ai đứng trên đường.",
-            "Three trails of ice run at the enemy and hold whoever stands in their way.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "debuff",
             aoeShape = "line_pierce",
@@ -142,7 +141,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             })]
         }),
         .. Chain(0, 6, "COLD_PILLAR_A", "Hàn Băng Trụ", "cold_pillar_a", Act.Steps, "Một khối băng lớn vọt lên dưới chân kẻ địch.",
-            "A great crystal of ice shoots up under the enemy.", (s, l, n) => Attack(s, n, 165, 16000) with
+            (s, l, n) => Attack(s, n, 165, 16000) with
         {
             isMagic = true,
             aoeRadius = 26,
@@ -167,9 +166,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             ]
         }),
         .. Chain(0, 7, "COLD_GREAT_A", "Vạn Lý Băng Phong", "cold_great_a", Act.Steps,
-            "Băng mọc hết vòng này đến vòng khác, cho tới khi mùa đông vỡ tan.",
-            "Ice grows ring after ring until all is winter; then the winter breaks.",
-            (s, l, n) => After(Attack(s, n, 250, 45000) with
+            "Băng mọc hết vòng này đến vòng khác, cho tới khi mùa đông vỡ tan.", (s, l, n) => After(Attack(s, n, 250, 45000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -187,7 +184,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "usk_wizard_cold_hit_a.wav"
         }, 0, 1).Great("skill/own_great_cold.efp", before: 300, blows: 2, apart: 1800, sound: "usk_wizard_cold_hit_b.wav")),
         .. Chain(1, 0, "COLD_GANGGI_A", "Hộ Thể Băng", "cold_shield_a", Act.Buff, "Một lớp băng mỏng: thêm Phòng thủ vật lý.",
-            "A thin coat of ice: more physical defense.", (s, l, n) => Buff(s, 300, "snow_shield") with
+            (s, l, n) => Buff(s, 300, "snow_shield") with
         {
             defBonus = Share(Curve.Defence(l), n, 11, 1),
             castEfp = "skill/own_cast_ice.efp",
@@ -196,7 +193,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(1, 1, "COLD_BINGBYEOK_A", "Tường Băng", "cold_bingbyeok_a", Act.Wall, "Bức tường băng hứng đòn thay bạn và ăn dần Nội lực.",
-            "A wall of ice takes the blows for you and slowly eats your MP.", (s, l, n) => Buff(s, 120, "") with
+            (s, l, n) => Buff(s, 120, "") with
         {
             subKind = "wall",
             overlapSlot = 3,
@@ -209,13 +206,13 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxDefense = "csk_cold_hosin_hit.wav"
         }),
         .. Chain(1, 2, "COLD_PASSIVE_A", "Hàn Tâm", "cold_passive_a", Act.Passive, "Đầu lạnh, tay vững: chống chịu trạng thái xấu.",
-            "A cool head: ailments take hold less often.", (s, l, n) => Passive(s) with
+            (s, l, n) => Passive(s) with
         {
             statusResistPct = 4 + 2 * n,
             phyDefPassiveBonus = Share(Curve.Defence(l), n, 4, 0.5f)
         }),
         .. Chain(1, 5, "COLD_GANGGI_C", "Huyền Băng Giáp", "cold_ganggi_c", Act.Buff, "Lớp băng đen nuốt bớt mọi nhát chém.",
-            "A mail of black ice swallows a part of every blow.", (s, l, n) => Buff(s, 300, "black_ice") with
+            (s, l, n) => Buff(s, 300, "black_ice") with
         {
             phyAbsorbPct = 8 + 2 * n,
             critResistPct = 4 + 2 * n,

@@ -10,7 +10,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "FIRE_GIGONGTA_A", "Hỏa Khí", "fire_gigongta_a", Act.Imbue, "Lửa liếm quanh vũ khí và đốt cháy kẻ địch.",
-            "Fire licks around your weapon and burns enemies.", (s, l, n) => Imbue(s, l, n, "fire") with
+            (s, l, n) => Imbue(s, l, n, "fire") with
         {
             statusEffect = "burn",
             statusChancePct = 20,
@@ -23,7 +23,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.",
-            "A rain of fire falls from above.", (s, l, n) => Attack(s, n, 85, 19000) with
+            (s, l, n) => Attack(s, n, 85, 19000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -45,7 +45,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             }],
         }),
         .. Chain(0, 2, "FIRE_PALM_A", "Hỏa Chưởng", "fire_palm_a", Act.Steps, "Một chưởng lửa: trúng rồi còn cháy mãi.",
-            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 88, 16000) with
+            (s, l, n) => Attack(s, n, 88, 16000) with
         {
             isMagic = true,
             range = 120,
@@ -63,7 +63,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
-            "Fire flares up around you and spreads to all sides.", (s, l, n) => Around(Attack(s, n, 88, 28000), 48, 6, 50) with
+            (s, l, n) => Around(Attack(s, n, 88, 28000), 48, 6, 50) with
         {
             isMagic = true,
             range = 48,
@@ -80,7 +80,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             shakeCam = 1
         }),
         .. Chain(0, 4, "FIRE_GIGONGSUL_B", "Hỏa Long", "fire_gigongsul_b", Act.FallingFire, "Con rồng lửa lao xuyên qua cả hàng địch.",
-            "A dragon of fire runs through the whole row.", (s, l, n) => Attack(s, n, 140, 12000) with
+            (s, l, n) => Attack(s, n, 140, 12000) with
         {
             isMagic = true,
             aoeShape = "line_pierce",
@@ -108,7 +108,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             }],
         }),
         .. Chain(0, 6, "FIRE_PILLAR_A", "Hỏa Trụ", "fire_pillar_a", Act.Steps, "Mặt đất phun lửa dưới chân kẻ địch.",
-            "The ground spits fire under the enemy's feet.", (s, l, n) => Attack(s, n, 150, 16000) with
+            (s, l, n) => Attack(s, n, 150, 16000) with
         {
             isMagic = true,
             aoeRadius = 28,
@@ -134,7 +134,6 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             ]
         }),
         .. Chain(0, 7, "FIRE_GREAT_A", "Phượng Hoàng Lửa", "fire_great_a", Act.Steps, "Chim lửa bay lên từ vòng cháy và sải cánh trên kẻ địch.",
-            "A bird of fire rises out of a burning ring and spreads its wings over your enemies.",
             (s, l, n) => After(Attack(s, n, 250, 45000) with
         {
             isMagic = true,
@@ -154,7 +153,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }, 0, 1).Great("skill/own_great_fire.efp", before: 320, blows: 3, apart: 500, sound: "usk_wizard_fire_hit_b.wav")),
         .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff, "Máu nóng lên: đánh mạnh hơn, da thịt rắn hơn.",
-            "Your blood grows hot: stronger attacks, tougher skin.", (s, l, n) => Buff(s, 300, "fire_protection") with
+            (s, l, n) => Buff(s, 300, "fire_protection") with
         {
             atkBonus = Share(Curve.Attack(l), n, 2, 0.6f),
             defBonus = Share(Curve.Defence(l), n, 4, 0.5f),
@@ -164,7 +163,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
-            "A veil of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
+            (s, l, n) => Buff(s, 300, "fire_shield") with
         {
             magDefBonus = Share(Curve.Defence(l), n, 12, 1),
             statusResistPct = 3 + n,
@@ -176,7 +175,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
-            "Gather fire in your palms: every blow weighs more.", (s, l, n) => Buff(s, 300, "fire_force") with
+            (s, l, n) => Buff(s, 300, "fire_force") with
         {
             phyDmgBonusPct = 1,
             magDmgBonusPct = 2 + 2 * n,
@@ -186,7 +185,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 3, "FIRE_HWABYEOK_A", "Tường Lửa", "fire_hwabyeok_a", Act.Wall, "Bức tường lửa nuốt phép thuật thay bạn và ăn dần Nội lực.",
-            "A wall of fire swallows magic for you and slowly eats your MP.", (s, l, n) => Buff(s, 120, "") with
+            (s, l, n) => Buff(s, 120, "") with
         {
             subKind = "wall",
             overlapSlot = 4,
@@ -200,8 +199,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxDefense = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(1, 5, "FIRE_GANGGI_C", "Liệt Diễm Hộ Thể", "fire_ganggi_c", Act.Buff,
-            "Ngọn lửa trong bạn bùng lên: đòn hiểm hơn, và không gì làm bạn chùn tay.",
-            "The fire in you blazes up: your blows bite deeper, and nothing stays your hand.", (s, l, n) => Buff(s, 300, "blazing_heart") with
+            "Ngọn lửa trong bạn bùng lên: đòn hiểm hơn, và không gì làm bạn chùn tay.", (s, l, n) => Buff(s, 300, "blazing_heart") with
         {
             critBonus = 2 + n,
             statusResistPct = 6 + 2 * n,

@@ -10,7 +10,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "LIGHTNING_GIGONGTA_A", "Lôi Khí", "lightning_gigongta_a", Act.Imbue, "Sét chạy dọc lưỡi vũ khí và nhảy sang kẻ đứng gần.",
-            "Lightning runs along your blade and jumps to whoever stands near.", (s, l, n) => Imbue(s, l, n, "lightning") with
+            (s, l, n) => Imbue(s, l, n, "lightning") with
         {
             aoeShape = "chain",
             aoeRadius = 20,
@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "A bolt out of a clear sky.", (s, l, n) => Attack(s, n, 85, 11500) with
+            (s, l, n) => Attack(s, n, 85, 11500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -44,7 +44,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             }],
         }),
         .. Chain(0, 2, "LIGHTNING_BALL_A", "Lôi Cầu", "lightning_ball_a", Act.Steps, "Quả cầu sét nhảy từ kẻ này sang kẻ khác.",
-            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 102, 13000) with
+            (s, l, n) => Attack(s, n, 102, 13000) with
         {
             isMagic = true,
             aoeShape = "chain",
@@ -65,7 +65,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
-            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 88, 25000), 48, 6, 50) with
+            (s, l, n) => Around(Attack(s, n, 88, 25000), 48, 6, 50) with
         {
             isMagic = true,
             range = 48,
@@ -80,7 +80,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "usk_wizard_light_area_a.wav"
         }),
         .. Chain(0, 5, "LIGHTNING_RUSH_A", "Lôi Bộ Trảm", "lightning_rush_a", Act.Charge, "Chớp vừa lóe, bạn đã ở trước mặt và đã chém xong.",
-            "The flash is not over yet, and you stand before them and have struck.", (s, l, n) => Blow(s, n, 150, 12000, contact: 300) with
+            (s, l, n) => Blow(s, n, 150, 12000, contact: 300) with
         {
             subKind = "charge",
             range = 110,
@@ -95,7 +95,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             shotSteps = [new() { dmgEvent = true, slashEfp = "hiteffect/own_slash_lightning.efp", slashRotDeg = -35, swingSfx = "swordswing8.wav" }]
         }),
         .. Chain(0, 6, "LIGHTNING_PILLAR_A", "Lôi Trụ", "lightning_pillar_a", Act.Steps, "Một cột sét dựng lên giữa bầy địch.",
-            "A column of lightning stands amid your enemies.", (s, l, n) => Attack(s, n, 160, 16000) with
+            (s, l, n) => Attack(s, n, 160, 16000) with
         {
             isMagic = true,
             aoeRadius = 32,
@@ -123,7 +123,6 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             ]
         }),
         .. Chain(0, 7, "LIGHTNING_GREAT_A", "Cửu Thiên Thần Lôi", "lightning_great_a", Act.Steps, "Mây kéo tới, và trời đứng trên một cột sét.",
-            "Clouds gather, and the sky stands on a column of lightning.",
             (s, l, n) => After(Attack(s, n, 250, 45000) with
         {
             isMagic = true,
@@ -142,7 +141,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }, 0, 1).Great("skill/own_great_lightning.efp", before: 420, blows: 4, apart: 330, sound: "usk_wizard_light_area_a.wav")),
         .. Chain(1, 0, "LIGHTNING_GYEONGGONG_A", "Thảo Thượng Phi", "lightning_gyeonggong_a", Act.Buff, "Chạy trên ngọn cỏ.",
-            "Run on the tips of the grass.", (s, l, n) => Buff(s, 300, "grass_walk") with
+            (s, l, n) => Buff(s, 300, "grass_walk") with
         {
             subKind = "speed",
             actionOverlap = true,
@@ -151,8 +150,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             buffEfp = "skill/china/lightning_gyeonggong_keep_a.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
-        .. Chain(1, 1, "LIGHTNING_TELEPORT_A", "Ảnh Bộ", "lightning_teleport_a", Act.Dash, "Một bước, và bạn đã ở phía bên kia.",
-            "One step, and you are on the other side.", (s, l, n) => s with
+        .. Chain(1, 1, "LIGHTNING_TELEPORT_A", "Ảnh Bộ", "lightning_teleport_a", Act.Dash, "Một bước, và bạn đã ở phía bên kia.", (s, l, n) => s with
         {
             skillType = "buff",
             subKind = "teleport",
@@ -167,7 +165,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(1, 2, "LIGHTNING_GWANTONG_A", "Lôi Tâm", "lightning_gwantong_a", Act.Buff, "Đầu óc sáng như chớp: phép mạnh hơn và rẻ hơn.",
-            "A mind as bright as lightning: stronger and cheaper magic.", (s, l, n) => Buff(s, 300, "lightning_heart") with
+            (s, l, n) => Buff(s, 300, "lightning_heart") with
         {
             magDmgBonusPct = 3 + 2 * n,
             manaReducePct = 3 + n,

@@ -51,7 +51,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     bool Thinks => weapons is [10 or 11 or 14 or 15];
 
     /// <summary>The levels of one skill. `grow` gets the plain record, its mastery level and its number from 0.</summary>
-    protected IEnumerable<Skill> Chain(int row, int column, string word, string title, string picture, Act act, string desc, string english,
+    protected IEnumerable<Skill> Chain(int row, int column, string word, string title, string picture, Act act, string desc,
         Func<Skill, int, int, Skill> grow, bool hidden = false)
     {
         if (column >= FirstLevels.Length) throw new ArgumentException($"{word}: a row of the board has {FirstLevels.Length} places");
@@ -61,7 +61,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
             int level = Opens(hidden ? 1 : column, n), number = id * 1000 + (hidden ? 9 : row) * 100 + column * 10 + n + 1;
             yield return grow(new()
             {
-                id = number, groupId = number / 10, code = $"{stem}_{n + 1:00}", baseCode = stem, name = title, desc = desc, English = english,
+                id = number, groupId = number / 10, code = $"{stem}_{n + 1:00}", baseCode = stem, name = title, desc = desc,
                 Act = act, skillLevel = n + 1,
                 masteryId = id, reqMasteryLevel = level,
                 spCost = hidden ? 0 : Math.Max(1, (int)(Price * Curve.SkillCost(level))),

@@ -5,5 +5,4 @@ public record Skill : QelSkillDef
 {
     /// <summary>The way combat must take it; compared with what its mastery and code make combat do.</summary>
     public Act Act { get; init; }
-    public string English { get; init; } = "";
 }

@@ -35,13 +35,13 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through the whole line.", (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20) with
+            (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20) with
         {
             minBonusDmg = Share(Curve.Attack(l), n, 8, 0),
             maxBonusDmg = Share(Curve.Attack(l), n, 12, 0)
         }),
         .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
-            "Rush in and thrust before the enemy can turn.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
+            (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
         {
             subKind = "charge",
             range = 65,
@@ -56,7 +56,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             shotSteps = [Through("smash")]
         }),
         .. Chain(0, 2, "SPEAR_ROUNDAREA_A", "Vòng Thương", "spear_roundarea_a", Act.Steps, "Một vòng thương, không ai đứng vững quanh bạn.",
-            "One turn of the spear, and nobody around you stands firm.", (s, l, n) => Around(Blow(s, n, 106, 9500, contact: 350), 42, 6, 15) with
+            (s, l, n) => Around(Blow(s, n, 106, 9500, contact: 350), 42, 6, 15) with
         {
             durMs = 700,
             knockbackDist = 10,
@@ -72,7 +72,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             shotSteps = [new() { dmgEvent = true, followEfp = "skill/china/spear_roundarea_shoot_a.efp", swingSfx = "csk_spear_swing_b.wav" }]
         }),
         .. Chain(0, 3, "SPEAR_STUN_A", "Trấn Sơn", "spear_stun_a", Act.Steps, "Giáng xuống như núi đổ: kẻ địch choáng váng.",
-            "Comes down like a falling mountain: the enemy reels.", (s, l, n) => Blow(s, n, 158, 9500, contact: 400) with
+            (s, l, n) => Blow(s, n, 158, 9500, contact: 400) with
         {
             range = 28,
             durMs = 600,
@@ -90,7 +90,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             ]
         }),
         .. Chain(0, 4, "SPEAR_CONE_A", "Phong Ba", "spear_cone_a", Act.Steps, "Ngọn thương quét rộng như sóng vỗ bờ.",
-            "The spear sweeps wide like a wave on the shore.", (s, l, n) => Blow(s, n, 122, 11000, contact: 350) with
+            (s, l, n) => Blow(s, n, 122, 11000, contact: 350) with
         {
             aoeShape = "front_cone",
             aoeRadius = 48,
@@ -108,11 +108,10 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }),
         .. Chain(0, 5, "SPEAR_SHOOT_B", "Phi Long Thương", "spear_shoot_b", Act.PiercingSpear, "Ngọn thương hóa rồng và bay xa gấp rưỡi.",
-            "The spear becomes a dragon and flies half as far again.", (s, l, n) =>
+            (s, l, n) =>
             After(Thrown(Blow(s, n, 150, 14000, Thrust), 130, 6, 22, 10), 0, 1)),
         .. Chain(0, 6, "SPEAR_FLURRY_A", "Bách Điểu Thương", "spear_flurry_a", Act.Steps,
-            "Năm nhát đâm như đàn chim lao tới; vết thương còn chảy máu.",
-            "Five thrusts like a flight of birds; the wounds go on bleeding.", (s, l, n) => Blow(s, n, 225, 13000, action: 28) with
+            "Năm nhát đâm như đàn chim lao tới; vết thương còn chảy máu.", (s, l, n) => Blow(s, n, 225, 13000, action: 28) with
         {
             hitCount = 5,
             range = 28,
@@ -127,9 +126,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             shotSteps = [Bird("chain"), Bird("chain"), Bird("chain"), Bird("chain"), Bird("critical")]
         }),
         .. Chain(0, 7, "SPEAR_GREAT_A", "Thiên Trụ Thương", "spear_great_a", Act.Steps,
-            "Ngọn thương cao như tháp giáng xuống, và cả rừng thương trồi lên quanh nó.",
-            "A spear as tall as a tower comes down, and a thicket of spears breaks out around it.",
-            (s, l, n) => After(Attack(s, n, 265, 45000) with
+            "Ngọn thương cao như tháp giáng xuống, và cả rừng thương trồi lên quanh nó.", (s, l, n) => After(Attack(s, n, 265, 45000) with
         {
             aoeRadius = 36,
             maxTargets = 6,
@@ -146,14 +143,14 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }, 0, 3).Great("skill/own_great_spear.efp", before: 430, GreatBlow, blows: 2, apart: 320, sound: "batspearhit2n.wav")),
         .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive,
-            "Thêm Sinh lực tối đa và Phòng thủ vật lý.", "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
+            "Thêm Sinh lực tối đa và Phòng thủ vật lý.", (s, l, n) => Passive(s) with
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 12, 0.5f),
             phyDefPassiveBonus = Share(Curve.Defence(l), n, 11, 1),
             phyDmgBonusPct = 2 + 2 * n
         }),
         .. Chain(1, 1, "SPEAR_COURAGE_A", "Hùng Tâm", "spear_courage_a", Act.Buff, "Lòng can đảm là thứ giáp tốt nhất: thêm Sinh lực.",
-            "Courage is the best armor: more HP.", (s, l, n) => Buff(s, 300, "courage") with
+            (s, l, n) => Buff(s, 300, "courage") with
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 8, 1),
             statusResistPct = 5 + 2 * n,
@@ -163,7 +160,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(1, 2, "SPEAR_SPIN_A", "Xoay Thương", "spear_spin_a", Act.Buff, "Ngọn thương xoay tít gạt đòn, chẳng cần đến khiên.",
-            "The whirling spear turns blows aside; it needs no shield.", (s, l, n) => Buff(s, 30, "SKILL_CH_SPEAR_SPIN") with
+            (s, l, n) => Buff(s, 30, "SKILL_CH_SPEAR_SPIN") with
         {
             overlapSlot = 82,
             blockBonus = 8 + 3 * n / 2,

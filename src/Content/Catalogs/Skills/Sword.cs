@@ -10,7 +10,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SWORD_GEOMGI_A", "Kiếm Khí", "sword_geomgi_a", Act.SwordWaves, "Ba luồng kiếm khí bay thẳng tới kẻ địch.",
-            "Three waves of sword force fly straight at the enemy.", (s, l, n) => Blow(s, n, 84, 5000, 28) with
+            (s, l, n) => Blow(s, n, 84, 5000, 28) with
         {
             minBonusDmg = Share(Curve.Attack(l), n, 8, 0),
             maxBonusDmg = Share(Curve.Attack(l), n, 12, 0),
@@ -24,7 +24,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
 
         .. Chain(0, 1, "SWORD_CHAIN_A", "Liên Kiếm", "sword_chain_a", Act.Steps, "Ba nhát liền nhau; nhát cuối có thể quật ngã.",
-            "Three cuts in a row; the last may knock down.", (s, l, n) => Blow(s, n, 70, 8000, 28) with
+            (s, l, n) => Blow(s, n, 70, 8000, 28) with
         {
             chainNextId = Linked(1, n),
             durMs = 450,
@@ -37,7 +37,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             mirageLen = 160,
             shotSteps = [Cut(-35, 5), Cut(175, 8), Cut(60, 5)]
         }),
-        .. Chain(0, 1, "SWORD_CHAIN_B", "Liên Kiếm", "sword_chain_b", Act.Steps, "", "", (s, l, n) => Attack(s, n, 74, 8000) with
+        .. Chain(0, 1, "SWORD_CHAIN_B", "Liên Kiếm", "sword_chain_b", Act.Steps, "", (s, l, n) => Attack(s, n, 74, 8000) with
         {
             chainNextId = Linked(2, n),
             durMs = 450,
@@ -47,7 +47,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "batswordhit2n.wav",
             bloodSplash = true
         }, hidden: true),
-        .. Chain(0, 2, "SWORD_CHAIN_C", "Liên Kiếm", "sword_chain_c", Act.Steps, "", "", (s, l, n) => Attack(s, n, 86, 8000) with
+        .. Chain(0, 2, "SWORD_CHAIN_C", "Liên Kiếm", "sword_chain_c", Act.Steps, "", (s, l, n) => Attack(s, n, 86, 8000) with
         {
             durMs = 600,
             mpCost = 0,
@@ -60,7 +60,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }, hidden: true),
 
         .. Chain(0, 2, "SWORD_DOWNATTACK_A", "Đạp Kích", "sword_downattack_a", Act.DownAttack, "Bổ xuống kẻ đang ngã: mạnh gấp rưỡi.",
-            "Strikes down on the fallen, half as hard again.", (s, l, n) => Blow(s, n, 135, 6000) with
+            (s, l, n) => Blow(s, n, 135, 6000) with
         {
             reqKnockdown = true,
             downBonusPct = 150,
@@ -77,7 +77,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
 
         .. Chain(0, 3, "SWORD_SPECIAL_A_B", "Phi Kiếm", "sword_special_a_b", Act.FlyingSwords, "Ba thanh kiếm bay, mỗi thanh tìm một kẻ địch.",
-            "Three flying swords, each finds an enemy.", (s, l, n) => Blow(s, n, 118, 8000, 16) with
+            (s, l, n) => Blow(s, n, 118, 8000, 16) with
         {
             hideWeapon = true,
             aoeRadius = 60,
@@ -91,7 +91,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
         }),
         .. Chain(0, 4, "SWORD_ROUND_A", "Kiếm Vũ", "sword_round_a", Act.Steps, "Một vòng múa kiếm giữa bầy địch.",
-            "One turn of the sword dance amid your enemies.", (s, l, n) => Around(Blow(s, n, 98, 10500, contact: 350), 42, 6, 15) with
+            (s, l, n) => Around(Blow(s, n, 98, 10500, contact: 350), 42, 6, 15) with
         {
             durMs = 700,
             hitEfp = "skill/own_whirl_steel.efp",
@@ -101,8 +101,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             bloodSplash = true
         }),
         .. Chain(0, 5, "SWORD_SPECIAL_A_D", "Tứ Phi Kiếm", "sword_special_a_d", Act.FlyingSwords,
-            "Bốn thanh kiếm bay, không thanh nào trở về tay không.",
-            "Four flying swords, and none comes back empty.", (s, l, n) => After(Blow(s, n, 122, 14000, 16), 0, 3) with
+            "Bốn thanh kiếm bay, không thanh nào trở về tay không.", (s, l, n) => After(Blow(s, n, 122, 14000, 16), 0, 3) with
         {
             hideWeapon = true,
             aoeRadius = 70,
@@ -116,8 +115,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 420, actType = "AT_MOV_SPLASH" }],
         }),
         .. Chain(0, 6, "SWORD_SPECIAL_A_C", "Hồi Kiếm", "sword_special_a_c", Act.FlyingSwords,
-            "Thanh kiếm bật từ kẻ này sang kẻ khác rồi mới chịu nghỉ.",
-            "The sword bounces from one foe to the next before it rests.", (s, l, n) => Blow(s, n, 165, 16000, 16) with
+            "Thanh kiếm bật từ kẻ này sang kẻ khác rồi mới chịu nghỉ.", (s, l, n) => Blow(s, n, 165, 16000, 16) with
         {
             hideWeapon = true,
             aoeRadius = 65,
@@ -132,7 +130,6 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
         .. Chain(0, 7, "SWORD_GREAT_A", "Vạn Kiếm Quy Tông", "sword_great_a", Act.Steps,
             "Tám thanh kiếm múa trên đầu kẻ địch rồi trút xuống; thanh thứ chín kết thúc tất cả.",
-            "Eight swords dance over the enemy and come down; the ninth ends it.",
             (s, l, n) => ComingBack(After(Attack(s, n, 270, 45000) with
         {
             aoeRadius = 38,
@@ -148,8 +145,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             bloodSplash = true
         }, 0, 5).Great("skill/own_great_sword.efp", before: 1180, GreatBlow, blows: 2, apart: 320, sound: "batswordhit2n.wav"))),
 
-        .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
-            "A steadier hand that blocks better.", (s, l, n) => Passive(s) with
+        .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.", (s, l, n) => Passive(s) with
         {
             atkBonus = Share(Curve.Attack(l), n, 1, 0.25f),
             phyDmgBonusPct = 1 + 2 * n,
@@ -157,7 +153,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             hitRateBonus = 1 + n
         }),
         .. Chain(1, 1, "SWORD_SHIELDPD_A", "Hộ Thuẫn", "sword_shieldpd_a", Act.ShieldGuard, "Nấp sau khiên và đứng vững. Cần Khiên.",
-            "Stand firm behind your shield. Needs a Shield.", (s, l, n) => Buff(s, 300, "sword_guard") with
+            (s, l, n) => Buff(s, 300, "sword_guard") with
         {
             reqShield = true,
             overlapSlot = 79,
@@ -175,7 +171,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "csk_sword_shield.wav"
         }),
         .. Chain(1, 2, "SWORD_SPIRIT_A", "Kiếm Ý", "sword_spirit_a", Act.Buff, "Thấy chỗ hở trước khi nó hiện ra: thêm Chí mạng.",
-            "See the gap before it opens: more critical hits.", (s, l, n) => Buff(s, 300, "sword_spirit") with
+            (s, l, n) => Buff(s, 300, "sword_spirit") with
         {
             critBonus = 4 + 2 * n,
             hitRateBonus = 2 + n,

@@ -11,7 +11,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WARLOCK_DOTA_A", "Độc Chú", "warlock_dota_a", Act.DarkDot, "Lời nguyền gặm nhấm trong mười hai giây.",
-            "A curse that gnaws for twelve seconds.", (s, l, n) => (Attack(s, n, 26 + n, 10000) with
+            (s, l, n) => (Attack(s, n, 26 + n, 10000) with
         {
             subKind = "dot_curse",
             isMagic = true,
@@ -27,8 +27,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             damageEfp = "hiteffect/hit_4_dark_hit_a.efp",
             sfxHit = "csk_cold_hosin_hit.wav"
         }).In("dark_a", "dark")),
-        .. Chain(0, 1, "WARLOCK_RAZEA_A", "Mục Giáp Chú", "warlock_razea_a", Act.Raze, "Giáp của chúng mục ra như lá cũ.",
-            "Their armor rots like old leaves.", (s, l, n) => (s with
+        .. Chain(0, 1, "WARLOCK_RAZEA_A", "Mục Giáp Chú", "warlock_razea_a", Act.Raze, "Giáp của chúng mục ra như lá cũ.", (s, l, n) => (s with
         {
             skillType = "debuff",
             castMs = 500,
@@ -45,7 +44,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_cold_hosin_hit.wav"
         }).In("debuff_01a", "dark")),
         .. Chain(0, 2, "WARLOCK_SOULA_CHAOS_A", "Hỗn Độn", "warlock_soula_chaos_a", Act.Buff, "Ai đứng gần bạn sẽ héo dần.",
-            "Whoever stands near you withers.", (s, l, n) => (Buff(s, 60, "chaos") with
+            (s, l, n) => (Buff(s, 60, "chaos") with
         {
             aoeRadius = 36,
             phyAbsorbPct = 20 + 2 * n,
@@ -59,22 +58,22 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).In("dark_a", "dark")),
         .. Chain(0, 3, "WARLOCK_MINDP_DAMAGE_A", "Hắc Tâm", "warlock_mindp_damage_a", Act.Passive, "Lời nguyền của bạn cắn sâu hơn.",
-            "Your curses bite deeper.", (s, l, n) => Passive(s) with
+            (s, l, n) => Passive(s) with
         {
             poisonDmgBonusPct = 6 + 3 * n
         }),
         .. Chain(0, 4, "WARLOCK_MINDP_MAINTAIN_A", "Trường Chú", "warlock_mindp_maintain_a", Act.Passive, "Lời nguyền của bạn bám dai hơn.",
-            "Your curses hold longer.", (s, l, n) => Passive(s) with
+            (s, l, n) => Passive(s) with
         {
             curseDurBonusPct = 6 + 3 * n
         }),
         .. Chain(0, 5, "WARLOCK_MINDP_BLESS_A", "Thâm Chú", "warlock_mindp_bless_a", Act.Passive, "Những gì bạn tự chú lên mình đều mạnh hơn.",
-            "Whatever you call down on yourself is stronger.", (s, l, n) => Passive(s) with
+            (s, l, n) => Passive(s) with
         {
             blessBonusPct = 6 + 3 * n
         }),
         .. Chain(0, 6, "WARLOCK_DOTA_B", "Ôn Dịch", "warlock_dota_b", Act.DarkDot, "Một kẻ ho, và cả bầy cùng đổ bệnh.",
-            "One of them coughs, and the whole pack falls ill.", (s, l, n) => (Attack(s, n, 26 + n, 28000) with
+            (s, l, n) => (Attack(s, n, 26 + n, 28000) with
         {
             subKind = "dot_curse",
             isMagic = true,
@@ -93,7 +92,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_cold_hosin_hit.wav"
         }).In("debuff_02b", "dark")),
         .. Chain(0, 7, "WARLOCK_ECLIPSE_A", "Nhật Thực", "warlock_eclipse_a", Act.Steps, "Mặt trời đen mọc lên và đòi lại ánh sáng của chúng.",
-            "A black sun rises and takes back the light that they have borrowed.", (s, l, n) => (Attack(s, n, 300, 45000) with
+            (s, l, n) => (Attack(s, n, 300, 45000) with
         {
             isMagic = true,
             range = 150,
@@ -112,7 +111,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).Great("skill/own_great_warlock.efp", before: 1000)),
         .. Chain(1, 0, "WARLOCK_BLOOD_A", "Huyết Tiễn", "warlock_blood_a", Act.Steps, "Một giọt máu hóa thành mũi tên.",
-            "A drop of blood becomes an arrow.", (s, l, n) => (Attack(s, n, 170 + 6 * n + n * n / 3, 5000) with
+            (s, l, n) => (Attack(s, n, 170 + 6 * n + n * n / 3, 5000) with
         {
             isMagic = true,
             hpCostPct = 3,
@@ -123,7 +122,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             hitEfp = "hiteffect/own_burst_blood.efp",
             sfxHit = "batwandhit2.wav"
         }).In("dark_a", "dark")),
-        .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.", "Their HP, now yours.",
+        .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.",
             (s, l, n) => (Attack(s, n, 115 + 6 * n, 8000) with
         {
             isMagic = true,
@@ -140,7 +139,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 2, "WARLOCK_MANA_A", "Hút Nội lực", "warlock_mana_a", Act.Steps, "Thứ phép chúng định dùng, giờ là của bạn.",
-            "The magic that they meant to use is yours now.", (s, l, n) => (Attack(s, n, 140 + 6 * n, 14000) with
+            (s, l, n) => (Attack(s, n, 140 + 6 * n, 14000) with
         {
             isMagic = true,
             subKind = "mp_drain",
@@ -153,7 +152,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông và cháy mãi dưới chân chúng.",
-            "A ball of darkness bursts among the crowd and goes on burning at their feet.", (s, l, n) => (Attack(s, n, 135 + 6 * n + n * n / 3, 13000) with
+            (s, l, n) => (Attack(s, n, 135 + 6 * n + n * n / 3, 13000) with
         {
             isMagic = true,
             subKind = "dot_field",
@@ -174,7 +173,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 4, "WARLOCK_SOULA_LEECH_A", "Khát Pháp", "warlock_leech_a", Act.Buff, "Đòn nào của bạn cũng uống một ngụm Nội lực.",
-            "Each of your blows drinks a mouthful of MP.", (s, l, n) => (Buff(s, 180, "leech") with
+            (s, l, n) => (Buff(s, 180, "leech") with
         {
             mpStealPct = 4 + 2 * n,
             magAtkBonus = Share(Curve.Attack(l), n, 2, 0.5f),
@@ -185,7 +184,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).In("dark_a", "dark")),
         .. Chain(1, 5, "WARLOCK_SOULA_LINKSTUN_A", "Oán Báo", "warlock_linkstun_a", Act.Buff, "Ai đánh bạn, có khi chính kẻ ấy choáng váng.",
-            "Whoever hits you may be the one who reels.", (s, l, n) => (Buff(s, 300, "link_stun") with
+            (s, l, n) => (Buff(s, 300, "link_stun") with
         {
             retaliateStunChance = 5 + 5 * n / 4,
             defBonus = Share(Curve.Defence(l), n, 6, 1),
@@ -195,22 +194,22 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }).In("dark_a", "dark")),
         .. Chain(2, 2, "WARLOCK_RAZEA_C", "Mờ Mắt Chú", "warlock_razea_c", Act.Raze, "Chúng vung đòn vào chỗ bạn vừa đứng.",
-            "They strike where you stood a moment ago.", (s, l, n) => Curse(s, n, "blind", 48 + 5 * n) with
+            (s, l, n) => Curse(s, n, "blind", 48 + 5 * n) with
         {
             hitEfp = "skill/europe/warlock_raze_c.efp"
         }),
         .. Chain(2, 3, "WARLOCK_RAZEA_D", "Rữa Giáp Chú", "warlock_razea_d", Act.Raze, "Giáp nặng bao nhiêu cũng mềm như bùn.",
-            "The heaviest armor turns as soft as mud.", (s, l, n) => Curse(s, n, "decay", Share(Curve.MobDefence(l), n, 15, 2)) with
+            (s, l, n) => Curse(s, n, "decay", Share(Curve.MobDefence(l), n, 15, 2)) with
         {
             hitEfp = "skill/europe/warlock_raze_d.efp"
         }),
         .. Chain(2, 4, "WARLOCK_RAZEA_B", "Tán Pháp Chú", "warlock_razea_b", Act.Raze, "Chẳng còn gì che chúng khỏi phép thuật.",
-            "Nothing is left to shield them from magic.", (s, l, n) => Curse(s, n, "weaken", Share(Curve.MobDefence(l), n, 15, 2)) with
+            (s, l, n) => Curse(s, n, "weaken", Share(Curve.MobDefence(l), n, 15, 2)) with
         {
             hitEfp = "skill/europe/warlock_raze_b.efp"
         }),
         .. Chain(2, 5, "WARLOCK_RAZEA_E", "Nặng Chân Chú", "warlock_razea_e", Act.Raze, "Chân chúng nặng như chì: đòn nào cũng trúng chỗ đau.",
-            "Their feet are like lead, and each blow lands where it hurts.", (s, l, n) => Curse(s, n, "parry_down", 30 + 8 * n) with
+            (s, l, n) => Curse(s, n, "parry_down", 30 + 8 * n) with
         {
             hitEfp = "skill/europe/warlock_raze_e.efp"
         }),

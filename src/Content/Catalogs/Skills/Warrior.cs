@@ -11,7 +11,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WARRIOR_SLASH_A", "Trảm Kích", "warrior_slash_a", Act.Steps, "Một nhát chém rộng, không hoa mỹ.",
-            "One wide cut, nothing fancy.", (s, l, n) => Blow(s, n, 150, 4500, contact: 450) with
+            (s, l, n) => Blow(s, n, 150, 4500, contact: 450) with
         {
             range = 24,
             durMs = 600,
@@ -28,8 +28,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageLen = 190,
             mirageAlpha = 0.8f
         }),
-        .. Chain(0, 1, "WARRIOR_TAUNT_A", "Khiêu khích", "warrior_taunt_a", Act.Taunt, "Tiếng thét kéo mọi kẻ địch về phía bạn.",
-            "A shout that draws every enemy to you.", (s, l, n) => s with
+        .. Chain(0, 1, "WARRIOR_TAUNT_A", "Khiêu khích", "warrior_taunt_a", Act.Taunt, "Tiếng thét kéo mọi kẻ địch về phía bạn.", (s, l, n) => s with
         {
             skillType = "debuff",
             subKind = "taunt",
@@ -44,7 +43,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             effectEvents = [new() { phase = "ACT_S", actType = "AT_TARGET", efpPath = "skill/own_anger.efp" }]
         }),
         .. Chain(0, 2, "WARRIOR_SWEEP_A", "Quét Ngang", "warrior_sweep_a", Act.Steps, "Một nhát quét sạch trước mặt.",
-            "One sweep clears the way ahead.", (s, l, n) => Blow(s, n, 116, 8000, action: 5, contact: 450) with
+            (s, l, n) => Blow(s, n, 116, 8000, action: 5, contact: 450) with
         {
             aoeShape = "front_cone",
             aoeRadius = 38,
@@ -65,7 +64,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageAlpha = 0.85f
         }),
         .. Chain(0, 3, "WARRIOR_CRUSH_A", "Phá Giáp Kích", "warrior_crush_a", Act.Steps, "Bổ thẳng vào chỗ giáp mỏng nhất: giáp nứt ra.",
-            "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 136, 11000, contact: 450) with
+            (s, l, n) => Blow(s, n, 136, 11000, contact: 450) with
         {
             range = 24,
             durMs = 600,
@@ -83,7 +82,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageAlpha = 0.8f
         }),
         .. Chain(0, 4, "WARRIOR_WHIRL_A", "Lốc Thép", "warrior_whirl_a", Act.Steps, "Xoay một vòng, ai đứng quanh đều trúng đòn.",
-            "One turn, and everyone around you is hit.", (s, l, n) => Around(Blow(s, n, 104, 13000, action: 5, contact: 450), 42, 6, 15) with
+            (s, l, n) => Around(Blow(s, n, 104, 13000, action: 5, contact: 450), 42, 6, 15) with
         {
             durMs = 700,
             aniGroup = "",
@@ -98,7 +97,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageAlpha = 0.85f
         }),
         .. Chain(0, 5, "WARRIOR_CHARGE_A", "Xung Phong", "warrior_charge_a", Act.Charge, "Lao thẳng vào kẻ địch và hất nó lùi lại.",
-            "Rush at the enemy and throw him back.", (s, l, n) => Blow(s, n, 125, 13000, contact: 300) with
+            (s, l, n) => Blow(s, n, 125, 13000, contact: 300) with
         {
             subKind = "charge",
             range = 65,
@@ -115,7 +114,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             bloodSplash = true
         }),
         .. Chain(0, 6, "WARRIOR_QUAKE_A", "Địa Chấn", "warrior_quake_a", Act.Steps, "Đất rung dưới chân chúng, và chúng ngã.",
-            "The ground shakes under their feet, and they fall.", (s, l, n) => Around(Blow(s, n, 120, 18000, action: 5, contact: 450), 50, 6, 10) with
+            (s, l, n) => Around(Blow(s, n, 120, 18000, action: 5, contact: 450), 50, 6, 10) with
         {
             durMs = 800,
             aniGroup = "",
@@ -136,7 +135,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "cm_gyo_thud.wav"
         }),
         .. Chain(0, 7, "WARRIOR_RIFT_A", "Liệt Địa Trảm", "warrior_rift_a", Act.Steps, "Một nhát bổ, và mặt đất mở miệng.",
-            "One stroke, and the earth opens its mouth.", (s, l, n) => Blow(s, n, 300, 40000, GreatBlow, contact: 900) with
+            (s, l, n) => Blow(s, n, 300, 40000, GreatBlow, contact: 900) with
         {
             range = 24,
             durMs = 900,
@@ -170,7 +169,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageAlpha = 1
         }),
         .. Chain(1, 0, "WARRIOR_GUARD_IRON_A", "Da Sắt", "warrior_guard_iron_a", Act.Buff, "Da cứng như sắt trong năm phút.",
-            "Skin as hard as iron for five minutes.", (s, l, n) => Buff(s, 300, "iron_skin") with
+            (s, l, n) => Buff(s, 300, "iron_skin") with
         {
             defBonus = Share(Curve.Defence(l), n, 12, 1),
             phyAbsorbPct = 12 + 2 * n,
@@ -180,7 +179,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(1, 1, "WARRIOR_FRENZYA_A", "Cuồng Nộ", "warrior_frenzya_defense_a", Act.Buff, "Đánh mạnh hơn, đỡ kém đi: một phút liều lĩnh.",
-            "Stronger blows, a weaker guard: one reckless minute.", (s, l, n) => Buff(s, 60, "frenzy") with
+            (s, l, n) => Buff(s, 60, "frenzy") with
         {
             phyDmgBonusPct = 6 + 2 * n,
             critBonus = 2 + n,
@@ -193,7 +192,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "hyanget.wav"
         }),
         .. Chain(1, 2, "WARRIOR_PASSIVE_A", "Thân Đồng", "warrior_passive_a", Act.Passive, "Thêm Sinh lực tối đa và Phòng thủ vật lý.",
-            "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
+            (s, l, n) => Passive(s) with
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 12, 0.5f),
             phyDefPassiveBonus = Share(Curve.Defence(l), n, 8, 1),
@@ -201,7 +200,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             reflectDmgPct = 1 + n / 2
         }),
         .. Chain(1, 3, "WARRIOR_THORNS_A", "Giáp Gai", "warrior_thorns_a", Act.Buff, "Ai đánh bạn cũng tự làm đau mình.",
-            "Whoever hits you hurts himself as well.", (s, l, n) => Buff(s, 300, "thorns") with
+            (s, l, n) => Buff(s, 300, "thorns") with
         {
             reflectDmgPct = 5 + 2 * n,
             castColorHex = "#9BD060",
@@ -215,7 +214,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(2, 0, "WARRIOR_BASH_A", "Khiên Kích", "warrior_bash_a", Act.Steps, "Dùng khiên mà đánh, nó sẽ choáng. Cần Khiên.",
-            "Hit him with the shield and he reels. Needs a shield.", (s, l, n) => Blow(s, n, 104, 8000, action: 5, contact: 350) with
+            (s, l, n) => Blow(s, n, 104, 8000, action: 5, contact: 350) with
         {
             reqShield = true,
             range = 20,
@@ -229,7 +228,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "csk_sword_shield.wav"
         }),
         .. Chain(2, 1, "WARRIOR_BULWARK_A", "Thành Lũy", "warrior_bulwark_a", Act.Buff, "Đứng sau khiên như đứng sau tường thành. Cần Khiên.",
-            "Stand behind your shield as behind a city wall. Needs a shield.", (s, l, n) => Buff(s, 300, "bulwark") with
+            (s, l, n) => Buff(s, 300, "bulwark") with
         {
             reqShield = true,
             blockBonus = 4 + 2 * n,
@@ -239,16 +238,14 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(2, 2, "WARRIOR_SHIELDARM_A", "Tay Khiên", "warrior_shieldarm_a", Act.Passive,
-            "Có khiên trên tay, bạn đỡ được nhiều đòn hơn và chịu phép tốt hơn.",
-            "With a shield on your arm you block more blows and stand magic better.", (s, l, n) => Passive(s) with
+            "Có khiên trên tay, bạn đỡ được nhiều đòn hơn và chịu phép tốt hơn.", (s, l, n) => Passive(s) with
         {
             reqShield = true,
             blockBonus = 2 + n / 2,
             magDefBonus = Share(Curve.Defence(l), n, 8, 1)
         }),
         .. Chain(2, 3, "WARRIOR_SHIELDBLADE_A", "Khiên Hóa Gươm", "warrior_shieldblade_a", Act.Buff,
-            "Khiên bớt che thân để thêm sức cho tay gươm. Cần Khiên.", "The shield guards less and lends its strength to the sword. Needs a shield.",
-            (s, l, n) => Buff(s, 300, "shield_blade") with
+            "Khiên bớt che thân để thêm sức cho tay gươm. Cần Khiên.", (s, l, n) => Buff(s, 300, "shield_blade") with
         {
             reqShield = true,
             defBonus = -40 + 2 * n,   // percent of what the shield itself guards

@@ -17,8 +17,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
 
     protected override IEnumerable<Skill> Make() =>
     [
-        .. Chain(0, 0, "WATER_HEAL_A", "Chữa Trị", "water_heal_a", Act.Heal, "Dòng nước ấm chảy qua vết thương.",
-            "Warm water runs over the wounds.", (s, l, n) => s with
+        .. Chain(0, 0, "WATER_HEAL_A", "Chữa Trị", "water_heal_a", Act.Heal, "Dòng nước ấm chảy qua vết thương.", (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = l == 1 ? 300 : (int)(280 + 0.16f * Curve.Health(l)),
@@ -33,7 +32,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(0, 1, "WATER_CANCEL_A", "Nhược Thủy", "water_cancel_a", Act.WaterCancel, "Giọt nước lấy đi sức đánh của kẻ địch.",
-            "Drops of water that take an enemy's strength.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "debuff",
             statusEffect = "impotent",
@@ -50,7 +49,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             effectEvents = Drops(200)
         }),
         .. Chain(0, 2, "WATER_HARMONY_A", "Vòng Hòa Hợp", "water_harmony_a", Act.Harmony, "Một vòng tròn yên bình: ai ngồi trong đó sẽ khỏe lại.",
-            "A circle of peace: whoever sits in it recovers.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 40 + 5 * n,
@@ -70,8 +69,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             buffEfp = "skill/china/water_harmony_keep_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
-        .. Chain(0, 3, "WATER_CURE_A", "Giải Ách", "water_cure_a", Act.Cure, "Nước cuốn đi mọi trạng thái xấu.",
-            "Water carries the ailments away.", (s, l, n) => s with
+        .. Chain(0, 3, "WATER_CURE_A", "Giải Ách", "water_cure_a", Act.Cure, "Nước cuốn đi mọi trạng thái xấu.", (s, l, n) => s with
         {
             skillType = "heal",
             subKind = "cure",
@@ -87,7 +85,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(0, 4, "WATER_FLOW_A", "Hồi Lưu", "water_flow_a", Act.Heal, "Suối nguồn chảy trong người, cứ vài giây lại hồi Sinh lực.",
-            "A spring runs through you and heals you every few seconds.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.025f * Curve.Health(l)),
@@ -104,7 +102,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(0, 5, "WATER_HEAL_B", "Liên Hoàn Thủy", "water_heal_b", Act.Heal, "Một giọt nước lượn quanh tổ đội và chữa lành từng người.",
-            "An orb of water sweeps round your party and heals one after the other.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = (int)(300 + 0.22f * Curve.Health(l)),
@@ -125,7 +123,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(0, 6, "WATER_CANCEL_B", "Thực Giáp Thủy", "water_cancel_b", Act.WaterCancel, "Nước ngấm vào áo giáp: đòn nào cũng vào sâu hơn.",
-            "Water gets into their armor, and every blow goes deeper.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "debuff",
             statusEffect = "division",
@@ -143,8 +141,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             effectEvents = Drops(320)
         }),
         .. Chain(0, 7, "WATER_GREAT_A", "Thánh Thủy Liên Hoa", "water_great_a", Act.Heal,
-            "Đóa sen nước nở quanh bạn, và mưa của nó chữa lành mọi vết thương.",
-            "A flower of water opens around you, and its rain heals every wound.", (s, l, n) => After(s, 0, 2) with
+            "Đóa sen nước nở quanh bạn, và mưa của nó chữa lành mọi vết thương.", (s, l, n) => After(s, 0, 2) with
         {
             skillType = "heal",
             healAmount = (int)(0.07f * Curve.Health(l)),
@@ -164,22 +161,20 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
-        .. Chain(1, 0, "WATER_PASSIVE_A", "Tĩnh Tâm", "water_passive_a", Act.Passive, "Thêm Nội lực tối đa.", "More maximum MP.",
-            (s, l, n) => Passive(s) with
+        .. Chain(1, 0, "WATER_PASSIVE_A", "Tĩnh Tâm", "water_passive_a", Act.Passive, "Thêm Nội lực tối đa.", (s, l, n) => Passive(s) with
         {
             mpPassiveBonus = 30 + Share(Curve.Health(l), n, 3, 0.5f),
             magDefBonus = Share(Curve.Defence(l), n, 3, 0.5f),
             phyDmgBonusPct = 1 + n / 3
         }),
-        .. Chain(1, 1, "WATER_LIFE_A", "Trường Sinh", "water_life_a", Act.Passive, "Thêm Sinh lực tối đa.", "More maximum HP.",
-            (s, l, n) => Passive(s) with
+        .. Chain(1, 1, "WATER_LIFE_A", "Trường Sinh", "water_life_a", Act.Passive, "Thêm Sinh lực tối đa.", (s, l, n) => Passive(s) with
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 10, 0.5f),
             magDefBonus = Share(Curve.Defence(l), n, 3, 0.5f),
             statusResistPct = 2 + 2 * n
         }),
         .. Chain(1, 3, "WATER_RESURRECTION_A", "Hoàn Hồn", "water_resurrection_a", Act.Heal, "Dòng nước đưa người đã ngã xuống trở về.",
-            "The water carries those who fell back to life.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "heal",
             subKind = "resurrect",

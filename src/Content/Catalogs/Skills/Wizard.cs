@@ -14,7 +14,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WIZARD_FIREA_POINT_A", "Hỏa Cầu", "wizard_firea_point_a", Act.FireBolt, "Quả cầu lửa đơn giản mà mọi pháp sư bắt đầu từ đó.",
-            "The simple ball of fire that every wizard begins with.", (s, l, n) => (Attack(s, n, 225, 6500) with
+            (s, l, n) => (Attack(s, n, 225, 6500) with
         {
             isMagic = true,
             castMs = 900,
@@ -25,7 +25,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }).In("fire_a", "fire")),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls right where you point.", (s, l, n) => (Attack(s, n, 110, 12000) with
+            (s, l, n) => (Attack(s, n, 110, 12000) with
         {
             isMagic = true,
             prepMs = 500,
@@ -43,7 +43,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }).In("fire_a", "fire")),
         .. Chain(0, 2, "WIZARD_FIREA_TRAP_A", "Bẫy Lửa", "wizard_firea_trap_a", Act.FireTrap, "Đặt xuống, đi chỗ khác, nghe tiếng nổ.",
-            "Put it down, walk away, listen to the bang.", (s, l, n) => (Attack(s, n, 180, 12000) with
+            (s, l, n) => (Attack(s, n, 180, 12000) with
         {
             isMagic = true,
             subKind = "trap",
@@ -60,7 +60,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }).In("fire_a", "fire")),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
-            "A long flame sweeps across the front.", (s, l, n) => (Attack(s, n, 85, 24000) with
+            (s, l, n) => (Attack(s, n, 85, 24000) with
         {
             isMagic = true,
             castMs = 400,
@@ -80,12 +80,11 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp"
         }).In("fire_a", "fire")),
         .. Chain(0, 4, "WIZARD_SPIRITP_FIRE_A", "Hỏa Tâm", "wizard_spiritp_fire_a", Act.Passive, "Phép Lửa của bạn mạnh hơn.",
-            "Your fire burns hotter.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
+            (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(0, 5, "WIZARD_MANAP_RANGE_A", "Viễn Pháp", "wizard_manap_range_a", Act.Passive, "Phép của bạn bay xa hơn.",
-            "Your magic reaches farther.", (s, l, n) => Passive(s) with { rangeBonus = 10 + 5 * n }),
+            (s, l, n) => Passive(s) with { rangeBonus = 10 + 5 * n }),
         .. Chain(0, 6, "WIZARD_FIREA_DETECT_A", "Hỏa Nhãn", "wizard_firea_detect_a", Act.FireSight,
-            "Vòng lửa soi rõ kẻ ẩn nấp và chỗ hiểm của mọi kẻ địch.", "A ring of fire shows who hides, and where everybody is weak.",
-            (s, l, n) => (Buff(s, 60 + 8 * n, "fire_eye") with
+            "Vòng lửa soi rõ kẻ ẩn nấp và chỗ hiểm của mọi kẻ địch.", (s, l, n) => (Buff(s, 60 + 8 * n, "fire_eye") with
         {
             subKind = "detect",
             cureDegree = 1 + n / 2,
@@ -97,7 +96,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             buffEfp = "skill/own_hoop_fire.efp"
         }).In("fire_a", "fire")),
         .. Chain(0, 7, "WIZARD_FIREA_STAR_A", "Vẫn Tinh", "wizard_firea_star_a", Act.Steps, "Bạn gọi một ngôi sao, và nó đến thật.",
-            "You call a star, and it really comes.", (s, l, n) => (Attack(s, n, 330, 45000) with
+            (s, l, n) => (Attack(s, n, 330, 45000) with
         {
             isMagic = true,
             range = 150,
@@ -118,7 +117,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }).Great("skill/own_great_wizard.efp", before: 900)),
 
         .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
-            "The bolt jumps through three enemies.", (s, l, n) => (Attack(s, n, 112, 10000) with
+            (s, l, n) => (Attack(s, n, 112, 10000) with
         {
             isMagic = true,
             castMs = 700,
@@ -135,7 +134,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "usk_wizard_light_hit_a.wav"
         }).In("lighting_a", "lightning")),
         .. Chain(1, 2, "WIZARD_PSYCHICA_TELEPORT_A", "Dịch Ảnh", "wizard_psychica_teleport_a", Act.Blink, "Chớp mắt, và bạn đứng xa hơn một chút.",
-            "Blink, and you stand a little farther away.", (s, l, n) => s with
+            (s, l, n) => s with
         {
             skillType = "buff",
             subKind = "teleport",
@@ -150,7 +149,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
-            "Lightning strikes one place again and again.", (s, l, n) => (Attack(s, n, 85, 45000) with
+            (s, l, n) => (Attack(s, n, 85, 45000) with
         {
             isMagic = true,
             castMs = 900,
@@ -166,7 +165,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_lightning_hit_a.efp"
         }).In("lighting_a", "lightning")),
         .. Chain(1, 4, "WIZARD_PSYCHICA_UNTOUCH_A", "Uy Hiếp", "wizard_psychica_untouch_a", Act.Fear, "Mắt bạn lóe sáng, và chúng bỏ chạy.",
-            "Your eyes flash, and they run.", (s, l, n) => (s with
+            (s, l, n) => (s with
         {
             skillType = "debuff",
             castMs = 500,
@@ -183,10 +182,9 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_dark_hit_a.efp"
         }).In("lighting_a", "lightning")),
         .. Chain(1, 5, "WIZARD_SPIRITP_PSYCHIC_A", "Lôi Tâm Pháp", "wizard_spiritp_psychic_a", Act.Passive, "Phép Lôi của bạn mạnh hơn.",
-            "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
+            (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(1, 6, "WIZARD_PSYCHICA_LIGHT_B", "Lôi Long", "wizard_psychica_light_b", Act.ChainLightning,
-            "Con rồng sét lượn qua bốn kẻ địch, và kẻ nào cũng nhớ nó.", "A dragon of lightning winds through four enemies, and each remembers it.",
-            (s, l, n) => (Attack(s, n, 165, 16000) with
+            "Con rồng sét lượn qua bốn kẻ địch, và kẻ nào cũng nhớ nó.", (s, l, n) => (Attack(s, n, 165, 16000) with
         {
             isMagic = true,
             castMs = 900,
@@ -207,8 +205,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }).In("lighting_a", "lightning")),
 
         .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa", "wizard_eartha_area_a", Act.Buff,
-            "Đất đá bay quanh và hứng bớt đòn đánh.", "Earth and stones fly around you and soften the blows.",
-            (s, l, n) => (Buff(s, 300, "earth_barrier") with
+            "Đất đá bay quanh và hứng bớt đòn đánh.", (s, l, n) => (Buff(s, 300, "earth_barrier") with
         {
             phyAbsorbPct = 50 + 2 * n,
             castColorHex = "#D8A25A",
@@ -220,7 +217,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_defense_ready_a.wav"
         }).In("earth_a", "earth")),
         .. Chain(2, 1, "WIZARD_EARTHA_POINT_A", "Thạch Trùy", "wizard_eartha_point_a", Act.Steps, "Một tảng đá bay đi và không hề xin lỗi.",
-            "A rock flies off and doesn't apologize.", (s, l, n) => (Attack(s, n, 132, 12000) with
+            (s, l, n) => (Attack(s, n, 132, 12000) with
         {
             isMagic = true,
             castMs = 800,
@@ -236,7 +233,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             shotSteps = [new() { dmgEvent = true, followEfp = "skill/europe/wizard_earth_ground_a.efp" }]
         }).In("earth_a", "earth")),
         .. Chain(2, 2, "WIZARD_EARTHA_SPLIT_A", "Địa Liệt", "wizard_eartha_split_a", Act.Steps, "Đất nứt ra dưới chân chúng.",
-            "The earth splits under their feet.", (s, l, n) => (Attack(s, n, 108, 18000) with
+            (s, l, n) => (Attack(s, n, 108, 18000) with
         {
             isMagic = true,
             castMs = 900,
@@ -257,7 +254,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "cm_beye_thud.wav"
         }).In("earth_a", "earth")),
         .. Chain(2, 3, "WIZARD_MENTALA_DAMAGEUP_A", "Khống Sinh", "wizard_mentala_damageup_a", Act.Buff,
-            "Đổi một phần Sinh lực lấy phép mạnh hơn.", "Trade some of your HP for stronger magic.", (s, l, n) => (Buff(s, 300, "life_control") with
+            "Đổi một phần Sinh lực lấy phép mạnh hơn.", (s, l, n) => (Buff(s, 300, "life_control") with
         {
             magDmgBonusPct = 5 + n / 2,
             magAtkBonus = 1 + l / 4,
@@ -272,10 +269,9 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_fire_ready.wav"
         }).In("mental_a", "dark")),
         .. Chain(2, 4, "WIZARD_SPIRITP_EARTH_A", "Thổ Tâm", "wizard_spiritp_earth_a", Act.Passive, "Phép Đất của bạn mạnh hơn.",
-            "Your stones hit harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
+            (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(2, 5, "WIZARD_MANAA_SHIELD_A", "Pháp Thuẫn", "wizard_manaa_shield_a", Act.Buff,
-            "Nội lực hứng thay một phần sát thương, chừng nào còn Nội lực.", "Your MP takes part of the damage, as long as there is any.",
-            (s, l, n) => (Buff(s, 300, "mana_shield") with
+            "Nội lực hứng thay một phần sát thương, chừng nào còn Nội lực.", (s, l, n) => (Buff(s, 300, "mana_shield") with
         {
             subKind = "mp_shield",
             mpShieldPct = 15 + 5 * n / 2,
@@ -287,8 +283,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_defense_ready_a.wav"
         }).In("water_a", "ice")),
         .. Chain(2, 6, "WIZARD_EARTHA_ABNORMAL_A", "Rễ Đất", "wizard_eartha_abnormal_a", Act.Curse,
-            "Rễ cây trồi lên giữ chân cả bầy, dù chúng còn ở xa.", "Roots rise and hold a whole pack by the legs, even from afar.",
-            (s, l, n) => (s with
+            "Rễ cây trồi lên giữ chân cả bầy, dù chúng còn ở xa.", (s, l, n) => (s with
         {
             skillType = "debuff",
             subKind = "debuff",
@@ -308,7 +303,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }).In("earth_a", "earth")),
 
         .. Chain(3, 0, "WIZARD_COLDA_POINT_A", "Băng Châm", "wizard_colda_point_a", Act.IceBolts, "Một mũi băng mỏng, bay rất thẳng.",
-            "One thin needle of ice that flies very straight.", (s, l, n) => (Attack(s, n, 125, 5000) with
+            (s, l, n) => (Attack(s, n, 125, 5000) with
         {
             isMagic = true,
             castMs = 600,
@@ -323,7 +318,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }).In("water_a", "ice")),
         .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
-            "Three darts of ice, the first one chills.", (s, l, n) => (Attack(s, n, 85, 15000) with
+            (s, l, n) => (Attack(s, n, 85, 15000) with
         {
             isMagic = true,
             castMs = 700,
@@ -338,7 +333,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }).In("water_a", "ice")),
         .. Chain(3, 2, "WIZARD_COLDA_AREA_A", "Bão Tuyết", "wizard_colda_area_a", Act.IceField, "Tuyết và băng phủ kín cả bãi.",
-            "Snow and ice cover the whole field.", (s, l, n) => (Attack(s, n, 100, 34000) with
+            (s, l, n) => (Attack(s, n, 100, 34000) with
         {
             isMagic = true,
             castMs = 1000,
@@ -355,8 +350,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }).In("water_a", "ice")),
         .. Chain(3, 3, "WIZARD_COLDA_MANADRY_A", "Rối Trí", "wizard_colda_manadry_a", Act.Panic,
-            "Lạnh chạy dọc sống lưng: chúng rối trí và hay đánh trượt.",
-            "A shiver down the spine: dazed, they often miss.", (s, l, n) => (s with
+            "Lạnh chạy dọc sống lưng: chúng rối trí và hay đánh trượt.", (s, l, n) => (s with
         {
             skillType = "debuff",
             castMs = 500,
@@ -372,12 +366,11 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }).In("water_a", "ice")),
         .. Chain(3, 4, "WIZARD_SPIRITP_COLD_A", "Băng Tâm", "wizard_spiritp_cold_a", Act.Passive, "Phép Băng của bạn mạnh hơn.",
-            "Your ice bites deeper.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
+            (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(3, 5, "WIZARD_MANAP_DECREASE_A", "Tiết Pháp", "wizard_manap_decrease_a", Act.Passive, "Phép của bạn tốn ít Nội lực hơn.",
-            "Your magic costs less MP.", (s, l, n) => Passive(s) with { manaReducePct = 4 + 2 * n }),
+            (s, l, n) => Passive(s) with { manaReducePct = 4 + 2 * n }),
         .. Chain(3, 6, "WIZARD_COLDA_INVISIBLE_A", "Ẩn Băng", "wizard_colda_invisible_a", Act.Stealth,
-            "Băng khép lại quanh bạn, và khi nó vỡ thì chẳng còn ai ở đó.", "Ice closes around you, and when it breaks nobody is there.",
-            (s, l, n) => (Buff(s, 15 + 2 * n, "stealth") with
+            "Băng khép lại quanh bạn, và khi nó vỡ thì chẳng còn ai ở đó.", (s, l, n) => (Buff(s, 15 + 2 * n, "stealth") with
         {
             subKind = "stealth",
             cureDegree = 1 + n / 2,

@@ -14,11 +14,10 @@ public static class Packs
     public static QelTz4EnStringsJson Make(string language)
     {
         string Say(string text) => Words.Say(text, language, out _);
-        bool english = language == "EN";
         return new()
         {
-            items = [.. Items.All.Select(i => new QelLocIdNameDesc { id = i.id, n = Say(i.name), d = english ? i.English : "" })],
-            skills = [.. SkillBook.All.Select(s => new QelLocIdNameDesc { id = s.id, n = Say(s.name), d = english ? s.English : "" })],
+            items = [.. Items.All.Select(i => new QelLocIdNameDesc { id = i.id, n = Say(i.name) })],
+            skills = [.. SkillBook.All.Select(s => new QelLocIdNameDesc { id = s.id, n = Say(s.name) })],
             mobs = [.. Monsters.All.Select(m => new QelLocIdName { id = m.id, n = Say(m.name) })],
             npcs = [.. People.All(new()).Select(p => new QelLocKeyName { k = p.code, n = Say(p.name) })],
             cities = [.. Cities.All.Select(c => new QelLocIdName { id = c.id, n = Say(c.name) })],

@@ -24,7 +24,8 @@ public static class Dyes
 
     static SKBitmap Dye(SKBitmap painted, string coat)
     {
-        var hues = coat.EndsWith("_champion") ? null : Hues[coat];
+        var hues = coat.EndsWith("_champion") ? null
+            : Hues.GetValueOrDefault(coat) ?? throw new KeyNotFoundException($"The coat {coat} has no colours: they are a row in Dyes.");
         var picture = painted.Copy();
         int fur = painted.Height * (Atlas.Side - Swatches.Strip) / Atlas.Side;   // eyes and horns lie below
         var pixels = picture.Pixels;

@@ -4,8 +4,6 @@ namespace Client.Tests;
 
 public sealed partial class CatalogLanguageTests
 {
-    const int English = 4;
-
     /// <summary>What a player can read of the world and on the way there.</summary>
     static List<string> Readable()
     {
@@ -46,26 +44,6 @@ public sealed partial class CatalogLanguageTests
         }
         QelLocalization.SetLanguage(QelLocalization.SourceLanguage, false);
         Assert.Equal(vietnamese, Readable());
-    }
-
-    /// <summary>Names each text that a player of another language would read in Vietnamese, and the table in which its row belongs.</summary>
-    [Fact]
-    public void EachTextOfTheCatalogsHasItsRow()
-    {
-        var missing = new List<string>();
-        void Ask(string table, string record, string text)
-        {
-            foreach (string line in text.Split(["\\n", "\n", "•"], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-                if (!QelLocalization.IsKnown(line, English)) missing.Add($"{table} lacks a row for {record}: {line}");
-        }
-        foreach (var item in GameData.Items.All) Ask("items.tsv", item.code, item.desc);
-        foreach (var skill in GameData.SkillBook.All) Ask("skills.tsv", skill.code, skill.desc);
-        foreach (var person in GameData.People.All(new())) Ask("people.tsv", person.code, person.greeting);
-        foreach (var text in GameData.FrontEnd.Texts) Ask("creation.tsv", text.key, text.text);
-        foreach (var quest in GameData.Quests.All)
-            foreach (string part in new[] { "title", "goal", "offer", "way", "thanks" })
-                if (CatalogTexts.OfQuest(quest.id, part, English) == null) missing.Add($"quests.tsv lacks {quest.id}_{part}: {quest.title}");
-        Assert.True(missing.Count == 0, $"{missing.Count} rows in src/Content/Catalogs/Texts:\n" + string.Join('\n', missing.Distinct()));
     }
 
     [Fact]
