@@ -18,7 +18,7 @@ public sealed partial class QelWorldManager
     /// <summary>Where the road from the last town enters the land, and from where one can walk into this one.</summary>
     internal Vector3 PlaceForCaravan(QelCityDef city)
     {
-        const int Region = QelRegionStreamBucket.Size;
+        const int Region = QelRegionStreamBucket.Size, Inside = 300;   // nobody arrives with his nose at the end of the land
         var town = QelWorldDatabase.GetCityStarterSpawn(city);
         var from = CurrentCity != city ? CurrentCity : IsInSafeZoneNow ? city : HomeOfCargo;
         if (from == null || from == city || QelWorldNavGrid.LoadForCluster(city.cluster) is not { } grid) return town;
@@ -26,7 +26,7 @@ public sealed partial class QelWorldManager
         way /= MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y));
         if (!IsHomeTownCity(city)) way = new(MathF.Truncate(way.X), MathF.Truncate(way.Y));   // there the road ends in the middle of a side
         var middle = new Vector2(city.minRx + city.maxRx + 1, city.minRy + city.maxRy + 1) / 2 - new Vector2(city.originRx, city.originRy);
-        var edge = (middle + way * new Vector2(city.maxRx + 1 - city.minRx, city.maxRy + 1 - city.minRy) / 2) * Region;
+        var edge = (middle + way * new Vector2(city.maxRx + 1 - city.minRx, city.maxRy + 1 - city.minRy) / 2) * Region - way * Inside;
         List<Vector3> road = [];
         return grid.FindPath(town, new(edge.X, town.Y, edge.Y), road) && grid.TryFindNearestWalkableWorldPos(road[^1], out var place, 18) ? place : town;
     }

@@ -22,7 +22,7 @@ static class MapGround
         var material = new Material("QEL/Terrain") { Name = name };
         material.Set(TintMap, new Texture(tints, 1, 1));
         material.Set(Soils, new Texture(soils, 1, 1));
-        material.Set(Field, new Vector4(skin.Grain, skin.Field.Z, 1 / (skin.Field.Z * skin.Grain * 4.3f), 0));
+        SetGrain(material, skin);
         var grounds = MapPictures.Soils;
         for (int i = 0; i < grounds.Length; i++)
         {
@@ -31,6 +31,9 @@ static class MapGround
         }
         return (material, [MapPictures.File(tints, skin.Hues, ends: true), MapPictures.File(soils, skin.Shares, ends: true)]);
     }
+
+    public static void SetGrain(Material material, GroundSkin skin) =>
+        material.Set(Field, new Vector4(skin.Grain, skin.Field.Z, 1 / (skin.Field.Z * skin.Grain * 4.3f), 0));
 
     /// <param name="low">The corner from which the mesh is measured, where the map itself lies.</param>
     public static Mesh Surface(string name, Studio.Mesh land, Vector3 low, GroundSkin skin, MapLamps? lamps)

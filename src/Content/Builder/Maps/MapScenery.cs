@@ -13,6 +13,7 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
     const int BehindWater = 2600, BeforeWater = 3050;
 
     readonly Dictionary<SKBitmap, Engine.Texture> _known = [];
+    readonly Dictionary<SKBitmap, Engine.Material> _lands = [];   // by the picture of their tints
     readonly List<(int, float)> _shownAbove = [];
 
     public SceneryData Add(int root)
@@ -56,8 +57,17 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
 
     (Engine.Mesh, int) Land(string name, Studio.Mesh land, GroundSkin skin)
     {
-        var (material, files) = MapGround.Paint(name, skin);
-        pictures.AddRange(files);
+        if (_lands.TryGetValue(skin.Hues, out var material))
+        {
+            material = new(material) { Name = name };
+            MapGround.SetGrain(material, skin);
+        }
+        else
+        {
+            (material, var files) = MapGround.Paint(name, skin);
+            pictures.AddRange(files);
+            _lands[skin.Hues] = material;
+        }
         return (MapGround.Surface(name, land, default, skin, null), surfaces.Add(material));
     }
 

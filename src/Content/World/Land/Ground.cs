@@ -157,15 +157,20 @@ public sealed class Ground
     }
 
     /// <summary>One coarse skin for the land beyond the regions.</summary>
-    public static GroundSkin Beyond(Area area, int size, Func<float, float, Soil> soil, Vector3[] colours, SKBitmap[] pictures)
+    public static GroundSkin Beyond(Area area, int size, Func<float, float, Soil> soil, Func<float, float, float> openness, Vector3[] colours,
+        SKBitmap[] pictures)
     {
         var soils = new Soil[size * size];
         var open = new float[size * size];
-        Array.Fill(open, 1);
         float wide = area.X1 - area.X0, deep = area.Z1 - area.Z0;
         Parallel.For(0, size, j =>
         {
-            for (int i = 0; i < size; i++) soils[j * size + i] = soil(area.X0 + (i + 0.5f) / size * wide, area.Z0 + (j + 0.5f) / size * deep);
+            for (int i = 0; i < size; i++)
+            {
+                float x = area.X0 + (i + 0.5f) / size * wide, z = area.Z0 + (j + 0.5f) / size * deep;
+                soils[j * size + i] = soil(x, z);
+                open[j * size + i] = openness(x, z);
+            }
         });
         return Encode(size, soils, open, new(area.X0, area.Z0, 1 / wide, 1 / deep), colours, pictures, 300);
     }

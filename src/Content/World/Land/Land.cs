@@ -111,29 +111,34 @@ public sealed class Land
         return mesh;
     }
 
-    /// <summary>Land beyond the regions, coarser with the distance.</summary>
-    public Mesh Rim(float far)
+    /// <summary>Land beyond the regions, coarser with the distance. Near: what a hero at their edge has before his feet.</summary>
+    public (Mesh Near, Mesh Far) Rim(float far)
     {
-        const int n = 96, inner = n / 4;
-        var mesh = new Mesh();
+        const int n = 96, inner = n / 4, close = inner + 6;
         Vector2 half = new Vector2(Wide, Deep) * Region / 2, middle = Corner + half;
         float At(int k, float edge)
         {
             float t = (k - n / 2) / (float)inner, a = MathF.Abs(t);
             return MathF.Sign(t) * (a <= 1 ? a * (edge - 6) : edge - 6 + (far - edge) * MathF.Pow(a - 1, 1.6f));
         }
-        for (int j = 0; j <= n; j++) for (int i = 0; i <= n; i++)
+        Mesh Ring(int from, int to)
         {
-            float x = middle.X + At(i, half.X), z = middle.Y + At(j, half.Y), e = 60, y = _height(x, z) - (Area.Has(x, z, 20) ? 8 : 0);
-            mesh.Add(new(x, y, z),
-                Vector3.Normalize(new(_height(x - e, z) - _height(x + e, z), 2 * e, _height(x, z - e) - _height(x, z + e))), Vector4.One);
+            var mesh = new Mesh();
+            var known = new Dictionary<(int, int), int>();
+            int Corner(int i, int j)
+            {
+                if (known.TryGetValue((i, j), out int k)) return k;
+                float x = middle.X + At(i, half.X), z = middle.Y + At(j, half.Y), e = 60, y = _height(x, z) - (Area.Has(x, z, 20) ? 8 : 0);
+                return known[(i, j)] = mesh.Add(new(x, y, z),
+                    Vector3.Normalize(new(_height(x - e, z) - _height(x + e, z), 2 * e, _height(x, z - e) - _height(x, z + e))), Vector4.One);
+            }
+            for (int j = 0; j < n; j++) for (int i = 0; i < n; i++)
+            {
+                float ring = MathF.Max(MathF.Abs(i - n / 2 + 0.5f), MathF.Abs(j - n / 2 + 0.5f));
+                if (ring > from && ring < to) mesh.Quad(Corner(i, j), Corner(i, j + 1), Corner(i + 1, j + 1), Corner(i + 1, j));
+            }
+            return mesh;
         }
-        for (int j = 0; j < n; j++) for (int i = 0; i < n; i++)
-        {
-            if (Math.Abs(i - n / 2 + 0.5f) < inner && Math.Abs(j - n / 2 + 0.5f) < inner) continue;
-            int a = j * (n + 1) + i;
-            mesh.Quad(a, a + n + 1, a + n + 2, a + 1);
-        }
-        return mesh;
+        return (Ring(inner, close), Ring(close, n));
     }
 }

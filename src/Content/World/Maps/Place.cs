@@ -69,7 +69,7 @@ public abstract partial class Place(string name, int seed = 1) : Site
             var low = Land.Low(t.X, t.Z);
             regions[i] = new(t.X, t.Z, new(low.X, 0, low.Y), Dry(Land.Mesh(t, Sunk), low), Ground.Skin(i));
         });
-        if (Rim > 0) Backdrops.Insert(0, Beyond());
+        if (Rim > 0) Backdrops.InsertRange(0, Beyond());
         return new(name, regions, props, [.. Waters], Hours)
         {
             Cards = cards, Land = Land, Ground = Ground, Ways = Ways, Around = around, Backdrops = [.. Backdrops], Mists = [.. Mists],
@@ -146,13 +146,15 @@ public abstract partial class Place(string name, int seed = 1) : Site
         })];
     }
 
-    Backdrop Beyond()
+    Backdrop[] Beyond()
     {
         var area = Area.Round(Corner + new Vector2(Wide, Deep) * Land.Region / 2, Rim + 600);
         var sun = Hours.Day.Air.SunDirection;
         const int texels = 1024, broad = 13;   // Broad slopes are measured over so many texels.
         float step = (area.X1 - area.X0) / texels;
         var heights = Heights(new Vector2(area.X0, area.Z0) - new Vector2((broad - 0.5f) * step), step, texels + 2 * broad);
+        float Away(float x, float z) => Vector2.Distance(new(x, z), Vector2.Clamp(new(x, z), new(All.X0, All.Z0), new(All.X1, All.Z1)));
+        float Far(float x, float z) => Step(0, 500, Away(x, z));   // nobody sees where the regions end
         var skin = Ground.Beyond(area, texels, (x, z) =>
         {
             int i = (int)((x - area.X0) / step) + broad, j = (int)((z - area.Z0) / step) + broad;
@@ -160,16 +162,18 @@ public abstract partial class Place(string name, int seed = 1) : Site
                 heights[j - reach, i] - heights[j + reach, i])));
             float y = heights[j, i], slope = new Vector2(heights[j, i + 1] - y, heights[j + 1, i] - y).Length() / step;
             var soil = Lies(x, z, y, slope);
-            soil.Tint = Vector3.Lerp(soil.Tint, new(0.40f, 0.62f, 0.46f), soil.Litter);
-            soil.Litter = 0;   // far woods are a colour
+            float far = Far(x, z);
+            soil.Tint = Vector3.Lerp(soil.Tint, new(0.40f, 0.62f, 0.46f), soil.Litter * far);
+            soil.Litter *= 1 - far;   // far woods are a colour
             // The mesh out there knows only the large slopes: gullies and ribs are painted. Each range lies deeper in the air than the last.
-            soil.Tint *= Math.Clamp(1 + 0.8f * (Lit(1) - Lit(broad)), 0.55f, 1.35f);
-            float deep = 0.5f * Step(500, 5500, Vector2.Distance(new(x, z), Vector2.Clamp(new(x, z), new(All.X0, All.Z0), new(All.X1, All.Z1)))),
-                tone = Vector3.Dot(soil.Tint, new(0.3f, 0.6f, 0.1f));
+            soil.Tint *= Math.Clamp(1 + 0.8f * far * (Lit(1) - Lit(broad)), 0.55f, 1.35f);
+            float deep = 0.5f * Step(500, 5500, Away(x, z)), tone = Vector3.Dot(soil.Tint, new(0.3f, 0.6f, 0.1f));
             soil.Tint = Vector3.Lerp(soil.Tint, new Vector3(0.80f, 0.96f, 1.24f) * (0.4f * tone + 0.5f), deep);
             return soil;
-        }, Soils, Grounds.All.Value);
-        return new(Land.Rim(Rim), new(0.08f, 0, 0.12f, 0)) { Skin = skin };
+        }, (x, z) => Far(x, z) is < 1 and var far ? float.Lerp(Land.Open(x, z), 1, far) : 1, Soils, Grounds.All.Value);
+        var (near, range) = Land.Rim(Rim);
+        var look = new Look(0.08f, 0, 0.12f, 0);
+        return [new(near, look) { Skin = skin with { Grain = Grain } }, new(range, look) { Skin = skin }];
     }
 
     /// <summary>Of the wild land, row by row.</summary>
