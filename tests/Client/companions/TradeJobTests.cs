@@ -102,17 +102,6 @@ public sealed class TradeJobTests : IDisposable
     [InlineData(0, 0), InlineData(1, 1), InlineData(510, 1), InlineData(511, 2), InlineData(2142, 4), InlineData(2143, 5), InlineData(10000, 5)]
     public void StarsRateTheCargo(int units, int stars) => Assert.Equal(stars, QelJobTradeSystem.GetTradeStarRating(units));
 
-    [Theory]
-    [InlineData(Towns.Hotan, Towns.Jangan, 32, 200, Towns.Donwhang)]   // not by the one gate for 5,000
-    [InlineData(Towns.Jangan, Towns.Constantinople, 20, 100)]   // by ship
-    [InlineData(Towns.Donwhang, Towns.Desert, 32, 1500)]
-    public void TheCheapestWayToAMarketMayLeadThroughOthers(int from, int to, int level, int fee, params int[] through)
-    {
-        var way = QelJobTradeSystem.CheapestWay(from, to, level);
-        Assert.Equal(fee, way.Fee);
-        Assert.Equal(through, way.Through);
-    }
-
     [Fact]
     public void WhoLeadsGoodsThroughTheDesertEarnsMoreThanByGate()
     {

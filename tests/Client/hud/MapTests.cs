@@ -55,6 +55,17 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Assert.True(shown.Count > 4);
     }
 
+    [Theory]
+    [InlineData(Towns.Hotan, Towns.Jangan, 32, 200, Towns.Donwhang)]   // not by the one gate for 5,000
+    [InlineData(Towns.Jangan, Towns.Constantinople, 20, 100)]   // by ship
+    [InlineData(Towns.Donwhang, Towns.Desert, 32, 1500)]
+    public void TheCheapestWayToAMarketMayLeadThroughOthers(int from, int to, int level, int fee, params int[] through)
+    {
+        var way = QelJobTradeSystem.CheapestWay(from, to, level);
+        Assert.Equal(fee, way.Fee);
+        Assert.Equal(through, way.Through);
+    }
+
     /// <summary>On the map of the whole land the sign is smaller than the town that is drawn below it.</summary>
     [Fact]
     public void AClickOnADrawnTownOpensItsPlan()
