@@ -273,15 +273,20 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         var boss = PutMonster(QelWorldDatabase.Instance.GetMob(known.mobId)!, new(0, 0, 40), QelMonsterGrade.UniqueBoss);
         boss.TakeDamage(int.MaxValue, false, null);
         Hud.ToggleWindow("map");
-        string state = Told();
+        string state = Told(known.code);
         Assert.Contains("Hồi sinh sau", state);
         Seconds(2);
-        Assert.NotEqual(state, Told());
+        Assert.NotEqual(state, Told(known.code));
         Remove(boss);
 
-        string Told()
+        var afar = QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters.First(mob => mob.isBoss && mob.cityId != World.CurrentCity.id);
+        Assert.DoesNotContain("Hồi sinh sau", Told(afar.code));
+        QelWorldManager.RecordBossKilled(afar.mobId, 100);
+        Assert.Contains("Hồi sinh sau 01:", Told(afar.code));
+
+        string Told(string code)
         {
-            Hud.HudRoot.FindDeep("WorldBoss_" + known.code)!.Need<QelHudSimpleTooltip>().RefreshHoverTooltip(default);
+            Hud.HudRoot.FindDeep("WorldBoss_" + code)!.Need<QelHudSimpleTooltip>().RefreshHoverTooltip(default);
             return Robot.TextOf("HoverTooltip/…/Body");
         }
     }

@@ -116,12 +116,12 @@ public sealed partial class QelWorldWindowsUI
         var boss = isHere ? World.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
         var sign = Marker("WorldBoss_" + mob.code, boss ? QelWorldHudUI.WorldToContinentMapUv(here, boss.Node.Position) : new(mob.u, mob.v),
             new(18), BossSign, new(0.86f, 0.16f, 0.72f));
-        if (boss && boss.IsDead) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
+        if (ReturnOf(boss, mob.mobId) > 0) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
         string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"
             : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})", () =>
             $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\n"
-            + $"Trạng thái: {StateOf(boss)}\n{hint}");
+            + $"Trạng thái: {StateOf(boss, mob.mobId)}\n{hint}");
         Press(sign, () =>
         {
             (_mapGuideSelectedMobId, _mapInspectCityId) = (mob.mobId, mob.cityId);
@@ -136,7 +136,10 @@ public sealed partial class QelWorldWindowsUI
         });
     }
 
-    static string StateOf(QelMonsterAI? boss) => !boss || !boss.IsDead ? "Đang xuất hiện" : ReturnsIn(boss.RemainingRespawnSec);
+    static string StateOf(QelMonsterAI? boss, int id) => ReturnOf(boss, id) is > 0 and var wait ? ReturnsIn(wait) : "Đang xuất hiện";
+
+    /// <summary>Seconds until it is there again, also in a land where the hero isn't; 0 for one that lives.</summary>
+    static float ReturnOf(QelMonsterAI? boss, int id) => boss ? boss.RemainingRespawnSec : QelWorldManager.GetBossRespawnRemaining(id);
 
     /// <summary>What the player reads about somebody who was killed.</summary>
     internal static string ReturnsIn(float seconds)
