@@ -56,7 +56,19 @@ public sealed partial class QelWorldDatabase
 
     static bool CanDrop(QelGameItemDef item) => item.icon.Length > 0
         && item.slot is not ("consumable" or "alchemy" or "job_suit" or "avatar" or "pet")
-        && !item.code.Ends("_DEF");
+        && !item.code.Ends("_DEF") && !IsSpoils(item);
+
+    /// <summary>Great bosses guard weapons that nobody else has: both have the boss's word in their codes.</summary>
+    static bool IsSpoils(QelGameItemDef item) => item.slot == "weapon" && BossMoves.Of(item.code) != null;
+
+    /// <summary>The boss's own weapon for whoever beat it: of the kind that he fights with, where there is one.</summary>
+    public QelInvItemEntry? RollSpoils(QelMobDef boss, QelSavedCharacter winner)
+    {
+        if (BossMoves.Of(boss.code) is not { } moves) return null;
+        var own = Array.FindAll(Items, item => item.race == winner.race && IsSpoils(item) && BossMoves.Of(item.code) == moves);
+        if (Array.Find(own, item => Suits(item, winner)) is { } weapon) return RollItemInstance(weapon, true, -1, 0);
+        return own.Length > 0 ? RollItemInstance(own[Rng.Range(0, own.Length)], true, -1, 0) : null;
+    }
 
     static int RollSeal(int mobGrade)
     {

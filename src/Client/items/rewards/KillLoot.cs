@@ -51,6 +51,7 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
     public IEnumerable<QelInvItemEntry> Items()
     {
         var world = QelWorldDatabase.Instance;
+        if (grade.IsUnique && world.RollSpoils(mob, killer) is { } spoils) yield return spoils;
         if (Falls(grade.PotionChance, QelServerRates.PotionDropRate))
             for (int i = 0; i < grade.Potions; i++) if (Potion(i == 0) is { } potion) yield return potion;
         if (Falls(grade.GearChance, QelServerRates.EquipDropRate))

@@ -12,6 +12,7 @@ sealed partial class ItemDescription
     void TellGear(in ItemPiece piece)
     {
         Line(Sand, $"Bậc: Bậc {(d.degree > 0 ? d.degree : Math.Clamp((d.reqLevel - 1) / 8, 0, 10) + 1)}");
+        if (d.desc.Length > 0) Line("#d8dce8", d.desc);
         Line();
         TellNumbers(piece);
         TellWhatIsLost();
