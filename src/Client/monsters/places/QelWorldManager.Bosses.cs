@@ -49,26 +49,26 @@ public sealed partial class QelWorldManager
         int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons, copies = Array.FindAll(ids, IsCopy);
         bool sendsCopies = copies.Length > 0 && waveIdx == WaveWhenHalfDead;   // of itself, and only once
         if (copies.Length > 0) ids = sendsCopies ? copies : Array.FindAll(ids, id => !IsCopy(id));
-        var centre = boss.Node.Position;
+        var (centre, call) = (boss.Node.Position, BossCall.Of(boss.IsUniqueBoss ? boss.Def.code : ""));
+        var foe = attacker ? attacker.Position : centre;
         PlaySummoning(centre, 16, isIce ? new(0.35f, 0.88f, 1) : new(1, 0.72f, 0.22f), 1.2f, 1.8f);
-        int wanted = Math.Min(MostSummons - alive, sendsCopies ? copies.Length : boss.IsUniqueBoss ? 4 : 1), came = 0;
+        int wanted = Math.Min(MostSummons - alive, sendsCopies ? copies.Length : boss.IsUniqueBoss ? call.Count : 1), came = 0;
         for (int j = 0; j < wanted; j++)
         {
-            var place = centre + FlatWay.At(0.6f * waveIdx + MathF.Tau * j / wanted) * 34;
-            place.Y = SampleLowSurfaceY(place, centre.Y);
             if (QelWorldDatabase.Instance.GetMob(ids[j % ids.Length]) is not { } mob) continue;
+            var place = FindSafeFlatGroundNear(call.PlaceOf(j, wanted, centre, foe), 46, allowSafeZone: false, preferNearRefY: true);
             var minion = PlaceMonster(mob, place, Rng.Range(0, 360f));
             if (!minion) continue;
             minion.Node.Name = $"BossSummon_{mob.code}_{waveIdx}_{j}";
             minion.IsBossSummon = true;
-            minion.Init(mob, place, 45, WorldNameplateLayer, sendsCopies || !boss.IsUniqueBoss ? QelMonsterGrade.Normal : QelMonsterGrade.Elite, 10,
-                "", null);
+            minion.Init(mob, place, 45, WorldNameplateLayer, sendsCopies || !boss.IsUniqueBoss ? QelMonsterGrade.Normal : call.Grade, 10, "", null);
             minion.NotifyAggroOnly(attacker);
             PlaySummoning(place, 10, isIce ? new(0.45f, 0.9f, 1) : new(1, 0.76f, 0.3f), 0.9f, 1.1f);
             came++;
         }
-        if (came > 0 && Hud && boss.IsUniqueBoss)
-            Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
+        if (came == 0 || !Hud || !boss.IsUniqueBoss) return;
+        if (call.Cry.Length > 0 && !sendsCopies) Hud.ShowToast(call.Cry, logToChat: true);
+        Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
 
     static bool IsCopy(int id) => QelWorldDatabase.Instance.GetMob(id)?.code.Has("_CLON") == true;

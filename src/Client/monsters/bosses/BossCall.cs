@@ -1,0 +1,41 @@
+namespace Client;
+
+/// <summary>How a great boss calls for help, with every fifth of its health: how many come, and from where.</summary>
+/// <param name="Cry">Said with it.</param>
+/// <param name="Count">So many.</param>
+/// <param name="Grade">Of each.</param>
+/// <param name="Around">The boss, or whom it fights.</param>
+/// <param name="Away">From there.</param>
+/// <param name="Turn">Radians from the way that leads from the boss to its foe.</param>
+/// <param name="Apart">Radians from one to the next.</param>
+sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Away, float Turn, float Apart)
+{
+    /// <summary>Of bosses that don't fight by moves of their own.</summary>
+    static readonly BossCall Usual = new("", 4, QelMonsterGrade.Elite, Warned.Boss, 34, 0, MathF.Tau / 4);
+
+    static readonly Dictionary<BossMove[], BossCall> OfMoves = new()
+    {
+        [BossMoves.TigerWoman] = new("Hổ Tinh Nữ Chúa huýt sáo: hổ con nhảy ra sau lưng bạn!", 2, QelMonsterGrade.Elite, Warned.Target, 52, 0, 0.9f),
+        [BossMoves.Kerberos] = new("Ba cái đầu cùng tru: mỗi đầu gọi một con sư tử!", 3, QelMonsterGrade.Elite, Warned.Boss, 40, 0, MathF.Tau / 3),
+        [BossMoves.Ivy] = new("Thuyền Trưởng Ivy thổi còi: cả thủy thủ đoàn tràn lên từ mạn tàu!", 6, QelMonsterGrade.Champion, Warned.Boss, 76,
+            MathF.PI / 2, 0.3f),
+        [BossMoves.Uruchi] = new("Ô Lỗ Tề rút một thanh kiếm: cái bóng của nó đứng dậy!", 1, QelMonsterGrade.Giant, Warned.Boss, 44, 0, 0),
+        [BossMoves.BoneLord] = new("Cát trào lên: cốt bộc của Yarkan vây kín quanh bạn!", 5, QelMonsterGrade.Elite, Warned.Target, 46, 0, MathF.Tau / 5),
+        [BossMoves.Isyutaru] = new("Băng Chúa Nhi khẽ gọi: tỳ nữ, thương vệ và cáo tuyết đứng chắn trước nàng!", 3, QelMonsterGrade.Elite, Warned.Boss,
+            42, 0, 0.75f),
+        [BossMoves.Tahomet] = new("Sa Y Thần thổi tro: bầy ngựa lửa lao tới từ xa!", 4, QelMonsterGrade.Elite, Warned.Boss, 150, MathF.PI, 0.25f),
+    };
+
+    public static BossCall Of(string code) => BossMoves.Of(code) is { } moves ? OfMoves[moves] : Usual;
+
+    /// <param name="number">Whose place it is, of those who come.</param>
+    /// <param name="all">So many come.</param>
+    /// <param name="boss">Where it stands.</param>
+    /// <param name="foe">Where its foe stands.</param>
+    public Vector3 PlaceOf(int number, int all, Vector3 boss, Vector3 foe)
+    {
+        var ahead = FlatWay.Between(boss, foe);
+        float turn = MathF.Atan2(ahead.Z, ahead.X) + Turn + (number - (all - 1) / 2f) * Apart;
+        return (Around == Warned.Boss ? boss : foe) + FlatWay.At(turn) * Away;
+    }
+}
