@@ -97,10 +97,12 @@ sealed partial class Hunter : IDisposable
     /// <summary>Skill experience also comes at the highest level.</summary>
     double Learned => (double)Hero.sp * RewardRules.SpExpPerPoint + Hero.spExp;
 
+    /// <param name="seconds">In the world.</param>
     /// <param name="mayGrow">
     /// He rises in level, and monsters come back in higher ranks. Without, all stays as it began: ranks would need days to even out.
     /// </param>
-    public Hunt HuntFor(double seconds, bool mayGrow = false)
+    /// <param name="look">Called in every frame.</param>
+    public Hunt HuntFor(double seconds, bool mayGrow = false, Action? look = null)
     {
         double learned = Learned, fighting = 0;
         int drunk = Drunk, deaths = 0;
@@ -110,6 +112,7 @@ sealed partial class Hunter : IDisposable
         {
             _host.Frame(Frame);
             if (!mayGrow) Hold();
+            look?.Invoke();
             if (World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged)) fighting += Frame;
             bool isDead = World.Stats.IsDead;
             if (isDead && !wasDead) deaths++;
@@ -138,7 +141,8 @@ sealed partial class Hunter : IDisposable
         return fight with { FoeHealth = (float)boss.CurrentHp / boss.EffectiveMaxHp };
     }
 
-    void Invite(int friends)
+    /// <summary>They fight hand to hand.</summary>
+    public void Invite(int friends)
     {
         var room = new PartyRoom { leader = Hero.characterName };
         room.members.Add(new() { name = Hero.characterName, level = Hero.level });

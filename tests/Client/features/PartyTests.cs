@@ -14,10 +14,10 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Theory]
-    [InlineData(85.2, true, 0, 43)]
-    [InlineData(120, true, 0.5, 60)]
-    [InlineData(154.99, true, 1, 77)]
-    [InlineData(200, false, 1, 100)]
+    [InlineData(85.2, true, 0, 9)]
+    [InlineData(120, true, 0.5, 12)]
+    [InlineData(154.99, true, 1, 15)]
+    [InlineData(200, false, 1, 20)]
     public void AMemberFadesWithTheDistance(float distance, bool isNear, float faded, int metres)
     {
         var friend = Join(Hero.characterName, 1).members[1];
@@ -25,7 +25,7 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Features.UpdatePartyMemberProximity(0);
         Assert.Equal(isNear, friend.isNear);
         Assert.Equal(faded, friend.farawayRatio, 0.003f);
-        Assert.Contains($"{metres}m", PartyTexts.Chosen(friend));
+        Assert.Matches($@"\b{metres}m", PartyTexts.Chosen(friend));
         friend.city = QelWorldDatabase.Instance.GetCity(25);
         Features.UpdatePartyMemberProximity(0);
         Assert.False(friend.isNear);

@@ -244,12 +244,12 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         var boss = adventure.PutMonster(1954, new(60, 0, 0));
         boss.TakeDamage((int)(0.65 * boss.EffectiveMaxHp), true, _world.PlayerGo);
         var called = _world.ActiveMobs.FindAll(monster => monster.IsBossSummon);
-        Assert.Equal(10, called.Count);   // three waves of four, but never more than ten
+        Assert.Equal(6, called.Count);   // three waves of two
         Assert.All(called, minion => Assert.True(minion.IsEngaged));
         Assert.Equal(2, called.Count(minion => minion.Def.code.Has("_CLON")));   // of itself, when it is half dead
         called[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
         adventure.Seconds(9);
-        Assert.Equal(9, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
+        Assert.Equal(5, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
         Assert.True(QelWorldManager.GetBossRespawnRemaining(boss.Def.id) == 0);
         boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
@@ -348,20 +348,61 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
+    /// <summary>He draws it off the hero, is hurt, is mended and falls. Then it is the hero's turn, and after the fight his friend gets up.</summary>
     [Fact]
-    public void AFriendHelpsAgainstWhoeverIsAfterTheHero()
+    public void AFriendTakesTheBlowsForTheHero()
     {
         adventure.GoOut();
-        Gather(2);
-        var monster = adventure.PutMonster(1202, new(20, 0, 0));
+        var friend = Gather(2).members[1];
+        var others = _world.RemotePlayers;
+        int held = adventure.Hero.weaponId;
+        adventure.Hero.weaponId = QelWorldDatabase.Instance.GetItemByCode("ITEM_EU_STAFF_01_A")!.id;   // without a healer he would drink
+        var monster = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1202)! with { maxHp = 10_000_000 }, new(20, 0, 0));
         adventure.HideMonsters(monster);
         monster.NotifyAggroOnly(_world.PlayerGo);
-        adventure.Host.Until(() =>
+        Await(() => others.FriendAt(monster.Victim) == friend && friend.hpPct < 1);
+        monster.TakeDamage(1, false, _world.PlayerGo);   // a healer's blow from time to time doesn't call it back
+        Assert.True(others.FriendAt(monster.Victim) == friend);
+
+        Assert.False(others.HasSomebodyFallen);
+        friend.hpPct = 0.4f;
+        others.Heal(1, new() { targetScope = "party" });
+        Assert.InRange(friend.hpPct, 0.401f, 0.9f);
+        friend.hpPct = 0.002f;
+        Await(() => others.HasSomebodyFallen);
+        Await(() => monster.IsAfter(_world.PlayerGo));
+        Assert.Equal(friend.name, others.Raise(1, new()));
+        Assert.False(others.HasSomebodyFallen);
+        friend.hpPct = 0;
+        Assert.True(others.HasSomebodyFallen);
+        adventure.Remove(monster);
+        Await(() => !others.HasSomebodyFallen);
+        adventure.Hero.weaponId = held;
+        _world.Hud.MenuFeatures.Join(null);
+
+        void Await(Func<bool> isSo) => adventure.Host.Until(() =>
         {
             adventure.Hero.hp = adventure.Hero.maxHp;
-            return monster.CurrentHp < monster.EffectiveMaxHp;
+            return isSo();
         }, 0.03);
-        EngineObject.Destroy(monster.Node);
+    }
+
+    [Fact]
+    public void WhoStandsNearComesAlongInTheHerosFootsteps()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var friends = Gather(3).members.Skip(1).ToArray();
+        adventure.Seconds(1);
+        friends[1].patrolHomePos.X += 300;
+        for (int i = 0; i < 100; i++)
+        {
+            _world.PlayerGo.Position += new Vector3(0, 0, 3);
+            adventure.Seconds(0.1);
+        }
+        adventure.Seconds(4);
+        Assert.InRange(FlatWay.Distance(friends[0].patrolHomePos, _world.PlayerGo.Position), 10, 70);
+        Assert.True(FlatWay.Distance(friends[1].patrolHomePos, _world.PlayerGo.Position) > 250);
         _world.Hud.MenuFeatures.Join(null);
     }
 

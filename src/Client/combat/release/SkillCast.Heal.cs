@@ -39,6 +39,7 @@ sealed partial class SkillCast
             case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_SELFHEAL_") || sk.Is(Mastery.Water, "WATER_HEAL_"):
                 int water = Healing.Health(sk, wm.Stats);
                 Gain(water);
+                HealFriends(water);
                 Float($"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
                 if (sweeps)
                     Toast($"{sk.name}: Hồi +{water:N0} Sinh lực (Chuỗi {sk.maxTargets} mục tiêu, {sk.aoeRadius.InMetres()}, "
@@ -47,6 +48,7 @@ sealed partial class SkillCast
             default:
                 int healed = Healing.Health(sk, wm.Stats);
                 Gain(healed);
+                HealFriends(healed);
                 Float($"+{healed} Sinh lực", HealText);
                 if (sk.buffDurationSec >= 6 && (sk.dotIntervalMs >= 1000 || Says("HARMONY") || Says("RECOVERYA_GROUP") || Says("CYCLE")))
                     combat.ApplyBuffEntry(wm, sk);
@@ -89,13 +91,24 @@ sealed partial class SkillCast
         }
         int healed = Healing.Health(sk, wm.Stats);
         Gain(healed);
+        HealFriends(healed);
         wm.Stats.CureBadStatuses(99);
         Float($"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
         Toast(sk.name + ": Đã hóa giải hiệu ứng xấu!");
     }
 
+    void HealFriends(int health)
+    {
+        if (wm.RemotePlayers && wm.RemotePlayers.HasFriends) wm.RemotePlayers.Heal(health, sk);
+    }
+
     void Resurrect()
     {
+        if (wm.RemotePlayers && wm.RemotePlayers.HasSomebodyFallen && wm.RemotePlayers.Raise(Healing.Health(sk, wm.Stats), sk) is { } name)
+        {
+            Toast($"{sk.name}: {PlayerText.Name(name)} đã đứng dậy!");
+            return;
+        }
         if (sk is { masteryId: Mastery.Water, resTargetMaxLv: > 0 })
         {
             int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;

@@ -8,6 +8,7 @@ public sealed partial class QelRemotePlayerManager
     const float WidestGlance = 50, LooksAround = 0.03f;   // degrees; how often at a pause
 
     readonly HashSet<string> _friends = [];
+    IReadOnlyList<QelPartyMemberInfo> _party = [];
     double _nextPartyAt;
 
     void ShowParty(double now)
@@ -18,9 +19,12 @@ public sealed partial class QelRemotePlayerManager
         ChooseFoe();
         if (isServed) FeelOthers();
         var hud = Hud;
-        var party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
-        ChooseHelper(party, now);
-        if (party.Count > 0 || _friends.Count > 0) Show(party);
+        _party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
+        ChooseHelper(_party, now);
+        if (_party.Count == 0 && _friends.Count == 0) return;
+        MarkWay();
+        Show(_party);
+        Recover();
     }
 
     void Show(IReadOnlyList<QelPartyMemberInfo> party)
@@ -41,7 +45,7 @@ public sealed partial class QelRemotePlayerManager
     {
         bool isHere = _avatars.TryGetValue(member.name, out var avatar);
         if (!isHere && !IsInSight(member, SeenFrom)) return;
-        if (isHere && (HelpsUp(member, avatar!) || FightAlong(member, avatar!))) return;
+        if (isHere && (member.hpPct < Faint || HelpsUp(member, avatar!) || FightAlong(member, avatar!) || ComeAlong(member, avatar!))) return;
         var state = isHere ? avatar!.State : PartyGear.Dress(member);
         bool hasMoved = !isHere || member.patrolHomePos != new Vector3(state.x, state.y, state.z);
         if (hasMoved)

@@ -1,11 +1,12 @@
 namespace Client;
 
-// Friends help against whoever is after the hero; who is too strong for one is fought by all who are near. Each client has monsters of its own: the
-// others' blows hurt them here too.
+// Friends help against whoever is after one of the party, and whom the hero goes for; who is too strong for one is fought by all who are near. Each
+// client has monsters of its own: the others' blows hurt them here too.
 public sealed partial class QelRemotePlayerManager
 {
     const float HelpsWithin = 200;
     const float HandReach = 15, ShotReach = 72, Settled = 6, Astray = 26;   // from a foe's skin, and from the own place around him
+    const float Together = 110;
     const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone. All share it when the foe is no great one
     const double BlowPause = 1.7, Lull = 5;   // who steps out of danger still fights
 
@@ -16,46 +17,55 @@ public sealed partial class QelRemotePlayerManager
 
     void ChooseFoe()
     {
-        var (hero, former) = (_world.PlayerGo, _partyFoe);
+        var former = _partyFoe;
         if (!former || !IsForParty(former) || !IsGreat(former))
             _partyFoe = _world.ActiveMobs.Find(foe => IsForParty(foe) && IsGreat(foe)) is var great && great ? great
                 : former && IsForParty(former) ? former : _world.ActiveMobs.Find(IsForParty);
-        if (_partyFoe == former) return;
-        if (former && former.IsEngaged && !former.IsAfter(hero)) former.GoHome();   // they held it for him, and he is gone
-        if (!_partyFoe) return;
+        foreach (var foe in _world.ActiveMobs) if (foe && IsAfterFriend(foe) && !IsNearHero(foe)) foe.GoHome();   // they held it for him, and he is gone
+        if (_partyFoe == former || !_partyFoe) return;
         if (_partyFoe != _lastFoe)
         {
             _nextBlows.Clear();
             _company.Clear();
         }
         _lastFoe = _partyFoe;
-        var way = hero.Position - _partyFoe.Node.Position;
+        var way = _world.PlayerGo.Position - _partyFoe.Node.Position;
         _firstPlace = MathF.Atan2(way.Z, way.X);
-
-        bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && foe.Node.IsActive
-            && (foe.IsAfter(hero) || foe == former && foe.IsEngaged) && FlatWay.Distance(foe.Node.Position, hero.Position) < HelpsWithin;
     }
+
+    bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && !foe.IsReturning && foe.Node.IsActive && IsNearHero(foe)
+        && (foe.IsAfter(_world.PlayerGo) || IsAfterFriend(foe) || foe == _partyFoe && foe.IsEngaged || IsHerosAim(foe));
+
+    bool IsNearHero(QelMonsterAI foe) => FlatWay.Distance(foe.Node.Position, _world.PlayerGo.Position) < HelpsWithin;
+
+    /// <summary>He goes for it and hasn't struck yet. Nobody wakes a great boss for him.</summary>
+    bool IsHerosAim(QelMonsterAI foe) => _world.PlayerCtrl is var player && player.SelectedMonster == foe && player.IsFighting && !foe.IsUniqueBoss;
+
+    bool IsAfterFriend(QelMonsterAI foe) => foe.Victim is var victim && victim && victim.Parent == _remoteRoot;
 
     static bool IsGreat(QelMonsterAI foe) => foe.IsUniqueBoss || foe.IsAnyPartyGrade;
 
-    /// <summary>Whom the foe, or who came at its call, fights in the hero's place: always the same while he holds it. Nobody when all have left.</summary>
+    /// <summary>Whom the foe fights in the hero's place: always the same while he holds it. Nobody when all have left.</summary>
     public Node? WhoHolds(QelMonsterAI foe, Node former)
     {
-        if (!_partyFoe || foe != _partyFoe && !foe.IsBossSummon) return null;
+        if (!_partyFoe) return null;
         var here = foe.Node.Position;
         RemoteAvatar? nearest = null;
         foreach (var (name, avatar) in _avatars)
         {
             bool fights = _friends.Contains(name) || _nextBlows.TryGetValue(name, out double next) && Clock.Now < next + Lull;
-            if (!fights || !avatar.IsHere || avatar.DistanceTo(here) > HelpsWithin) continue;
+            if (!fights || !avatar.IsHere || avatar.HasFallen || avatar.DistanceTo(here) > HelpsWithin) continue;
             if (avatar.Node == former) return former;
             if (nearest == null || avatar.DistanceTo(here) < nearest.DistanceTo(here)) nearest = avatar;
         }
         return nearest?.Node;
     }
 
-    /// <summary>They strike in the hero's name as long as he can answer for it.</summary>
-    Node StrikerFor(RemoteAvatar friend) => _world.CanPlayerBeFought ? _world.PlayerGo : friend.Node;
+    /// <summary>
+    /// A great boss is the hero's own: they strike it in his name as long as he can answer for it. Only for a healer do they hold it themselves.
+    /// </summary>
+    Node StrikerFor(RemoteAvatar friend, QelMonsterAI foe) =>
+        foe.IsUniqueBoss && _world.CanPlayerBeFought && !(IsHeroHealer && _friends.Contains(friend.State.characterName)) ? _world.PlayerGo : friend.Node;
 
     /// <summary>Real players lead themselves; whoever swings his weapon beside the foe strikes him.</summary>
     void FeelOthers()
@@ -65,7 +75,7 @@ public sealed partial class QelRemotePlayerManager
         foreach (var avatar in _avatars.Values)
             if (avatar.IsHere && avatar.State is { anim: "attack" or "skill" } state
                 && avatar.DistanceTo(foe.Node.Position) < foe.Bulk + ShotReach + Astray)
-                Strike(foe, StrikerFor(avatar), state.characterName, state.level, new(state.x, state.y, state.z));
+                Strike(foe, _world.CanPlayerBeFought ? _world.PlayerGo : avatar.Node, state.characterName, state.level, new(state.x, state.y, state.z));
     }
 
     /// <summary>A friend whom no player leads surrounds the foe with the others, and steps aside when the ground warns him.</summary>
@@ -75,21 +85,22 @@ public sealed partial class QelRemotePlayerManager
         var (here, state, foe) = (member.patrolHomePos, avatar.State, _partyFoe);
         if (!foe || FlatWay.Distance(here, foe.Node.Position) > HelpsWithin && !_company.Contains(member.name))
         {
-            if (state.anim is not ("attack" or "run")) return false;
+            if (state.anim != "attack") return false;
             state.anim = "idle";
             avatar.TakeMove(state);
             return false;
         }
         _company.Add(member.name);
         var (boss, (number, all)) = (foe, PlaceInRing(member));
-        var called = number % 2 == 1 ? FollowerFor(avatar) : null;
-        if (called) foe = called;
+        var own = !IsGreat(foe) ? OwnFoe(member, avatar) : number % 2 == 1 ? FollowerFor(avatar) : null;
+        if (own) foe = own;
         var there = foe.Node.Position;
         // Shooters stay on the hero's side: behind the foe they would be out of each other's reach.
         float share = (float)number / all;
         var place = there + (PartyGear.ShootsFromAfar(member) ? FlatWay.At(_firstPlace + (share - 0.5f) * MathF.PI) * (foe.Bulk + ShotReach)
             : FlatWay.At(_firstPlace + share * MathF.Tau) * (foe.Bulk + HandReach));
-        if (boss.IsAfter(avatar.Node) && boss.DistanceTo(here) < ShotReach + Astray) place = here;   // else it would follow him out of the fight
+        // Whom it follows stays where he is, or it would come along, and leads it back to the others when they have strayed.
+        if (foe.IsAfter(avatar.Node) && foe.DistanceTo(here) < foe.Bulk + ReachOf(member) + Astray) place = BackToHero(here);
         bool isMenaced = boss.IsMenaced(here);
         if (isMenaced || boss.IsMenaced(place)) place = isMenaced ? boss.SafeNear(here) : here;
         float away = FlatWay.Distance(here, place);
@@ -97,16 +108,24 @@ public sealed partial class QelRemotePlayerManager
         else
         {
             Stand(member, avatar, "attack", there);
-            Strike(foe, called ? avatar.Node : StrikerFor(avatar), member.name, member.level, here);
+            Strike(foe, own ? avatar.Node : StrikerFor(avatar, foe), member.name, member.level, here);
         }
         return true;
     }
 
+    Vector3 BackToHero(Vector3 here)
+    {
+        var hero = _world.PlayerGo.Position;
+        return FlatWay.Distance(here, hero) > Together ? hero + FlatWay.Between(hero, here) * (Together / 2) : here;
+    }
+
+    static float ReachOf(QelPartyMemberInfo friend) => PartyGear.ShootsFromAfar(friend) ? ShotReach : HandReach;
+
     /// <summary>As far as he runs until the next look.</summary>
-    static void MoveOn(QelPartyMemberInfo friend, RemoteAvatar avatar, Vector3 place, Vector3 looksAt)
+    static void MoveOn(QelPartyMemberInfo friend, RemoteAvatar avatar, Vector3 place, Vector3 looksAt, float speed = QelPlayerStats.BaseRunSpeed)
     {
         var here = friend.patrolHomePos;
-        here += FlatWay.Between(here, place) * MathF.Min(FlatWay.Distance(here, place), (float)PartyPause * QelPlayerStats.BaseRunSpeed);
+        here += FlatWay.Between(here, place) * MathF.Min(FlatWay.Distance(here, place), (float)PartyPause * speed);
         friend.patrolHomePos = here with { Y = QelWorldManager.SampleLowSurfaceY(here, here.Y) };
         Stand(friend, avatar, "run", looksAt);
     }
@@ -122,6 +141,21 @@ public sealed partial class QelRemotePlayerManager
         avatar.TakeMove(state);
     }
 
+    /// <summary>Who fights hand to hand draws off whoever is after somebody else, then strikes what is after him; shooters help the hero with his.</summary>
+    QelMonsterAI? OwnFoe(QelPartyMemberInfo member, RemoteAvatar avatar)
+    {
+        var (friend, aim) = (avatar.Node, _world.PlayerCtrl.SelectedMonster);
+        bool isAimOurs = aim && IsForParty(aim);
+        if (PartyGear.ShootsFromAfar(member)) return isAimOurs ? aim : null;
+        var loose = Nearest(foe => !foe.IsAfter(friend) && !IsHeldByFighter(foe));
+        return loose ? loose : isAimOurs && aim!.IsAfter(friend) ? aim : Nearest(foe => foe.IsAfter(friend));
+
+        QelMonsterAI? Nearest(Func<QelMonsterAI, bool> isMeant) =>
+            _world.ActiveMobs.Nearest(friend.Position, HelpsWithin, foe => IsForParty(foe) && isMeant(foe));
+    }
+
+    bool IsHeldByFighter(QelMonsterAI foe) => FriendAt(foe.Victim) is { } friend && !PartyGear.ShootsFromAfar(friend);
+
     /// <summary>Every second of them draws off whom the boss has called: first the one who is after him, then one who is after the hero.</summary>
     QelMonsterAI? FollowerFor(RemoteAvatar friend)
     {
@@ -136,7 +170,7 @@ public sealed partial class QelRemotePlayerManager
     (int Number, int All) PlaceInRing(QelPartyMemberInfo member)
     {
         int number = 1, all = 1;
-        foreach (var other in Hud!.MenuFeatures.ActivePartyMembers)
+        foreach (var other in _party)
         {
             if (other.name == Hero?.characterName) continue;
             if (other == member) number = all;
@@ -156,7 +190,7 @@ public sealed partial class QelRemotePlayerManager
         bool isMagic = stats.BaseMagAtkMax > stats.BasePhyAtkMax;
         int attack = isMagic ? Rng.Range(stats.BaseMagAtkMin, stats.BaseMagAtkMax + 1) : Rng.Range(stats.BasePhyAtkMin, stats.BasePhyAtkMax + 1);
         float asHero = Math.Clamp((float)level / Math.Max(stats.CharData.level, 1), 0.2f, 1.5f);
-        float power = IsGreat(foe) || foe.IsBossSummon ? BlowPower : BlowPower / Math.Max(Hud!.MenuFeatures.ActivePartyMembers.Count, 2);
+        float power = IsGreat(foe) || foe.IsBossSummon ? BlowPower : BlowPower / Math.Max(Hud!.MenuFeatures.ActivePartyMembers.Count - 1, 1);
         foe.TakeDamage(Blows.Damage(power * asHero * asHero * attack, 1, Guard.Of(foe, isMagic)), isCrit: false, striker, helper: from);
     }
 }

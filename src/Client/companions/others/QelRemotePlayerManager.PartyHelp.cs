@@ -12,9 +12,9 @@ public sealed partial class QelRemotePlayerManager
     {
         var (hud, hero) = (Hud, _world.PlayerGo.Position);
         if (!hud || !hud.IsWaitingForHelp || !_world.Stats.IsDead) _helper = null;
-        else if (_helper == null || !party.Contains(_helper) || !IsInSight(_helper, HelpsWithin))
+        else if (_helper == null || !party.Contains(_helper) || _helper.hpPct < Faint || !IsInSight(_helper, HelpsWithin))
         {
-            _helper = party.Where(member => member.name != Hero?.characterName && IsInSight(member, HelpsWithin))
+            _helper = party.Where(member => member.name != Hero?.characterName && member.hpPct >= Faint && IsInSight(member, HelpsWithin))
                 .OrderByDescending(PartyGear.Heals).ThenBy(member => FlatWay.Distance(member.patrolHomePos, hero)).FirstOrDefault();
             if (_helper != null) _helpsAt = now + (PartyGear.Heals(_helper) ? HealerTakes : OthersTake);
         }

@@ -72,9 +72,23 @@ sealed class RemoteAvatar
     public void Dress()
     {
         IsUndressed = false;
-        var s = State;
+        _figure.ApplyCharacterFromSaved(CharacterOf(State));
+        _currentAnim = "";
+        _lights.Clear();
+        _root.Collect(_lights);
+        foreach (var light in _lights) light.ThinOut();
+        _parts.Clear();
+        _root.Collect(_parts);
+        _parts.RemoveAll(part => !part.CastsShadow);   // lights and sparkles
+        _parts.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
+        _isInFront = true;
+    }
+
+    /// <summary>As if he had been saved here.</summary>
+    internal static QelSavedCharacter CharacterOf(QelRemotePlayerState s)
+    {
         var bodies = QelDatabase.Instance.GetCreateChars(s.race, s.gender);   // of which the player chose one when he made his hero
-        _figure.ApplyCharacterFromSaved(new()
+        return new()
         {
             characterName = s.characterName,
             race = s.race,
@@ -97,16 +111,7 @@ sealed class RemoteAvatar
             jobSuitId = s.jobSuitId,
             jobType = s.jobType,
             level = s.level,
-        });
-        _currentAnim = "";
-        _lights.Clear();
-        _root.Collect(_lights);
-        foreach (var light in _lights) light.ThinOut();
-        _parts.Clear();
-        _root.Collect(_parts);
-        _parts.RemoveAll(part => !part.CastsShadow);   // lights and sparkles
-        _parts.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
-        _isInFront = true;
+        };
     }
 
     /// <summary>Of the part itself: the bounds of a skin are those of the whole body, and a spear is long but thin.</summary>
@@ -114,6 +119,7 @@ sealed class RemoteAvatar
         part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
     public bool IsHere => _root.IsActiveSelf;
+    public bool HasFallen => State is { hp: <= 0, maxHp: > 0 };
     public Node Node => _root;
 
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
@@ -150,7 +156,7 @@ sealed class RemoteAvatar
         string told = State.anim.Length > 0 ? State.anim : "idle";
         if (told is "run" or "attack" or "skill" && Clock.UnscaledNow - _heardAt > LostAfter) told = "idle";   // or he would run on the spot
         bool isOnTheWay = away > RunsFrom || told == "run";   // who strolls is never far behind, and is told to run as well
-        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : isOnTheWay ? _way.Speed < WalksBelow ? "walk" : "run" : told;
+        string anim = HasFallen ? "die" : isOnTheWay ? _way.Speed < WalksBelow ? "walk" : "run" : told;
         bool flies = anim == "run" && _figure.HasAnimatedAvatarWings;
         if (flies) anim = "avatar_fly";   // as he sees himself
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;

@@ -7,8 +7,7 @@ static class PartyTexts
 
     public static bool IsAbroad(QelPartyMemberInfo member) => member.distanceToPlayer > OtherLand;
 
-    /// <summary>Two units each: a party counts more generously than everybody else.</summary>
-    public static int Metres(QelPartyMemberInfo member) => Scalar.Round(member.distanceToPlayer / 2);
+    public static int Metres(QelPartyMemberInfo member) => Scalar.Round(member.distanceToPlayer / 10);
 
     public static string Chosen(QelPartyMemberInfo member)
     {

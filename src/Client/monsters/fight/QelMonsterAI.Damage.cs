@@ -27,7 +27,7 @@ public sealed partial class QelMonsterAI
         if (!IsAlliedJobNpc)
         {
             bool wasCalm = !_chaseTarget;
-            _chaseTarget = attacker;
+            _chaseTarget = WhoTroublesMost(attacker, amount);
             if (wasCalm) AlertSocialPack(attacker);
         }
         if (helper != null) _helpedAt = Clock.Now;

@@ -39,7 +39,7 @@ public sealed partial class QelMonsterAI
         }
         CarryOutStrike();
         if (CarriesOutGreatBlow()) return;
-        if (_chaseTarget && IsBeaten(_chaseTarget)) _chaseTarget = null;
+        if (_chaseTarget && IsBeaten(_chaseTarget) && !(_chaseTarget = WhoIsNext()) && _grudges.Count > 0) GoHome();
         if (IsReturning) WalkHome();
         else if (_chaseTarget) Hunt(_chaseTarget);
         else LookAround();
@@ -51,7 +51,7 @@ public sealed partial class QelMonsterAI
     static bool IsBeaten(Node target)
     {
         var monster = target.Get<QelMonsterAI>();
-        return monster && monster.IsDead;
+        return monster ? monster.IsDead : Party is var party && party && party.HasFallen(target);
     }
 
     /// <summary>True when a status decides what it does.</summary>

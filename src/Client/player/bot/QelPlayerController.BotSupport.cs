@@ -39,7 +39,9 @@ public sealed partial class QelPlayerController
     {
         "mp_drain" => character.mp <= HealSelfAt * MathF.Max(character.maxMp, 1) && !Stats.HasBuff(skill.id),
         "cure" when Stats.ActiveBadStatuses.Count > 0 => true,
-        _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1),
+        "resurrect" when World.RemotePlayers && World.RemotePlayers.HasSomebodyFallen => true,
+        _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1)
+            || skill.targetScope.Is("party") && World.RemotePlayers && World.RemotePlayers.IsSomebodyHurt(HealOthersAt),
     };
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)
@@ -103,12 +105,7 @@ public sealed partial class QelPlayerController
         hud.MenuFeatures.SelectQuickPartyMember(member.name);
         if (!Combat.TryCastSkill(skillId, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + 0.35;
-        if (heals)
-        {
-            member.hpPct = MathF.Min(1, member.hpPct + 0.3f);
-            hud.RefreshQuickPartyHud();
-            hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
-        }
+        if (heals) hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
         else
         {
             _partyMemberBuffUntil[key] = Clock.Now + RememberedSeconds(skill);

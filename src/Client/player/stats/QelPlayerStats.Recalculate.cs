@@ -26,7 +26,7 @@ public sealed partial class QelPlayerStats
     {
         (BonusStr, BonusInt) = (sums.Str, sums.Int);
         (TotalStr, TotalInt) = (sums.Str + character.strPoints, sums.Int + character.intPoints);
-        float growth = MathF.Pow(1.02f, Math.Max(0, character.level - 1));
+        float growth = Growth(character.level);
         float maxHp = MathF.Max(200, MathF.Round((growth * TotalStr * 10 + sums.Hp) * (1 + sums.HpPct / 100f)));
         if (sums.HpPenaltyPct >= 1) maxHp = MathF.Max(100, MathF.Round(maxHp * Math.Clamp(1 - sums.HpPenaltyPct / 100f, 0.25f, 1)));
         float maxMp = MathF.Max(200, MathF.Round((growth * TotalInt * 10 + sums.Mp) * (1 + sums.MpPct / 100f)));
@@ -43,6 +43,9 @@ public sealed partial class QelPlayerStats
         static float Refill(float now, float oldMax, float newMax) =>
             oldMax > 0 && newMax > oldMax && now >= 0.9f * oldMax ? newMax : Math.Clamp(now, 0, newMax);
     }
+
+    /// <summary>What a point is worth for health and mana.</summary>
+    internal static float Growth(int level) => MathF.Pow(1.02f, Math.Max(0, level - 1));
 
     void SetAttack(StatSums sums)
     {

@@ -1,0 +1,42 @@
+using Client;
+using GameData;
+
+namespace Bench;
+
+/// <summary>A healer and one swordsman: they hunt faster than she does alone, he needs her, and with her he stands.</summary>
+sealed class Healers : ITopic
+{
+    const int Cleric = 518;
+    const double Time = 600;   // seconds
+
+    public void Run(Table table)
+    {
+        var build = Array.Find(Fighter.Builds, build => build.Mastery == Cleric)!;
+        foreach (int level in Asked.Levels(32, 62))
+        {
+            double alone;
+            using (var lonely = new Hunter(new(build, level))) alone = lonely.HuntFor(Time).Kills;
+            using var healer = new Hunter(new(build, level));
+            healer.Invite(1);
+            var friend = QelWorldManager.Instance.Hud.MenuFeatures.ActivePartyMembers[1];
+            float last = 1, mended = 0, least = 1;
+            int heals = 0, falls = 0;
+            var hunt = healer.HuntFor(Time, look: () =>
+            {
+                float now = friend.hpPct;
+                if (now > last + 0.02f)
+                {
+                    heals++;
+                    mended += now - last;
+                }
+                if (now == 0 && last > 0) falls++;
+                (last, least) = (now, MathF.Min(least, now));
+            });
+            Console.WriteLine($"  level {level}: {alone:0} kills alone, {hunt.Kills:0} together, {hunt.Deaths} deaths, {hunt.Potions} potions; "
+                + $"the friend was mended {heals} times, {mended:0.0} healths in all, least {least:P0}, fell {falls} times");
+            table.Figure($"of what a healer of {level} kills alone, by two", 0.75, alone / Math.Max(hunt.Kills, 1), "");
+            table.Figure($"seconds from one heal to the next at {level}", 15, Time / Math.Max(heals, 1), "s");
+            table.Figure($"falls of the friend in ten minutes at {level}", 2, falls, "");
+        }
+    }
+}
