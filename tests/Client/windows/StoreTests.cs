@@ -257,6 +257,26 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal(Pockets.Item("CH_SPEAR_01_A").id, Hero.weaponId);
     }
 
+    /// <summary>In the bag alone it would put the sword on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheRightButtonGivesThingsToWhomeverTheHeroDealsWith(bool isShop)
+    {
+        Put("CH_SWORD_01_A");
+        int held = Hero.weaponId;
+        if (isShop) OpenStore(Goods("ETC_HP_POTION_01"));
+        else
+        {
+            Hud.OpenNpcModal(_merchant);
+            Hud.Windows.OpenNpcStorageMode();
+            Seconds(0.2);
+        }
+        Seconds(1);   // else it would be the second of two clicks at one place
+        Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);
+        Assert.Equal((0, held, isShop ? 0 : 1, isShop), (Hero.inventory.Count, Hero.weaponId, Hero.storageItems.Count, Hero.gold > 100_000));
+    }
+
     [Fact]
     public void OfAStackAsManyAreSoldAsThePlayerSaysAndTheRestKeepsItsPlace()
     {

@@ -90,8 +90,7 @@ public sealed partial class QelWorldWindowsUI
 
         slot.Add<QelDraggableInvItemSlot>().Configure(_hud, this, entry, IconOf(item), item.slot is not ("alchemy" or "talisman"),
             () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
-            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + ItemDescription.RightClick(item, isEquipped: false) + HintFor(item,
-                entry.count),
+            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + HintFor(item, entry.count),
             shown.Sign);
         Press(slot, () =>
         {
@@ -99,7 +98,11 @@ public sealed partial class QelWorldWindowsUI
             RefreshWindow("inv");
         });
         var second = slot.Add<QelPointerRightClick>();
-        second.OnRightClick = second.OnDoubleClick = () => Use(entry);
+        second.OnRightClick = () =>
+        {
+            if (!GiveToNpc(entry)) Use(entry);
+        };
+        second.OnDoubleClick = () => Use(entry);
         return cooldown;
     }
 
@@ -140,18 +143,20 @@ public sealed partial class QelWorldWindowsUI
             if (cooldown is var (item, mask, hand, seconds)) _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
     }
 
-    /// <summary>What pulling the item into the window beside the bag would do.</summary>
+    /// <summary>What a right click does, and what pulling the item into the window beside the bag would do.</summary>
     string HintFor(QelGameItemDef item, int count)
     {
         long price = QelWorldManager.SellPriceOf(item) * Math.Max(count, 1);
         if (_npcWin.IsActive)
             return _npcWinMode switch
             {
-                NpcWinMode.Storage => "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>",
-                NpcWinMode.Store when price > 0 => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)</color>",
-                _ => "",
+                NpcWinMode.Storage => "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho\nhoặc nhấn chuột phải</color>",
+                NpcWinMode.Store when price > 0 => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)\nhoặc nhấn chuột phải</color>",
+                NpcWinMode.Store => "",
+                _ => ItemDescription.RightClick(item, isEquipped: false),
             };
-        return MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item))
-            ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "";
+        bool isForCauldron = MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item));
+        return ItemDescription.RightClick(item, isEquipped: false)
+            + (isForCauldron ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "");
     }
 }

@@ -121,9 +121,12 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>Sells or stores what was let go over the window. False: it lies elsewhere, or takes nothing.</summary>
-    bool TryDropInvItemOnNpcWindow(QelInvItemEntry entry, Vector2 pixel)
+    bool TryDropInvItemOnNpcWindow(QelInvItemEntry entry, Vector2 pixel) => _npcWin.Covers(pixel) && GiveToNpc(entry);
+
+    /// <summary>A shop buys it, a storekeeper keeps it. False when neither is asked.</summary>
+    bool GiveToNpc(QelInvItemEntry entry)
     {
-        if (!_npcWin.IsActive || !_npcWin.Covers(pixel) || _npcWinMode > NpcWinMode.Storage) return false;
+        if (!_npcWin.IsActive || _npcWinMode > NpcWinMode.Storage) return false;
         int index = IndexOf(entry);
         if (index < 0) return true;
         if (_npcWinMode == NpcWinMode.Storage)

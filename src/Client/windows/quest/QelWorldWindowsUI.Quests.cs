@@ -108,6 +108,16 @@ public sealed partial class QelWorldWindowsUI
         var entry => $"<color=#78dcff>({entry.progress}/{Math.Max(1, quest.targetCount)})</color>",
     };
 
+    /// <summary>How far the story leads that begins with a quest: its later parts are not listed yet.</summary>
+    static int LastLevelOf(QelSavedCharacter ch, QelQuestDef quest)
+    {
+        HashSet<int> story = [quest.id];
+        int last = quest.minLevel;
+        foreach (var next in QelWorldDatabase.Instance.Quests.OrderBy(next => next.minLevel))
+            if (story.Contains(next.prereqQuestId) && QelWorldDatabase.IsQuestEligibleForRace(next, ch) && story.Add(next.id)) last = next.minLevel;
+        return last;
+    }
+
     static void AddRowBetween(UiNode list, string text)
     {
         var row = QelWorldHudUI.MakeText(list, "Later", default, new(274, 24), 10, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
@@ -130,7 +140,8 @@ public sealed partial class QelWorldWindowsUI
             false).KeepsAspect = true;
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
         QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
-            $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {QuestStatus(ch, quest)}";
+            $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {QuestStatus(ch, quest)}"
+                + (progress == null && LastLevelOf(ch, quest) is var last && last > quest.minLevel ? $" <color=#ffd866>→ Lv.{last}</color>" : "");
         Press(row, () => ChooseQuests(_questTab, _questRegion, quest.id));
     }
 }

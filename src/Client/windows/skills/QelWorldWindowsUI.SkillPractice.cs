@@ -38,7 +38,7 @@ public sealed partial class QelWorldWindowsUI
         bool isFirst = skill.skillLevel < 2;
         string prompt = isFirst ? $"Luyện kỹ năng [{skill.name}]" : $"Nâng cấp kỹ năng [{skill.name}] lên cấp độ [{skill.skillLevel}]";
         RenderSkillPracticeBox(isMastery: false, isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name,
-            skill.skillLevel, AboutPractice(skill), prompt, skill.spCost, ch.sp, combat =>
+            skill.skillLevel, AboutPractice(skill, ch), prompt, skill.spCost, ch.sp, combat =>
             {
                 if (!combat.TryLearnSkill(id)) return false;
                 if (isFirst && skill.skillType != "passive" && !ch.quickSlots.Exists(entry => entry.slot == FreeSlot(ch, _hud.CurrentQuickPage)))
@@ -47,9 +47,10 @@ public sealed partial class QelWorldWindowsUI
             });
     }
 
-    static string AboutPractice(QelSkillDef s)
+    static string AboutPractice(QelSkillDef s, QelSavedCharacter ch)
     {
         var lines = new List<string>();
+        if (ObjectionToArmsOf(s, ch) is { Length: > 0 } objection) lines.Add(objection);
         if (s.desc.Trim().Length > 0) lines.Add(s.desc.Trim());
         lines.Add("");
         lines.Add($"<color=#a8d8ff>• Nhánh tuyệt kỹ:</color> {Masteries.GetLocalizedMasteryTitle(s.masteryId)} (Yêu cầu Cấp {s.reqMasteryLevel})");

@@ -47,7 +47,7 @@ public sealed partial class QelWorldWindowsUI
             $"<color={Blue}>Mục tiêu:</color> {FormatTargetScopeVi(s)}  |  <color={Blue}>Tầng Tuyệt kỹ:</color> Cấp {s.reqMasteryLevel}" +
                 (s.spCost > 0 ? $"  |  <color={Blue}>Điểm Kỹ năng:</color> {s.spCost:N0}" : ""),
         };
-        if (ObjectionToArmsOf(s, chain.Owner) is { Length: > 0 } objection) lines.Add($"<color=#ff9a80>{objection}</color>");
+        if (ObjectionToArmsOf(s, chain.Owner) is { Length: > 0 } objection) lines.Add(objection);
         if (chain.IsPassive)
         {
             lines.Add($"<color={Blue}>Hiệu lực:</color> Bị động vĩnh viễn (tự động kích hoạt khi học)");
@@ -85,8 +85,15 @@ public sealed partial class QelWorldWindowsUI
     static string WiderReach(QelSkillDef shown, QelSkillDef next) =>
         SkillReach.FormatAoeSummaryVi(next) is { Length: > 0 } area && area != SkillReach.FormatAoeSummaryVi(shown) ? $" | Phạm vi: {area}" : "";
 
-    /// <summary>He would learn in vain what needs a weapon that he can't hold in his armour.</summary>
+    /// <summary>A beginner spends his first point on what he can use: it needs another weapon, or even one that he can't hold in his armour.</summary>
     static string ObjectionToArmsOf(QelSkillDef skill, QelSavedCharacter owner)
+    {
+        string objection = ObjectionOfArmour(skill, owner);
+        if (objection.Length == 0 && World is var world && world && world.Combat) world.Combat.ValidateWeaponAndShield(skill, out objection);
+        return objection.Length > 0 ? $"<color=#ff9a80>{objection}</color>" : "";
+    }
+
+    static string ObjectionOfArmour(QelSkillDef skill, QelSavedCharacter owner)
     {
         if (skill.reqWeapon1 is < Arms.OneHandSword or > Arms.ClericRod) return "";
         string first = QelWorldManager.ObjectionToArms(owner, skill.reqWeapon1, QelCombatSystem.WeaponName(skill.reqWeapon1));
