@@ -96,6 +96,12 @@ public sealed class GoodsTests
         (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (0, Clock.UtcNow.AddSeconds(-1).Ticks);
         Assert.True(world.BuyShopItem(rabbit.id, rabbit.price, 1, Gold));   // a new one has its own time
         Assert.True(world.ToggleSummonPetOrMount(rabbit));
+
+        hero.inventory.Clear();
+        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (0, Clock.UtcNow.AddDays(3).Ticks);   // left of one that is gone
+        Assert.True(world.BuyShopItem(rabbit.id, rabbit.price, 1, Gold));
+        Assert.True(world.ToggleSummonPetOrMount(rabbit));
+        Assert.True(QelCompanionController.GetGrabPetRemainingTime(hero).TotalDays > 27);
     }
 
     [Fact]

@@ -16,11 +16,16 @@ public sealed partial class QelCompanionController
     internal static bool IsRentalOver(QelSavedCharacter ch) =>
         ch.grabPetExpireUtcTicks > 0 && GetGrabPetRemainingTime(ch) <= TimeSpan.Zero;
 
-    /// <summary>Who buys another one has paid for it.</summary>
+    /// <summary>Who buys one has paid for all its days, whatever is left of one that he has no more.</summary>
+    /// <param name="buyer">Who has it by now.</param>
+    /// <param name="bought">Of whatever kind.</param>
     internal static void BeginRental(QelSavedCharacter buyer, QelGameItemDef bought)
     {
-        if (KindOf(bought) == CompanionKind.GrabPet && bought.slot == "pet" && IsRentalOver(buyer))
+        if (IsRented(bought) && (IsRentalOver(buyer) || buyer.inventory.Concat(buyer.storageItems).Count(IsAnother) <= 1))
             (buyer.grabPetExpireUtcTicks, buyer.grabPetRentalDays) = (0, UsualRental);
+
+        static bool IsRented(QelGameItemDef item) => KindOf(item) == CompanionKind.GrabPet && item.slot == "pet";
+        static bool IsAnother(QelInvItemEntry entry) => QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && IsRented(item);
     }
 
     static void GiveBack(QelSavedCharacter owner)
