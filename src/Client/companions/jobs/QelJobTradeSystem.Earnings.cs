@@ -17,6 +17,13 @@ public sealed partial class QelJobTradeSystem
     const float GainByPrice = 0.11f;
     const int CheapPrice = 2;
 
+    /// <summary>
+    /// The more one animal brings, the less the market gains its master for a crate: so the first camel already earns more than a hunt, and the
+    /// strongest no more than three.
+    /// </summary>
+    const float GainBySize = 0.33f;
+    const int SmallLoad = 510, LoadOfFairGain = 4880;
+
     /// <summary>More gain where a good is wanted most.</summary>
     const float WantedBonus = 1.2f;
 
@@ -45,13 +52,19 @@ public sealed partial class QelJobTradeSystem
     const int PerThief = 100, PerRank = 2500, PerContribution = 1;
 
     /// <summary>What bought goods bring in a town, as a multiple of what they cost.</summary>
-    public static float RateAt(QelTradeCargoEntry load, int cityId, int stars, int jobLevel, float demand = 1)
+    /// <param name="load">The goods.</param>
+    /// <param name="cityId">Where they are sold.</param>
+    /// <param name="units">All that the animal carries.</param>
+    /// <param name="jobLevel">Of the trader.</param>
+    /// <param name="demand">More than 1 at special prices.</param>
+    public static float RateAt(QelTradeCargoEntry load, int cityId, int units, int jobLevel, float demand = 1)
     {
-        float rate = RateAt(load.originCityId, cityId, stars, jobLevel, demand);
+        float rate = RateAt(load.originCityId, cityId, GetTradeStarRating(units), jobLevel, demand);
         if (rate <= 1) return rate;
         bool isWanted = QelWorldDatabase.Instance.GetItem(load.itemId) is { } good && UsualBuyer(good, load.originCityId) == cityId;
         float price = Math.Max(1, load.unitBuyPrice) / (float)CheapPrice;
-        return 1 + (rate - 1) * MathF.Pow(price, GainByPrice - 1) * (isWanted ? WantedBonus : 1);
+        return 1 + (rate - 1) * MathF.Pow(price, GainByPrice - 1) * (isWanted ? WantedBonus : 1)
+            * MathF.Pow(LoadOfFairGain / (float)Math.Max(units, SmallLoad), GainBySize);
     }
 
     /// <summary>The same of the cheapest goods, where nobody waits for them.</summary>
@@ -68,6 +81,6 @@ public sealed partial class QelJobTradeSystem
     }
 
     /// <summary>With the special prices while they last.</summary>
-    float RateNow(QelTradeCargoEntry load, int cityId, int stars, int jobLevel) =>
-        RateAt(load, cityId, stars, jobLevel, load.originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
+    float RateNow(QelTradeCargoEntry load, int cityId, int units, int jobLevel) =>
+        RateAt(load, cityId, units, jobLevel, load.originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
 }

@@ -13,11 +13,15 @@ public sealed partial class QelJobTradeSystem
         public static Sale operator +(Sale a, Sale b) => new(a.Gold + b.Gold, a.Cost + b.Cost, a.IsProfitable || b.IsProfitable);
     }
 
-    Sale Worth(QelTradeCargoEntry line, int cityId, int stars, int jobLevel)
+    /// <param name="line">What is sold.</param>
+    /// <param name="cityId">Where.</param>
+    /// <param name="units">All that the animal carries of its kind.</param>
+    /// <param name="jobLevel">Of the seller.</param>
+    Sale Worth(QelTradeCargoEntry line, int cityId, int units, int jobLevel)
     {
         long cost = (long)line.count * Math.Max(1, line.isStolen ? Math.Min(line.unitBuyPrice, StolenPrice) : line.unitBuyPrice);
-        float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, stars, jobLevel, true)
-            : RateNow(line, cityId, stars, jobLevel);
+        float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, GetTradeStarRating(units), jobLevel, true)
+            : RateNow(line, cityId, units, jobLevel);
         return new((long)MathF.Round(rate * cost), cost, line.isStolen || line.originCityId != cityId);
     }
 
@@ -34,8 +38,8 @@ public sealed partial class QelJobTradeSystem
             : line.isStolen == atThiefDen ? ""
             : atThiefDen ? "Chỉ tiêu thụ Hàng Cướp tại Chợ Đen!" : OnlyAtDen;
         if (msg.Length > 0) return false;
-        int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen));
-        var sale = Worth(line, city.id, stars, SellerLevel(ch, atThiefDen));
+        int units = GetTotalCargoUnits(ch, atThiefDen), stars = GetTradeStarRating(units);
+        var sale = Worth(line, city.id, units, SellerLevel(ch, atThiefDen));
         ch.tradeCargo.RemoveAt(cargoIdx);
         ch.gold += goldEarned = sale.Gold;
         if (sale.IsProfitable)
@@ -55,7 +59,7 @@ public sealed partial class QelJobTradeSystem
     /// <summary>What a load gains in another town when nothing else lies on the animal.</summary>
     public long GainOf(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId)
     {
-        var sale = Worth(load, cityId, GetTradeStarRating(load.count), SellerLevel(ch, false));
+        var sale = Worth(load, cityId, load.count, SellerLevel(ch, false));
         return sale.Gold - sale.Cost;
     }
 
@@ -71,9 +75,9 @@ public sealed partial class QelJobTradeSystem
     /// <summary>What selling all of it would bring in this city.</summary>
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
     {
-        int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen)), level = SellerLevel(ch, atThiefDen);
+        int units = GetTotalCargoUnits(ch, atThiefDen), level = SellerLevel(ch, atThiefDen);
         return _wm.CurrentCity is { } city
-            ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, stars, level).Gold) : 0;
+            ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, units, level).Gold) : 0;
     }
 
     public bool TrySellAllCargo(bool atThiefDen, out long goldEarned, out long jobExpEarned, out string msg)
@@ -91,7 +95,7 @@ public sealed partial class QelJobTradeSystem
 
         int stars = GetTradeStarRating(total), level = SellerLevel(ch, atThiefDen);
         Sale sale = default;
-        foreach (var line in ch.tradeCargo) if (line.isStolen == atThiefDen && line.count > 0) sale += Worth(line, city.id, stars, level);
+        foreach (var line in ch.tradeCargo) if (line.isStolen == atThiefDen && line.count > 0) sale += Worth(line, city.id, total, level);
         ch.tradeCargo.RemoveAll(line => line.isStolen == atThiefDen);
         ch.gold += goldEarned = sale.Gold;
         if (atThiefDen) AddJobExp(JobThief, jobExpEarned = Math.Max(5000, sale.Gold / 2));

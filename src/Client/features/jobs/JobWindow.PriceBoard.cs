@@ -10,7 +10,7 @@ sealed partial class JobWindow
     void DrawPriceBoard(UiNode body, JobView view)
     {
         var ch = view.Ch;
-        int stars = view.Stars > 0 ? view.Stars : QelJobTradeSystem.GetTradeStarRating(view.Capacity), level = Math.Max(1, ch.traderLevel);
+        int units = view.BoughtUnits > 0 ? view.BoughtUnits : view.Capacity, level = Math.Max(1, ch.traderLevel);
         var left = Square("GDR_TRADEINFO_BLACKSQUARE_STORENAME", 10, 184);
         MakeColHdr(left, "GDR_TRADEINFO_STORE_NAME", 5, 158, "Cửa hàng đặc sản");
         Pic(left, "GDR_TRADEINFO_STORE_NAME_DUMMY", new(163, -5), new(16, 23), "interface/guild/gil_shape.png", takesHits: false);
@@ -28,7 +28,7 @@ sealed partial class JobWindow
         _owner.CreateSharedScrollList(right, new(5, -30), new(356, 236), out var list, addScrollbar: true);
         var goods = QelJobTradeSystem.GetCitySpecialtyGoods(_jobTradeSelectedCityId);
         var best = World.JobTrade.BestLoad(ch, _jobTradeSelectedCityId, QelJobTradeSystem.NextTown(_jobTradeSelectedCityId))?.Good;
-        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], goods[i] == best, view, stars, level);
+        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], goods[i] == best, view, units, level);
         DrawPriceButtons(body, view);
 
         UiNode Square(string name, float x, float width)
@@ -91,7 +91,8 @@ sealed partial class JobWindow
             : "<color=#ffb878>Chưa triệu hồi</color>";
         var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f));
         Hint(box, () => "Xe hàng của bạn", () => "Giá bán: cả xe hàng đổi được bao nhiêu Vàng ngay tại đây, và bằng mấy phần trăm giá đã mua.\n"
-            + "Nơi đã bán hàng cho bạn chỉ trả lại 90%.\nQuy mô: càng nhiều kiện càng nhiều sao, càng được giá. Từ 2★, Đạo Tặc sẽ tìm đến.");
+            + "Nơi đã bán hàng cho bạn chỉ trả lại 90%.\nQuy mô: càng nhiều kiện càng nhiều sao, càng được giá. Từ 2★, Đạo Tặc sẽ tìm đến.\n"
+            + "Chuồng ngựa Hòa Điền và Samarkand có thú thồ chở được 5★.");
         Words(box, "DealInfo", new(7, -6), new(160, 92), $"<b>Thú Thồ:</b> {animal}\n"
             + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n"
             + $"<b>Giá bán tại {view.CityName}:</b>\n"
@@ -100,11 +101,11 @@ sealed partial class JobWindow
             + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4):N0}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }
 
-    void DrawGood(UiNode list, int i, QelGameItemDef good, bool isBest, JobView view, int stars, int level)
+    void DrawGood(UiNode list, int i, QelGameItemDef good, bool isBest, JobView view, int units, int level)
     {
         int destination = QelJobTradeSystem.UsualBuyer(good, _jobTradeSelectedCityId);
         var load = QelJobTradeSystem.LoadOf(good, _jobTradeSelectedCityId, view.Capacity);
-        float RateAt(int city) => QelJobTradeSystem.RateAt(load, city, stars, level);
+        float RateAt(int city) => QelJobTradeSystem.RateAt(load, city, units, level);
         float rate = RateAt(destination);
         int percent = Scalar.Round(rate * 100), price = load.unitBuyPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);

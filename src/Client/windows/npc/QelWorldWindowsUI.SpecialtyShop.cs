@@ -128,7 +128,7 @@ public sealed partial class QelWorldWindowsUI
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(load, buyer, stars, Math.Max(1, ch.traderLevel)) * paid);
+            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(load, buyer, loaded + count, Math.Max(1, ch.traderLevel)) * paid);
             string town = QelJobTradeSystem.GetCityShortName(buyer);
             long gain = sold - paid - fee;
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • {gain:+#,0;−#,0;0} Vàng");
