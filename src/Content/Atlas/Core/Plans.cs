@@ -40,13 +40,13 @@ public static class Plans
         float x = (area.X0 + area.X1) / 2 - c.Shift.X, z = (area.Z0 + area.Z1) / 2 - c.Shift.Z, half = (area.X1 - area.X0) / 2;
         var here = Area.Round(new(x, z), half + 100);
         foreach (var r in map.Regions)
-            camera.Add(r.Land[1], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false, r.Skin);
+            camera.Add(r.Land[1], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false, r.Skin with { Grounds = Afar.Of(r.Skin.Grounds) });
         foreach (var group in map.Props.Where(p => p.Part.Class != Class.Soft && here.Has(p.At.X, p.At.Z, p.Part.InPlace ? 640 : 0))
             .GroupBy(p => p.Part))
         {
             if (Crown(group.Key) is { } crown)
             {
-                camera.Add(crown, [.. group.Select(p => new Copy(p.Pose, Vector4.One))], Material.Of(Stuff.Plain).Look, Textures.Of(Stuff.Plain));
+                camera.Add(crown, [.. group.Select(p => new Copy(p.Pose, Vector4.One))], Material.Of(Stuff.Plain).Look, Afar.Of(Textures.Of(Stuff.Plain)));
                 continue;
             }
             foreach (var (stuff, mesh) in (group.Key.Simple ?? group.Key).Meshes)
@@ -54,12 +54,12 @@ public static class Plans
                 bool dyed = group.Key.Dyed.Length == 0 || group.Key.Dyed.Contains(stuff);
                 if (Material.Of(stuff).Look is { Blend: true, Fade: false }) continue;
                 camera.Add(mesh, [.. group.Select(p => new Copy(p.Pose, new(dyed ? p.Tint : Vector3.One, 1)))], Material.Of(stuff).Look,
-                    Textures.Of(stuff));
+                    Afar.Of(Textures.Of(stuff)));
             }
         }
         foreach (var w in map.Waters)   // the deep is there to hide what mirrors leave out
         {
-            foreach (var (stuff, mesh) in w.Surface.Meshes) camera.Add(mesh, Copy.Once, Material.Of(stuff).Look, Textures.Of(stuff));
+            foreach (var (stuff, mesh) in w.Surface.Meshes) camera.Add(mesh, Copy.Once, Material.Of(stuff).Look, Afar.Of(Textures.Of(stuff)));
             if (w.Level < -900) continue;
             var bed = new Mesh();
             foreach (var (px, pz) in new[] { (w.Area.X0, w.Area.Z0), (w.Area.X0, w.Area.Z1), (w.Area.X1, w.Area.Z1), (w.Area.X1, w.Area.Z0) })

@@ -64,19 +64,11 @@ static class Armour
     static Shape[] Posed(IEnumerable<Part> parts, Matrix4x4[] pose) =>
         // Capes and the sleeves below bracers would make everything else small.
         [.. parts.Where(p => p.Name is not ("cape" or "lining" or Hair.Fallen))
-            .Select(p => new Shape(p.InPose(pose), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic), Hollow = true }, Coarse(p)))];
-
-    /// <summary>A picture of the cloth no finer than the icon: a board shows a thousand of them.</summary>
-    static SKBitmap? Coarse(Part part)
-    {
-        const int wide = 256;
-        if (part.Texture is not { Width: > wide } texture) return part.Texture;
-        return texture.Resize(new SKImageInfo(wide, texture.Height * wide / texture.Width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
-    }
+            .Select(p => new Shape(p.InPose(pose), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic), Hollow = true }, p.Texture))];
 
     static SKBitmap Shoot(IReadOnlyList<Shape> shapes, int columns, int rows) =>
         Booth.Photograph(shapes, columns * Pixels, rows * Pixels, new(0, 0, -Far), default, 2 * MathF.Atan(rows * Cell / 2 / Far) * 180 / MathF.PI,
-            fine: 1);
+            fine: 1, grain: 256);   // a board shows a thousand of them
 
     /// <summary>All pieces of a class hang on one board, the slots side by side and the degrees below each other: a photograph costs much.</summary>
     static SKBitmap Photograph(bool east, bool female, Kind kind)

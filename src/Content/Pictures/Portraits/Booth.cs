@@ -28,8 +28,11 @@ static class Booth
 
     /// <summary>Alone on clear ground. The eye and the point it looks at are in the model's own units.</summary>
     /// <param name="fine">1 for what is shrunk later on.</param>
-    public static SKBitmap Photograph(IReadOnlyList<Shape> shapes, int width, int height, Vector3 eye, Vector3 to, float view, int fine = 2)
+    /// <param name="grain">As wide as a picture of cloth or skin has to be: finer ones take the card long and show nothing.</param>
+    public static SKBitmap Photograph(IReadOnlyList<Shape> shapes, int width, int height, Vector3 eye, Vector3 to, float view, int fine = 2,
+        int grain = 512)
     {
+        shapes = [.. shapes.Select(shape => shape with { Texture = Coarse(shape.Texture, grain) })];
         var done = new TaskCompletionSource<SKBitmap>();
         Orders.Add(camera =>
         {
@@ -43,4 +46,7 @@ static class Booth
         });
         return done.Task.GetAwaiter().GetResult();
     }
+
+    static SKBitmap? Coarse(SKBitmap? texture, int wide) => texture == null || texture.Width <= wide ? texture
+        : texture.Resize(new SKImageInfo(wide, texture.Height * wide / texture.Width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
 }
