@@ -5,7 +5,7 @@ using Content;
 // content model NAME [CLIP [0..1]]    one model from all sides
 // content map|sheet|people|data …     shows one thing: see the views of each library
 // content check [LIBRARY …]           do all libraries fit together?
-SkiaSharp.SKGraphics.Init();
+SkiaSharp.SKGraphics.Init();   // without it pictures are drawn by what every processor has had for twenty years
 string[] rest = args[Math.Min(1, args.Length)..];
 switch (args.FirstOrDefault())
 {

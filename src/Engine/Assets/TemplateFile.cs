@@ -13,10 +13,8 @@ public static partial class TemplateFile
     /// <param name="nameOf">Gives the name under which the reader will find a picture.</param>
     public static ReadOnlyMemory<byte> Write(Template template, Func<Texture, string> nameOf)
     {
-        var to = new ByteWriter();
-        to.Put(Format);
         var texts = new Texts();
-        var body = new ByteWriter();
+        var body = new ByteWriter(RoomFor(template));
         foreach (var node in template.Nodes)
             foreach (var part in node.Parts)
                 if (part is ColliderPart { Shape: ColliderShape.Mesh } solid) MeshTree.Of(template.Meshes[solid.Mesh]);
@@ -30,10 +28,18 @@ public static partial class TemplateFile
         foreach (var node in template.Nodes) WriteNode(body, texts, node);
         body.PutArray<byte>(template.Data);
 
-        texts.WriteTo(to);
+        var beginning = new ByteWriter();
+        beginning.Put(Format);
+        texts.WriteTo(beginning);
+        var to = new ByteWriter(beginning.Written.Length + body.Written.Length);
+        to.PutRaw(beginning.Written.Span);
         to.PutRaw(body.Written.Span);
         return to.Written;
     }
+
+    /// <summary>Maps take tens of megabytes, nearly all of them for corners and for the triangles that stop somebody.</summary>
+    static int RoomFor(Template template) =>
+        1024 + template.Meshes.Sum(mesh => 40 * mesh.Positions.Length + 4 * mesh.Indices.Length + 100 * (mesh.Tree.Made?.TriangleCount ?? 0));
 
     /// <param name="find">Gives the picture of that name, or null: the surface then does without.</param>
     public static Template Read(ReadOnlySpan<byte> bytes, string name, Func<string, Texture?> find)

@@ -32,18 +32,12 @@ public sealed unsafe partial class Archive
         return data.Bytes.ToArray();
     }
 
-    /// <summary>The entry as it lies in the file, for a copy in another archive.</summary>
-    public PackedEntry ReadPacked(int entry)
+    /// <summary>The entry as it lies in the file, for a copy in another archive; dispose it soon.</summary>
+    internal ArchiveData ReadPacked(int entry, out Packing packing)
     {
         var record = Hold(entry);
-        try
-        {
-            return new(record.Packing, record.Size, new ReadOnlySpan<byte>(_start + record.Offset, record.PackedSize).ToArray());
-        }
-        finally
-        {
-            Release();
-        }
+        packing = record.Packing;
+        return new(this, new(_start + record.Offset, record.PackedSize));
     }
 
     /// <summary>Fills the span with the first bytes of an entry without unpacking all of it; gives how many there were.</summary>

@@ -5,9 +5,10 @@ using System.Text;
 namespace Engine;
 
 /// <summary>Puts plain values one after the other. <see cref="ByteReader"/> takes them back in the same order.</summary>
-public sealed class ByteWriter
+/// <param name="room">For how many bytes there is room before all must move.</param>
+public sealed class ByteWriter(int room = 1024)
 {
-    byte[] _bytes = new byte[1024];
+    byte[] _bytes = GC.AllocateUninitializedArray<byte>(room);
     int _count;
 
     public ReadOnlyMemory<byte> Written => _bytes.AsMemory(0, _count);

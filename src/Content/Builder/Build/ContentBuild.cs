@@ -65,7 +65,7 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
         {
             FinishedJob[] parts = [.. keys.Select(cache.Open)];   // open no longer than needed: what was read counts as used memory
             foreach (var (part, file) in parts.SelectMany(p => p.FilesOf(bundle), (p, f) => (p, f)).OrderBy(f => f.f.Path, StringComparer.Ordinal))
-                archive.Add(file.Path, part.Read(file.Entry));
+                part.Copy(file.Path, file.Entry, archive);
             foreach (var (filePath, bytes) in own) archive.Add(filePath, bytes);
             foreach (var part in parts) part.Dispose();
         });

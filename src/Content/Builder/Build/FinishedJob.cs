@@ -18,7 +18,7 @@ sealed class FinishedJob : IDisposable
 
     public IEnumerable<string> Bundles => _files.Select(f => f.Key);
     public IEnumerable<(string Path, int Entry)> FilesOf(string bundle) => _files[bundle];
-    public PackedEntry Read(int entry) => _archive.ReadPacked(entry);
+    public void Copy(string path, int entry, ArchiveWriter to) => to.Copy(path, _archive, entry);
     public byte[] Unpack(int entry) => _archive.ReadAll(entry);
     public void Dispose() => _archive.Dispose();
 }

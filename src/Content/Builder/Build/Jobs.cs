@@ -22,10 +22,11 @@ static class Jobs
     static readonly Job[] Grounds = [.. Towns.Select(town => new Job("ground " + town.Name, 6, _ => Ground(town)) { Land = town })];
 
     /// <summary>Groups of pictures for which people, beasts or whole places are built.</summary>
-    static readonly string[] Photographed = ["scenes", "portraits", "armour", "costumes", "companions"];
+    static readonly string[] Photographed = ["scenes", "portraits", "armour", "costumes"];
 
     static readonly Job[] Bodies =
-        [.. Bestiary.Creatures.Builds().Select(one => Creature(one.Name, one.Build, Bestiary.Creatures.Varied.Any(kind => kind.Name == one.Name)))];
+        [.. Bestiary.Creatures.Builds().Select(one => CompanionHeads.Models.Contains(one.Name) ? Companion(one.Name, one.Build)
+            : Creature(one.Name, one.Build, Bestiary.Creatures.Varied.Any(kind => kind.Name == one.Name)))];
 
     public static readonly Job[] All =
     [
@@ -42,7 +43,8 @@ static class Jobs
         .. Bodies,
         .. Bestiary.Creatures.Varied.Select(Coats),
         new("things", 10, _ => ModelFiles.Make(Things.All())),
-        .. Pictures.Groups.Select(group => Array.IndexOf(Photographed, group.Name) >= 0
+        .. Pictures.Groups.Select(group => group.Name == "companions" ? Companions(group)
+            : Array.IndexOf(Photographed, group.Name) >= 0
             ? new Job("pictures " + group.Name, 30, _ => UiPictures.Make(group)) { Megabytes = 500 }
             : new Job("pictures " + group.Name, 8, _ => UiPictures.Make(group)) { Megabytes = 200 }),
         .. Catalogs.Plain.Select(table => new Job("table " + table.Name, 1, _ => In(Resources.FileName, [Written(table, new())]))),
@@ -65,6 +67,22 @@ static class Jobs
         var files = ModelFiles.Make([model]);
         return hasCoats ? files.Append((Job.Kept, new(name, model.Pieces[0].Texture!.GetPixelSpan().ToArray()))) : files;
     });
+
+    /// <summary>Its head is photographed at once, for its icon and its portrait.</summary>
+    static Job Companion(string name, Func<Studio.Model> build) => new("creature " + name, 1, _ =>
+    {
+        var model = build();
+        return ModelFiles.Make([model]).Prepend((Job.Kept, new(name, CompanionHeads.Photograph(model))));
+    });
+
+    static Job Companions(PictureGroup group) => new("pictures " + group.Name, 4, earlier =>
+    {
+        foreach (string model in CompanionHeads.Models) CompanionHeads.Show(model, earlier.Read(model));
+        return UiPictures.Make(group);
+    })
+    {
+        Megabytes = 200, After = Array.FindAll(Bodies, job => CompanionHeads.Models.Any(model => job.Name == "creature " + model)),
+    };
 
     /// <summary>Other colours for a body that is painted already.</summary>
     static Job Coats(Bestiary.Kind kind) => new("coats of " + kind.Name, 1, earlier =>

@@ -9,8 +9,8 @@ namespace Content;
 sealed class Tidying : IDisposable
 {
     const long Little = 800_000_000;   // bytes that any machine has to spare
-    const long Litter = 200_000_000;   // clearing up more often costs more time than it saves room
-    const long Much = 1_200_000_000;   // from here on room is given back at once, which takes longer
+    const long Litter = 300_000_000;   // clearing up more often costs more time than it saves room
+    const long Much = 1_400_000_000;   // from here on room is given back at once, which takes longer
 
     readonly ManualResetEventSlim _end = new();
     readonly Thread _hand;   // its own, as all others may be at work for a while

@@ -17,7 +17,8 @@ sealed class Thinner
     readonly List<int>[] _faces;   // each by the index of its first point
     readonly int[] _stamps;   // what was offered before the last change is void
     readonly float[] _weights;
-    readonly PriorityQueue<(int A, int B, int StampA, int StampB, Vector3 At), double> _offers = new();
+    readonly List<(int A, int B, int StampA, int StampB, Vector3 At)> _offers = [];
+    readonly PriorityQueue<int, double> _order;   // of offers, by the error that they leave
     readonly List<int> _around = [];
     readonly int[] _marks;   // whoever was found around a point has the number of that search
     int _mark;
@@ -42,19 +43,21 @@ sealed class Thinner
             if (IsOnRim(point)) _errors[point].Add(Vector3.UnitX, 0, RimCounts);
         }
         for (int face = 0; face < _triangles.Length; face += 3) AddFace(face);
+        var first = new List<(int, double)>(_triangles.Length / 2);
         for (int face = 0; face < _triangles.Length; face += 3) for (int k = 0; k < 3; k++)
         {
             int a = _triangles[face + k], b = _triangles[face + (k + 1) % 3];
-            if (a < b || IsOnRim(a) && IsOnRim(b)) Offer(a, b);   // an edge inside has a second triangle, which names it the other way round
+            if (a < b || IsOnRim(a) && IsOnRim(b)) first.Add((_offers.Count, Offer(a, b)));   // an edge inside has a second triangle, the other way round
         }
+        _order = new(first);
     }
 
     public (Vector3[] Points, int[] Triangles) Thin(int wanted)
     {
         int left = _triangles.Length / 3;
-        while (left > wanted && _offers.TryDequeue(out var offer, out _))
+        while (left > wanted && _order.TryDequeue(out int offer, out _))
         {
-            var (a, b, stampA, stampB, at) = offer;
+            var (a, b, stampA, stampB, at) = _offers[offer];
             if (_stamps[a] == stampA && _stamps[b] == stampB && MayJoin(a, b, at)) left -= Join(a, b, at);
         }
         return Rest();
@@ -95,15 +98,16 @@ sealed class Thinner
         }
     }
 
-    void Offer(int a, int b)
+    /// <summary>Notes where two points would meet, and gives the error that this would leave.</summary>
+    double Offer(int a, int b)
     {
         var errors = _errors[a] + _errors[b];
         var middle = (_points[a] + _points[b]) / 2;
         var at = errors.Best() is { } best && Vector3.Distance(best, middle) < Vector3.Distance(_points[a], _points[b]) * 1.5f ? best : middle;
         if (IsOnRim(a) || IsOnRim(b)) at.X = 0;
         double length = Vector3.DistanceSquared(_points[a], _points[b]);
-        _offers.Enqueue((a, b, _stamps[a], _stamps[b], at),
-            Math.Max(0, errors.At(at)) + length * length * LengthCounts * Math.Max(_weights[a], _weights[b]));
+        _offers.Add((a, b, _stamps[a], _stamps[b], at));
+        return Math.Max(0, errors.At(at)) + length * length * LengthCounts * Math.Max(_weights[a], _weights[b]);
     }
 
     /// <summary>Without a hole, a fold or a sliver.</summary>
@@ -176,7 +180,7 @@ sealed class Thinner
         }
         _faces[b].Clear();
         FindAround(a);
-        foreach (int point in _around) Offer(a, point);
+        foreach (int point in _around) _order.Enqueue(_offers.Count, Offer(a, point));
         return gone;
     }
 

@@ -5,7 +5,7 @@ namespace Humans;
 /// <summary>Bakes how open each point is to the sky (alpha) and a painter's touch: lighter ridges, darker hollows.</summary>
 public static class Shade
 {
-    public static void Bake(List<Part> parts, IEnumerable<Part> around, int rays = 56, float reach = 3.2f, float strength = 0.85f)
+    public static void Bake(List<Part> parts, IEnumerable<Part> around, int rays = 40, float reach = 3.2f, float strength = 0.85f)
     {
         parts = parts.Where(p => !p.Look.Blend).ToList();   // light neither takes nor throws shade
         var tree = MeshTree.Build([.. parts.Concat(around).SelectMany(p => p.Triangles.Select(i => p.Points[i]))]);

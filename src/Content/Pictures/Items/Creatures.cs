@@ -105,29 +105,32 @@ static class Creatures
                 .Solid(Stroke(3, 4, 1, 50 + s * 6, 72, 50 + s * 9, 80, 50 + s * 5, 86), Mat.Brass, Edge.Round, 2, 0.8f);
     }
 
+    /// <summary>The models whose heads are photographed.</summary>
+    public static readonly HashSet<string> Living = [];
+
     /// <summary>Photographed from the model that follows its master, once for the bag and the portrait.</summary>
-    static Action<Art> Living(string model)
+    static Action<Art> Head(string model)
     {
-        var head = new Lazy<SKBitmap>(() => Sitters.Companion(model));
-        return a => a.Picture(head.Value);
+        Living.Add(model);
+        return a => a.Picture(CompanionHeads.Of(model));
     }
 
     public static readonly Dictionary<string, (uint Ground, Action<Art> Draw)> Heads = new()
     {
-        ["cos_p_rabbit"] = (0x2c5038, Living("p_rabbit")), ["cos_p_spot_rabbit"] = (0x4a3854, a => Rabbit(a, 0xf4f0ec, 0x6a4a38)),
-        ["cos_p_wolf_01"] = (0x24425a, Living("p_wolf_01")), ["cos_p_wolf_02"] = (0x4c2620, Living("p_wolf_02")),
-        ["cos_p_wolf_white_01"] = (0x1c3c70, Living("p_wolf_white_01")), ["cos_p_wolf_white_02"] = (0x44206a, Living("p_wolf_white_02")),
-        ["cos_p_bear"] = (0x2e4a2c, Living("p_bear01")), ["cos_p_fox"] = (0x1e4a4c, Living("p_fox01")), ["cos_p_cat"] = (0x5a2c3c, Living("p_cat")),
-        ["cos_p_raven"] = (0x6a5a34, Living("p_raven02")),
-        ["cos_p_winter_snowman"] = (0x1c4a6a, Snowman), ["cos_t_camel1"] = (0x2a5a68, Living("t_camel1")), ["cos_t_cow1"] = (0x46602c, Living("t_cow1")),
-        ["cos_t_horse1"] = (0x5c4424, Living("t_horse1")), ["cos_t_horse2"] = (0x2c4a5c, Living("t_horse2")),
-        ["cos_t_horse3"] = (0x4c1c34, Living("t_horse3")), ["cos_t_camel2"] = (0x1c3c6a, Living("t_camel2")),
-        ["cos_t_camel3"] = (0x1c5a50, Living("t_camel3")), ["cos_t_donkey"] = (0x5a5a2c, Living("t_donkey")),
-        ["cos_t_whiteelephant"] = (0x2c3c6a, Living("t_whiteelephant")),
+        ["cos_p_rabbit"] = (0x2c5038, Head("p_rabbit")), ["cos_p_spot_rabbit"] = (0x4a3854, a => Rabbit(a, 0xf4f0ec, 0x6a4a38)),
+        ["cos_p_wolf_01"] = (0x24425a, Head("p_wolf_01")), ["cos_p_wolf_02"] = (0x4c2620, Head("p_wolf_02")),
+        ["cos_p_wolf_white_01"] = (0x1c3c70, Head("p_wolf_white_01")), ["cos_p_wolf_white_02"] = (0x44206a, Head("p_wolf_white_02")),
+        ["cos_p_bear"] = (0x2e4a2c, Head("p_bear01")), ["cos_p_fox"] = (0x1e4a4c, Head("p_fox01")), ["cos_p_cat"] = (0x5a2c3c, Head("p_cat")),
+        ["cos_p_raven"] = (0x6a5a34, Head("p_raven02")),
+        ["cos_p_winter_snowman"] = (0x1c4a6a, Snowman), ["cos_t_camel1"] = (0x2a5a68, Head("t_camel1")), ["cos_t_cow1"] = (0x46602c, Head("t_cow1")),
+        ["cos_t_horse1"] = (0x5c4424, Head("t_horse1")), ["cos_t_horse2"] = (0x2c4a5c, Head("t_horse2")),
+        ["cos_t_horse3"] = (0x4c1c34, Head("t_horse3")), ["cos_t_camel2"] = (0x1c3c6a, Head("t_camel2")),
+        ["cos_t_camel3"] = (0x1c5a50, Head("t_camel3")), ["cos_t_donkey"] = (0x5a5a2c, Head("t_donkey")),
+        ["cos_t_whiteelephant"] = (0x2c3c6a, Head("t_whiteelephant")),
         ["cos_t_dhorse1"] = (0x60281c, a => Horse(a, 0x2c2428, 0xc04018, 0xd8a030, true)),
-        ["cos_c_horse1"] = (0x3c5a30, Living("c_horse1")), ["cos_c_horse2"] = (0x1c4470, Living("c_horse2")),
-        ["cos_c_horse3"] = (0x6a4a1c, Living("c_horse3")), ["cos_c_tiger"] = (0x1c4c3c, Living("c_tiger")),
-        ["cos_c_dhorse1"] = (0x30184a, Living("c_dhorse1")), ["cos_c_unicorn"] = (0x1c5a5a, Living("c_unicorn")),
+        ["cos_c_horse1"] = (0x3c5a30, Head("c_horse1")), ["cos_c_horse2"] = (0x1c4470, Head("c_horse2")),
+        ["cos_c_horse3"] = (0x6a4a1c, Head("c_horse3")), ["cos_c_tiger"] = (0x1c4c3c, Head("c_tiger")),
+        ["cos_c_dhorse1"] = (0x30184a, Head("c_dhorse1")), ["cos_c_unicorn"] = (0x1c5a5a, Head("c_unicorn")),
     };
 
     public static IEnumerable<Icon> All() => Heads.Select(h => Icon.Tile("item/etc/" + h.Key, h.Value.Ground, h.Value.Draw));

@@ -5,7 +5,7 @@ namespace Artwork;
 /// <summary>Who has a portrait, and how they sit for it.</summary>
 static class Sitters
 {
-    const int Size = 192;   // pixels, twice the units
+    public const int Size = 192;   // pixels, twice the units
 
     static Shape[] Posed(Person person, Pose pose)
     {
@@ -14,7 +14,7 @@ static class Sitters
     }
 
     /// <summary>Turned a little to one side, as painters like it.</summary>
-    static Vector3 From(float degrees, float up, float far)
+    public static Vector3 From(float degrees, float up, float far)
     {
         float r = degrees * MathF.PI / 180;
         return new Vector3(MathF.Sin(r), up, -MathF.Cos(r)) * far;
@@ -41,23 +41,5 @@ static class Sitters
     {
         var c = Townsfolk.Make(role, number, east);
         return Head(c.Person);
-    }
-
-    /// <summary>The head of a companion: all that hangs on its head bone, ears too.</summary>
-    public static SKBitmap Companion(string name)
-    {
-        var model = Bestiary.Creatures.Find(name).Build();
-        bool OnHead(int bone) => bone >= 0 && (model.Bones[bone].Name == "Bip01 Head" || OnHead(model.Bones[bone].Parent));
-        Vector3 low = new(1e9f), high = new(-1e9f);
-        foreach (var piece in model.Pieces) for (int i = 0; i < piece.Skin.Length; i++)
-            if (OnHead(piece.Skin[i].A))
-            {
-                var at = piece.Mesh.Vertices[i].Position;
-                low = Vector3.Min(low, at);
-                high = Vector3.Max(high, at);
-            }
-        var to = (low + high) / 2 - new Vector3(0, 0.03f * (high.Y - low.Y), 0.12f * (high.Z - low.Z));
-        return Booth.Photograph([.. model.Pieces.Select(p => new Shape(Bestiary.Refine.Round(p.Mesh), p.Look, p.Texture))], Size, Size,
-            to + From(38, 0.1f, (high - low).Length() * 2.2f), to, 20);
     }
 }

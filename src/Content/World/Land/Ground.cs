@@ -34,7 +34,7 @@ public sealed class Ground
 {
     const float Verge = 16;   // as wide as the worn edge of a path
     const int Margin = 4;   // texels beyond the border, as the shader looks a little aside
-    const int Seldom = 2;   // texels from one place to the next where it is asked how open the land is: that changes slowly
+    const int Seldom = 2;   // texels from one place to the next where it is asked how steep and how open the land is: that changes slowly
 
     /// <summary>Grass, earth, rock, litter and sand of a mild country.</summary>
     public static readonly Vector3[] Mild =
@@ -61,25 +61,30 @@ public sealed class Ground
         })];
     }
 
-    public void Paint(Func<float, float, Soil> soil, Func<float, float, float> openness)
+    /// <param name="soil">What lies at a place on land so steep.</param>
+    public void Paint(Func<float, float, float, Soil> soil)
     {
         foreach (var s in _sheets)
         {
             int row = s.Size / Seldom + 2;
-            var open = new float[row * row];
+            var land = new Vector2[row * row];   // slope, openness
             Parallel.For(0, row, j =>
             {
                 for (int i = 0; i < row; i++)
-                    open[j * row + i] = openness(s.Low.X + (i * Seldom + 0.5f) / s.Scale, s.Low.Y + (j * Seldom + 0.5f) / s.Scale);
+                {
+                    float x = s.Low.X + (i * Seldom + 0.5f) / s.Scale, z = s.Low.Y + (j * Seldom + 0.5f) / s.Scale;
+                    land[j * row + i] = new(_land.Slope(x, z), _land.Open(x, z));
+                }
             });
             Parallel.For(0, s.Size, j =>
             {
                 for (int i = 0; i < s.Size; i++)
                 {
                     int k = j * s.Size + i, near = j / Seldom * row + i / Seldom;
-                    s.Soils[k] = soil(s.Low.X + (i + 0.5f) / s.Scale, s.Low.Y + (j + 0.5f) / s.Scale);
                     float u = i % Seldom / (float)Seldom, v = j % Seldom / (float)Seldom;
-                    s.Open[k] = float.Lerp(float.Lerp(open[near], open[near + 1], u), float.Lerp(open[near + row], open[near + row + 1], u), v);
+                    var here = Vector2.Lerp(Vector2.Lerp(land[near], land[near + 1], u), Vector2.Lerp(land[near + row], land[near + row + 1], u), v);
+                    s.Soils[k] = soil(s.Low.X + (i + 0.5f) / s.Scale, s.Low.Y + (j + 0.5f) / s.Scale, here.X);
+                    s.Open[k] = here.Y;
                 }
             });
         }

@@ -42,7 +42,7 @@ public abstract partial class Place(string name, int seed = 1) : Site
         Lead();
         Land = new(Trodden, Corner, Wide, Deep, Cells);
         Ground = new(Land, Soils, Grounds.All.Value, Grain, Texels);
-        Ground.Paint((x, z) => Lies(x, z, Land.On(x, z), Land.Slope(x, z)), Land.Open);
+        Ground.Paint((x, z, slope) => Lies(x, z, Land.On(x, z), slope));
         Furnish();
         Verge();
 
