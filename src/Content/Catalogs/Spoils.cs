@@ -6,26 +6,20 @@ namespace GameData;
 /// <param name="Made">Follows the kind of weapon in its name.</param>
 /// <param name="Story">Whose it was.</param>
 /// <param name="Place">In the id, behind the seals.</param>
-public sealed record Spoils(string Word, int Level, string Made, string Story, string English, int Place = 6)
+public sealed record Spoils(string Word, int Level, string Made, string Story, int Place = 6)
 {
     public const int Seal = 2;
     const float Gain = 1.3f;   // between the moon and the sun
 
     public static readonly Spoils[] All =
     [
-        new("TIGERWOMAN", 20, "Nanh Hổ", "Hổ Tinh Nữ Chúa đếm răng cho hổ mỗi sáng. Hôm nay thiếu một chiếc.",
-            "Every morning the Tiger Queen counts her tiger's teeth. Today one is missing."),
-        new("KERBEROS", 20, "Ngục Khuyển", "Chó Ba Đầu gặm nó bằng cả ba cái miệng, và không đầu nào chịu nhường.",
-            "Kerberos chewed on it with all three mouths, and none of them would let go.", Place: 7),
-        new("IVY", 30, "Hải Triều", "Của Thuyền Trưởng Ivy. Nó vẫn còn ướt, ở giữa rừng.", "Captain Ivy's own. It is still wet, in the middle of a forest."),
-        new("URUCHI", 40, "Sư Môn", "Ô Lỗ Tề giữ nó làm học phí. Cứ xem như bạn đã tốt nghiệp.",
-            "Uruchi kept it as a pupil's fee. Consider yourself graduated."),
-        new("BONELORD", 50, "Cổ Vương", "Chúa Tể Yarkan thu nó làm thuế chín trăm năm trước, và không hề viết biên lai.",
-            "Lord Yarkan took it as tax nine hundred years ago, and never wrote a receipt."),
-        new("ISYUTARU", 60, "Vĩnh Đông", "Băng Chúa Nhi để quên nó trong tuyết. Nó không tan, kể cả trên bếp.",
-            "Isyutaru left it lying in the snow. It doesn't melt, not even on a stove."),
-        new("TAHOMET", 80, "Vô Danh", "Sa Y Thần khắc tên mình lên đây, rồi quên cách đọc. Nét chữ vẫn còn ấm.",
-            "Shaitan carved his name here and forgot how to read it. The letters are still warm."),
+        new("TIGERWOMAN", 20, "Nanh Hổ", "Hổ Tinh Nữ Chúa đếm răng cho hổ mỗi sáng. Hôm nay thiếu một chiếc."),
+        new("KERBEROS", 20, "Ngục Khuyển", "Chó Ba Đầu gặm nó bằng cả ba cái miệng, và không đầu nào chịu nhường.", Place: 7),
+        new("IVY", 30, "Hải Triều", "Của Thuyền Trưởng Ivy. Nó vẫn còn ướt, ở giữa rừng."),
+        new("URUCHI", 40, "Sư Môn", "Ô Lỗ Tề giữ nó làm học phí. Cứ xem như bạn đã tốt nghiệp."),
+        new("BONELORD", 50, "Cổ Vương", "Chúa Tể Yarkan thu nó làm thuế chín trăm năm trước, và không hề viết biên lai."),
+        new("ISYUTARU", 60, "Vĩnh Đông", "Băng Chúa Nhi để quên nó trong tuyết. Nó không tan, kể cả trên bếp."),
+        new("TAHOMET", 80, "Vô Danh", "Sa Y Thần khắc tên mình lên đây, rồi quên cách đọc. Nét chữ vẫn còn ấm."),
     ];
 
     public int Degree => Curve.Degree(Level);

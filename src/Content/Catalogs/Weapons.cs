@@ -100,7 +100,7 @@ public static class Weapons
         .. from k in Kinds from d in Enumerable.Range(1, Curve.Degrees) from m in Makes(d, true) select Make(k, d, m),
         .. from race in new[] { 0, 1 } from d in Enumerable.Range(1, Curve.Degrees) from m in Makes(d, true) select Shield(race, d, m),
         .. from boss in Spoils.All from k in Kinds
-            select Make(k, boss.Degree, boss.Make) with { name = $"{k.Name} {boss.Made}", desc = boss.Story, English = boss.English },
+            select Make(k, boss.Degree, boss.Make) with { name = $"{k.Name} {boss.Made}", desc = boss.Story },
     ];
 
     /// <summary>The light on sealed blades: one step for each seal.</summary>
