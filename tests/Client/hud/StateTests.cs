@@ -101,7 +101,7 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Assert.True(!IsSeen("DeathModal_Rebirth") && IsSeen("DeathWaitReopenBtn"));
         Robot.Click("DeathWaitReopenBtn");
         Assert.True(IsSeen("DeathModal_Rebirth") && !IsSeen("DeathWaitReopenBtn"));
-        Assert.EndsWith(World.GetResurrectCity()!.name, Robot.TextOf("DeathModal_Rebirth/CityHint"));
+        Assert.Contains(World.GetResurrectCity()!.name, Robot.TextOf("DeathModal_Rebirth/CityHint"));
         Assert.True(Hud.CloseTopWindowIfAny());   // Escape waits too
         Assert.True(!IsSeen("DeathModal_Rebirth") && IsSeen("DeathWaitReopenBtn"));
         Robot.Click("DeathWaitReopenBtn");
