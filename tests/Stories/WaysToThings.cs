@@ -84,6 +84,13 @@ sealed class WaysToThings
             for (int i = grade.IsUnique ? 500 : 50; i > 0; i--) foreach (var entry in new KillLoot(mob, grade, Hero, city).Items()) Found(entry);
         }
         Rng.Source = chance.NextDouble;
+        int own = Hero.weaponId;
+        foreach (var held in Data.Items.Where(item => item.slot == "weapon" && item.race == Hero.race).DistinctBy(item => item.typeId4))
+        {
+            Hero.weaponId = held.id;   // a great boss guards one for each way to fight
+            foreach (var boss in Data.Mobs) Found(Data.RollSpoils(boss, Hero));
+        }
+        Hero.weaponId = own;
     }
 
     void Found(QelInvItemEntry? entry)

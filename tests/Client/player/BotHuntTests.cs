@@ -183,7 +183,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.HideMonsters(except: monster);
         monster.TakeDamage(1, isCrit: false, player.Node);
         adventure.Seconds(0.1);
-        monster.Node.Position += new Vector3(0, 300, 0);   // too far from its home
+        monster.GoHome();
         adventure.Seconds(5);
         for (int i = 0; i < 40; i++)
         {
