@@ -162,7 +162,9 @@ public sealed class PetTests : IClassFixture<Afield>
         var hero = _afield.Hero;
         int wolf = hero.activeAttackPetItemId;
         hero.inventory.Add(new() { itemId = wolf });
-        (hero.activeAttackPetItemId, hero.petAutoRecallEnabled, hero.autoHuntBuffOnly) = (0, true, true);
+        hero.activeAttackPetItemId = 0;
+        hero.petAutoRecallEnabled = true;
+        hero.autoHuntBuffOnly = true;
         _afield.Seconds(0.2);
         Assert.False(Pets.HasAttackPet);
         World.PlayerCtrl.SetCombatAssistActive(true);
@@ -522,7 +524,9 @@ public sealed class Afield : IDisposable
     {
         (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId) = (Item("COS_P_WOLF"), Item("COS_P_RABBIT"));
         (Hero.activeTransportItemId, Hero.activeMountItemId) = (0, 0);
-        (Hero.petAggressive, Hero.petCombatEnabled, Hero.hp) = (false, false, Hero.maxHp);
+        Hero.petAggressive = false;
+        Hero.petCombatEnabled = false;
+        Hero.hp = Hero.maxHp;
         Hero.inventory.Clear();
         Hero.petInventory.Clear();
         foreach (var drop in World.ActiveLootDrops) EngineObject.Destroy(drop.Node);

@@ -17,7 +17,9 @@ public sealed class TradeJobTests : IDisposable
 
     public TradeJobTests()
     {
-        (_world.Stats, _world.PlayerGo, _world.CurrentCity) = (_player.Stats, _player.Stats.Node, new() { id = 1, name = "Trường An" });
+        _world.Stats = _player.Stats;
+        _world.PlayerGo = _player.Stats.Node;
+        _world.CurrentCity = new() { id = 1, name = "Trường An" };
         _jobs.Bind(_world);
     }
 
@@ -134,7 +136,11 @@ public sealed class TradeJobTests : IDisposable
 
     void Work()
     {
-        (Hero.jobType, Hero.traderLevel, Hero.jobSuitId, Hero.activeTransportItemId, Hero.jobAlias) = (QelJobTradeSystem.JobTrader, 1, 1, 2, "An");
+        Hero.jobType = QelJobTradeSystem.JobTrader;
+        Hero.traderLevel = 1;
+        Hero.jobSuitId = 1;
+        Hero.activeTransportItemId = 2;
+        Hero.jobAlias = "An";
     }
 
     [Fact]

@@ -59,7 +59,9 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     public void PartyAndGuildTeachAsMuchMoreAsTheirWindowsSay()
     {
         Features.Join(null);
-        (Hero.level, Hero.guildName, Hero.guildLevel) = (20, "", 5);
+        Hero.level = 20;
+        Hero.guildName = "";
+        Hero.guildLevel = 5;
         int alone = Lesson();
         Join("Friend 0", 3);
         Assert.Equal(alone * 1.2, Lesson(), 1.0);

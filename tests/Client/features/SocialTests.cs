@@ -85,7 +85,9 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     [InlineData(20, 500_000, true)]
     public void AGuildHasItsPrice(int level, long gold, bool founded)
     {
-        (Hero.level, Hero.gold, Hero.guildName) = (level, gold, "");
+        Hero.level = level;
+        Hero.gold = gold;
+        Hero.guildName = "";
         Open("guild");
         Write("Win_Menu_guild/…/GuildInp", " \u200B <b>{0} Lam ");
         Push("Win_Menu_guild/…/BtnCreateGuild");
@@ -99,7 +101,10 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     public void AGuildGrowsByHeldDonationsAndAfterAQuestion()
     {
         const string Guild = "Win_Menu_guild/…/";
-        (Hero.guildName, Hero.guildLevel, Hero.guildPoints, Hero.sp) = ("Lam", 1, 0, 6_500);
+        Hero.guildName = "Lam";
+        Hero.guildLevel = 1;
+        Hero.guildPoints = 0;
+        Hero.sp = 6_500;
         Open("guild");
         Push(Guild + "GTab1");
         var donate = UiRobot.CentreOf(Robot.Find(Guild + "BtnDonateGp"));

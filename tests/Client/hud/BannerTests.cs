@@ -53,7 +53,9 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Hud.ShowNoticeBanner("A caravan of four stars has arrived in Samarkand", "job", logToChat: false);
         Seconds(0.1);
         Assert.InRange(this.Find("NoticeBanner").Width, 340, 700);
-        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.activeTransportItemId) = (0, 0, 0);
+        Hero.activeAttackPetItemId = 0;
+        Hero.activeGrabPetItemId = 0;
+        Hero.activeTransportItemId = 0;
         Hud.RefreshCosHud();
     }
 

@@ -178,16 +178,16 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     {
         var entry = Put("CH_SWORD_01_A");
         Hud.ToggleWindow("inv");
-        Hud.Windows.ShowInvDiscardModal(entry);
+        Hud.Windows.Bag.ShowInvDiscardModal(entry);
         Assert.True(Hud.CloseTopWindowIfAny());
         Assert.True(IsOpen("Win_Inventory") && !Hud.HudRoot.FindDeep("InvDiscardModal"));
-        Hud.Windows.ShowInvDiscardModal(entry);
+        Hud.Windows.Bag.ShowInvDiscardModal(entry);
         Hud.CloseAllModals();
         Seconds(0.1);
         Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
         Assert.Contains(entry, Hero.inventory);
         Hud.ToggleWindow("inv");
-        Hud.Windows.ShowInvDiscardModal(entry);
+        Hud.Windows.Bag.ShowInvDiscardModal(entry);
         Hero.inventory.Remove(entry);
         Seconds(0.1);
         Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
@@ -200,7 +200,7 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         var sword = Put("CH_SWORD_01_A");
         hero.weaponId = 0;
         Open("inv");
-        Hud.Windows.DropOutside(sword, UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep("PaperdollSlots")!));
+        Hud.Windows.Bag.DropOutside(sword, UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep("PaperdollSlots")!));
         Assert.Equal(sword.itemId, hero.weaponId);
 
         int ring = Pockets.Item("CH_RING_01_A").id;
@@ -208,7 +208,7 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         foreach (string slot in new[] { "Eq_shield", "Eq_ring1" })
         {
             hero.inventory.Add(new() { itemId = ring, count = 1 });
-            Hud.Windows.DropOutside(hero.inventory[^1], UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep(slot)!));
+            Hud.Windows.Bag.DropOutside(hero.inventory[^1], UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep(slot)!));
             Assert.Equal((ring, 0, ring), (hero.ring1ItemId, hero.ring2ItemId, hero.inventory[^1].itemId));   // only into the slot that was aimed at
         }
     }
@@ -216,7 +216,7 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void TheWholeBagIsOnlyThrownAwayAfterAQuestionOfItsOwn()
     {
-        Hud.Windows.ShowInvDiscardModal(Put("CH_SWORD_01_A"));
+        Hud.Windows.Bag.ShowInvDiscardModal(Put("CH_SWORD_01_A"));
         Press("BtnDelAll");
         Assert.Single(Hero.inventory);
         Press("BtnDelAllOnly");

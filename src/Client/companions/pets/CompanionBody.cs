@@ -39,7 +39,7 @@ class CompanionBody
         bool isFurred = QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(item.code) || QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(template.Name);
         go.GetOrAdd<QelMobGraphicsEnhancer>().Initialize(item.code, isUniqueBoss: false, isFurred, CompanionCoat.BreathOf(go));
         SetupCosAnimation(go);
-        QelWorldWindowsUI.TakeShadowAsChosen(go);
+        OptionWindow.TakeShadowAsChosen(go);
         return true;
     }
 

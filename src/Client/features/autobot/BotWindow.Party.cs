@@ -9,21 +9,21 @@ sealed partial class BotWindow
     {
         var header = BotBox(inner, "PtHdrBox", 0, 44);
         BotCheck(header, ch, "PtBuffChk", 12, -12, 296, "Bật Ưu tiên Buff Tổ đội theo thứ tự (#1 → #2 → ...)", c => ref c.autoPartyBuffEnabled, 10);
-        var box = BotBox(inner, Host.Parties.Joined == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, inner.Height - 140, isList: true);
-        if (Host.Parties.Joined is { members.Count: > 0 } party)
+        var box = BotBox(inner, MenuFeatures.Parties.Joined == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, inner.Height - 140, isList: true);
+        if (MenuFeatures.Parties.Joined is { members.Count: > 0 } party)
         {
-            ch.autoPartyBuffPriority.RemoveAll(name => Host.FindPartyMemberByName(name) == null);
+            ch.autoPartyBuffPriority.RemoveAll(name => MenuFeatures.FindPartyMemberByName(name) == null);
             MakeTz4Btn(header, "BtnPtSelAll", new(314, -10), new(78, 24), "Chọn tất cả", () => SetBot(() =>
                 ch.autoPartyBuffPriority.AddRange(party.members.Select(member => member.name)
                     .Where(name => name.Length > 0 && PriorityOf(ch, name) < 0))), fontSize: 10);
             MakeTz4Btn(header, "BtnPtClear", new(396, -10), new(68, 24), "Xóa hết", () => SetBot(ch.autoPartyBuffPriority.Clear), fontSize: 10);
             MakeTz4Btn(header, "BtnOpenPtWnd", new(468, -10), new(96, 24), $"Bảng Tổ đội ({QelKeybindStore.LabelOf("ptm")})",
-                Host.OpenPartyMatchingWindow, fontSize: 10);
+                MenuFeatures.OpenPartyMatchingWindow, fontSize: 10);
             Words(box, "PtListTip", new(12, -6), new(548, 18),
                 $"Thành viên Tổ đội ({party.members.Count}/8) • <color=#ffd866>Nhấp thành viên</color> để thêm/bỏ khỏi danh sách Buff, "
                 + "dùng nút <color=#ffd866>▲ / ▼</color> để đổi thứ tự ưu tiên:", Soft).BestFit = (8, 10);
             _owner.CreateSharedScrollList(box, new(10, -28), new(552, box.Height - 38), out var list, addScrollbar: true);
-            var listed = ch.autoPartyBuffPriority.Select(name => Host.FindPartyMemberByName(name)!).ToList();
+            var listed = ch.autoPartyBuffPriority.Select(name => MenuFeatures.FindPartyMemberByName(name)!).ToList();
             foreach (var member in listed.Concat(party.members.Where(member => !listed.Contains(member)))) DrawBuffPriority(list, ch, member);
         }
         else
@@ -32,7 +32,7 @@ sealed partial class BotWindow
                 "<b>Bạn hiện chưa tham gia Tổ đội nào.</b>\n\nHãy tạo hoặc tham gia Tổ đội (Party) để chọn danh sách ưu tiên Buff / Hồi máu "
                 + "theo thứ tự <color=#ffd866>#1 → #2 → #3</color>!", Soft, 11, TextAlign.MiddleCentre);
             MakeTz4Btn(box, "BtnOpenPtm", new(192, -196), new(188, 30), $"Mở Bảng Ghép Tổ đội ({QelKeybindStore.LabelOf("ptm")})",
-                Host.OpenPartyMatchingWindow, fontSize: 10);
+                MenuFeatures.OpenPartyMatchingWindow, fontSize: 10);
         }
         var foot = BotBox(inner, "PtFootBox", 84 - inner.Height, 84);
         DrawTz4Check(foot, "ChkPtRangeSync", new(12, -10), 374, $"Đánh quái & Buff quanh tâm Tổ đội (Phạm vi hiện tại: {HuntRadius(ch) / 10}m)",

@@ -110,7 +110,7 @@ abstract class CompanionWindow : FeatureWindow
             $"Mở Item Mall ({QelKeybindStore.LabelOf("mall")})", OpenPetMall, fontSize: 10);
     }
 
-    protected void OpenPetMall() => Host.Mall.OpenMallTab("pet");
+    protected void OpenPetMall() => MenuFeatures.Mall.OpenMallTab("pet");
 
     /// <summary>Uses the first such thing of the bag; false when there is none.</summary>
     protected bool UseFromBag(Predicate<QelGameItemDef> fits)

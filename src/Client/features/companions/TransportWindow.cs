@@ -55,7 +55,7 @@ sealed class TransportWindow : CompanionWindow
         bool sells = _owner.IsSpecialtyShopOpen && ch.tradeCargo.Count > 0;
         if (sells) MakeTz4Btn(panel, "BtnTrSellAll", new(24, -292), new(140, 26), "Bán tất cả", SellAllCargo, new(0.76f, 1, 0.82f), 10);
         MakeTz4Btn(panel, "BtnTrOpenTrade", new(sells ? 172 : 68, -292), new(sells ? 140 : 200, 26),
-            $"{(sells ? "Bảng Giá" : "Mở Bảng Buôn Đặc Sản")} (Phím {QelKeybindStore.LabelOf("job")})", () => Host.OpenJobTab(1),
+            $"{(sells ? "Bảng Giá" : "Mở Bảng Buôn Đặc Sản")} (Phím {QelKeybindStore.LabelOf("job")})", () => MenuFeatures.OpenJobTab(1),
             new(1, 0.9f, 0.52f), sells ? 9 : 10);
     }
 

@@ -80,6 +80,6 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
         _wins.Add(new(key, window, refresh, body));
         _owner.FollowKey(window, key);
         if (key is "party" or "academy") _owner.AttachMainPopupSideTabs(window, key);
-        body.Enter(this, _hud, _owner, window, content);
+        body.Enter(_hud, _owner, window, content);
     }
 }

@@ -148,7 +148,7 @@ sealed partial class JobWindow
             RefreshJobTrade();
         });
         Button("BtnOpenSpecNpcShop", 138, 184, $"Mở Cửa hàng Đặc sản ({view.CityName})", new(1, 0.9f, 0.5f), OpenSpecialtyStore);
-        Button("BtnOpenTrCargo", 332, 124, "Khoang Thú Thồ", new(0.82f, 0.94f, 1), Host.Transport.OpenCargo);
+        Button("BtnOpenTrCargo", 332, 124, "Khoang Thú Thồ", new(0.82f, 0.94f, 1), MenuFeatures.Transport.OpenCargo);
         Button("BtnSellAllSpec", 464, 104, "Bán tất cả", view.BoughtUnits > 0 ? new(0.76f, 1, 0.82f) : new(0.72f, 0.74f, 0.78f),
             () => SellAll(atThiefDen: false));
 

@@ -35,7 +35,7 @@ sealed partial class JobWindow : FeatureWindow
             x += tabs[i].Width + 3;
         }
         var ranks = MakeTz4Btn(Content, "BtnOpenJobRank", new(476, -2), new(106, 24), "   BXH Nghề",
-            () => Host.OpenRankingTab(1, ch.jobType switch { QelJobTradeSystem.JobHunter => 1, QelJobTradeSystem.JobThief => 2, _ => 0 }),
+            () => MenuFeatures.OpenRankingTab(1, ch.jobType switch { QelJobTradeSystem.JobHunter => 1, QelJobTradeSystem.JobThief => 2, _ => 0 }),
             new(1, 0.9f, 0.54f), 9);
         Icon(ranks.Rect, "TrIc", new(4, -4), new(16, 16), UiSp("icon/item/etc/e070919_trophy.png"));
         DrawJobStrip(view);

@@ -8,7 +8,7 @@ sealed partial class MallWindow
 
     protected override void Entered()
     {
-        _mallPreviewStage = new Node("MallPreviewStageHost", Host.Node).Add<QelEquipmentPreviewStage>();
+        _mallPreviewStage = new Node("MallPreviewStageHost", MenuFeatures.Node).Add<QelEquipmentPreviewStage>();
         _mallPreviewStage.ConfigureViewportSize(416, 444);
         _mallPreviewStage.BindWindow(Window);
         _mallPreviewStage.SetVisible(false);

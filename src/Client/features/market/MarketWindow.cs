@@ -32,7 +32,7 @@ sealed partial class MarketWindow : FeatureWindow
         AddInnerFrame(panel);
 
         // What the hero sells himself stands among the rest.
-        var offers = _marketSearch.Find([.. Host.Stall.OffersOf(ch), .. _marketOffers.Where(offer => !offer.sold)]);
+        var offers = _marketSearch.Find([.. MenuFeatures.Stall.OffersOf(ch), .. _marketOffers.Where(offer => !offer.sold)]);
         int pages = Math.Max(1, (offers.Count + OffersPerPage - 1) / OffersPerPage);
         _stallNetPage = Math.Clamp(_stallNetPage, 0, pages - 1);
         int first = _stallNetPage * OffersPerPage;

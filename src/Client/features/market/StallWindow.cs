@@ -30,8 +30,8 @@ sealed partial class StallWindow : FeatureWindow
     bool CanOpenPersonalStall()
     {
         if (CharData is not { } ch) return false;
-        if (World.Stats.IsDead) return Refuse("Không thể mở gian hàng khi nhân vật đã gục ngã!");
-        return ch.jobSuitId < 1 || Refuse("Không thể mở gian hàng khi đang mặc trang phục nghề nghiệp!");
+        if (World.Stats.IsDead) return Decline("Không thể mở gian hàng khi nhân vật đã gục ngã!");
+        return ch.jobSuitId < 1 || Decline("Không thể mở gian hàng khi đang mặc trang phục nghề nghiệp!");
     }
 
     public void RefreshStallBoothVisual()
@@ -175,7 +175,7 @@ sealed partial class StallWindow : FeatureWindow
     {
         QelSaveProfileStore.Save();
         RefreshStallBoothVisual();
-        Host.RefreshOpenWindows();   // a name that is being typed stays
+        MenuFeatures.RefreshOpenWindows();   // a name that is being typed stays
     }
 
     /// <summary>The wooden booth, which everybody has, and those in the bag.</summary>

@@ -103,7 +103,7 @@ sealed partial class PartyBoardWindow
         string title = PlayerText.Name(_partyTerms.Title);
         if (_ptmModal != PartyQuestion.Change)
         {
-            Host.CreatePlayerPartyRoom(ch, _partyTerms);
+            MenuFeatures.CreatePlayerPartyRoom(ch, _partyTerms);
             Tell($"Đã lập mục Ghép tổ đội [{title}]!");
         }
         else if (SelectedRoom is { } room && room.leader == ch.characterName)
@@ -143,7 +143,7 @@ sealed partial class PartyBoardWindow
 
     void MatchParty(QelSavedCharacter ch)
     {
-        if (Host.Parties.FindFor(ch.level, _partyTerms.Purpose, _ptmAutoRace) is { } room) Host.JoinPartyRoomInternal(room, ch);
+        if (MenuFeatures.Parties.FindFor(ch.level, _partyTerms.Purpose, _ptmAutoRace) is { } room) MenuFeatures.JoinPartyRoomInternal(room, ch);
         else
         {
             _ptmModal = PartyQuestion.None;

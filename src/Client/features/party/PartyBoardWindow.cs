@@ -20,19 +20,19 @@ sealed partial class PartyBoardWindow : FeatureWindow
     PartySearch _partySearch = new();
     int _ptmSelectedRoomId = -1, _ptmPage;
 
-    protected override void Entered() => Select(Host.Parties.Rooms[0]);
+    protected override void Entered() => Select(MenuFeatures.Parties.Rooms[0]);
     public override bool DropQuestion() => Drop(ref _ptmModal);
 
     public void Select(PartyRoom room) => _ptmSelectedRoomId = room.roomId;
 
-    PartyRoom? SelectedRoom => Host.Parties.Find(_ptmSelectedRoomId);
+    PartyRoom? SelectedRoom => MenuFeatures.Parties.Find(_ptmSelectedRoomId);
 
     public void RefreshPartyMatch()
     {
         if (CharData is not { } ch) return;
         Clear(Content);
         DrawBoardSearch();
-        var listed = Host.Parties.Rooms.FindAll(_partySearch.Finds);
+        var listed = MenuFeatures.Parties.Rooms.FindAll(_partySearch.Finds);
         int pages = Math.Max(1, (listed.Count + RoomsPerPage - 1) / RoomsPerPage);
         _ptmPage = Math.Clamp(_ptmPage, 0, pages - 1);
         var rooms = listed.Skip(_ptmPage * RoomsPerPage).Take(RoomsPerPage).ToList();
@@ -72,7 +72,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
         MakeTz4Btn(bar, "BtnRefresh", new(624, -8), new(96, 24), "Làm mới", () =>
         {
             (_partySearch, _ptmPage) = (new(), 0);
-            Host.TickSimulatedPartyVitals();
+            MenuFeatures.TickSimulatedPartyVitals();
             Tell("Đã làm mới danh sách Ghép tổ đội!");
             RefreshPartyMatch();
         });
@@ -102,7 +102,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
 
     void DrawRoom(UiNode table, int i, PartyRoom room)
     {
-        bool isSelected = room.roomId == _ptmSelectedRoomId, isJoined = room == Host.Parties.Joined;
+        bool isSelected = room.roomId == _ptmSelectedRoomId, isJoined = room == MenuFeatures.Parties.Joined;
         var ground = isSelected ? new Color(0.16f, 0.3f, 0.52f, 0.95f) : isJoined ? new(0.07f, 0.2f, 0.1f, 0.95f)
             : i % 2 == 0 ? new(0.075f, 0.08f, 0.095f, 0.9f) : new(0.1f, 0.105f, 0.12f, 0.9f);
         var row = isSelected ? Pic(table, "Row_" + i, new(1, -3 - 24.5f * i), new(739, 23.5f), Common + "com_bar01_mid.png", ground)
@@ -118,7 +118,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
         Cell("C6", 550, 58, room.purpose, color);
         Cell("C7", 608, 56, $"{room.members.Count}/{room.maxMembers}", room.IsFull ? new(1, 0.55f, 0.48f) : new(0.62f, 0.86f, 1));
         Cell("C8", 664, 74, $"{room.minLv}~{room.maxLv}", color);
-        row.Add<QelPointerRightClick>().OnDoubleClick = () => Host.JoinPartyRoomInternal(room, CharData);
+        row.Add<QelPointerRightClick>().OnDoubleClick = () => MenuFeatures.JoinPartyRoomInternal(room, CharData);
         Press(row, () =>
         {
             if (_ptmSelectedRoomId == room.roomId) return;
@@ -154,7 +154,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
     {
         Button("BtnJoin", "Gia nhập", 6, 94, () =>
         {
-            if (SelectedRoom is { } room) Host.JoinPartyRoomInternal(room, CharData);
+            if (SelectedRoom is { } room) MenuFeatures.JoinPartyRoomInternal(room, CharData);
             else Tell("Hãy chọn một tổ đội trong danh sách!");
         });
         Button("BtnWhisper", "Tin nhắn riêng", 108, 96, WhisperToLeader);
@@ -196,9 +196,9 @@ sealed partial class PartyBoardWindow : FeatureWindow
             Tell("Chỉ Đội trưởng mới có thể xóa mục Tổ đội của mình!");
             return;
         }
-        Host.Parties.Close(room);
-        _ptmSelectedRoomId = Host.Parties.Rooms.FirstOrDefault()?.roomId ?? -1;
+        MenuFeatures.Parties.Close(room);
+        _ptmSelectedRoomId = MenuFeatures.Parties.Rooms.FirstOrDefault()?.roomId ?? -1;
         Tell("Đã xóa mục Ghép tổ đội.");
-        Host.PartyChanged();
+        MenuFeatures.PartyChanged();
     }
 }

@@ -27,47 +27,47 @@ sealed partial class PartyWindow
 
     void SwitchItemShare()
     {
-        if (Host.Parties.Joined is not { } room) Tell(PartyFirst);
+        if (MenuFeatures.Parties.Joined is not { } room) Tell(PartyFirst);
         else if (!LeadsParty) Tell("Chỉ Đội trưởng mới có thể thay đổi cách chia vật phẩm!");
         else
         {
             room.itemShare = !room.itemShare;
             Tell("Chế độ vật phẩm Tổ đội: " + (room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm"));
-            Host.PartyChanged();
+            MenuFeatures.PartyChanged();
         }
     }
 
     void SwitchExpShare()
     {
-        if (Host.Parties.Joined is not { } room) Tell(PartyFirst);
+        if (MenuFeatures.Parties.Joined is not { } room) Tell(PartyFirst);
         else if (!LeadsParty) Tell("Chỉ Đội trưởng mới có thể thay đổi cách chia Kinh nghiệm!");
         else if (room.expShare && !room.MayHuntApart) Tell("Tổ đội đang có hơn 4 thành viên — không thể chuyển sang chế độ Tự do (4/4)!");
         else
         {
             room.ShareExp(!room.expShare);
             Tell("Chế độ Kinh nghiệm Tổ đội: " + (room.expShare ? "Chia đều KN (8/8)" : "KN Tự do (4/4)"));
-            Host.PartyChanged();
+            MenuFeatures.PartyChanged();
         }
     }
 
     void InvitePartyMember()
     {
         if (CharData is not { } ch) return;
-        var room = Host.Parties.Joined ?? Host.CreatePlayerPartyRoom(ch, PartyTerms.For(ch.level));
+        var room = MenuFeatures.Parties.Joined ?? MenuFeatures.CreatePlayerPartyRoom(ch, PartyTerms.For(ch.level));
         if (room.IsFull)
         {
             Tell($"Tổ đội đã đủ tối đa {room.maxMembers}/{room.maxMembers} thành viên!");
             return;
         }
         room.members.Add(SamplePartyRooms.Invite(room, ch.level));
-        Host.EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
+        MenuFeatures.EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
         Tell($"Thành viên mới đã gia nhập Tổ đội ({room.members.Count}/{room.maxMembers})!");
-        Host.PartyChanged();
+        MenuFeatures.PartyChanged();
     }
 
     void OpenPartySetup()
     {
-        if (Host.Parties.Joined is not { } room)
+        if (MenuFeatures.Parties.Joined is not { } room)
         {
             Tell("Hãy lập hoặc gia nhập Tổ đội trước để mở Thiết lập Tổ đội!");
             return;
@@ -124,7 +124,7 @@ sealed partial class PartyWindow
 
     void SavePartySetup(PartyTerms terms)
     {
-        if (Host.Parties.Joined is not { } room || !LeadsParty)
+        if (MenuFeatures.Parties.Joined is not { } room || !LeadsParty)
         {
             Tell("Chỉ Đội trưởng mới có quyền lưu thiết lập Tổ đội!");
             ClosePartySetup();
@@ -139,6 +139,6 @@ sealed partial class PartyWindow
         _partySetup = null;
         Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều KN 8/8" : "Tự chia KN 4/4")} "
             + $"• {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
-        Host.PartyChanged();
+        MenuFeatures.PartyChanged();
     }
 }

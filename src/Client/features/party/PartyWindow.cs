@@ -7,17 +7,17 @@ sealed partial class PartyWindow : FeatureWindow
 
     public override bool DropQuestion() => Drop(ref _partySetup);
 
-    bool LeadsParty => Host.Parties.Joined != null && Host.Parties.Joined.leader == CharData?.characterName;
+    bool LeadsParty => MenuFeatures.Parties.Joined != null && MenuFeatures.Parties.Joined.leader == CharData?.characterName;
 
     public void RefreshPartyWindow()
     {
         if (CharData is not { } ch) return;
         Clear(Content);
         _partyBars.Clear();
-        Host.UpdatePartyMemberProximity(0);
-        var room = Host.Parties.Joined;
+        MenuFeatures.UpdatePartyMemberProximity(0);
+        var room = MenuFeatures.Parties.Joined;
         var header = Band(Content, "SubHdr", -2, 24, edge: GroundEdge, picture: Common + "com_bar02_mid.png");
-        string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{Host.PartyExpBonusPct}% KN)";
+        string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{MenuFeatures.PartyExpBonusPct}% KN)";
         Words(header, "T", new(0, 0), new(398, 24), "Thông tin Tổ đội" + count, PaleGold, 11, TextAlign.MiddleCentre, bold: true);
 
         DrawLeader(room, ch);
@@ -27,11 +27,11 @@ sealed partial class PartyWindow : FeatureWindow
         Hint(invite.Rect, () => "Mời nhóm", () => "Một bạn đồng hành gia nhập Tổ đội. Người chơi khác không thể vào Tổ đội này.");
         MakeTz4Btn(Content, "BtnGatherPt", new(106, -392), new(86, 28), "Tập hợp", () =>
         {
-            if (Host.Parties.Joined == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");
-            else Host.GatherPartyMembersNearPlayer();
+            if (MenuFeatures.Parties.Joined == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");
+            else MenuFeatures.GatherPartyMembersNearPlayer();
         });
         MakeTz4Btn(Content, "BtnSetMode", new(198, -392), new(86, 28), "Thiết lập", OpenPartySetup);
-        MakeTz4Btn(Content, "BtnPartyMatch", new(290, -392), new(92, 28), "Ghép tổ đội", Host.OpenPartyMatchingWindow);
+        MakeTz4Btn(Content, "BtnPartyMatch", new(290, -392), new(92, 28), "Ghép tổ đội", MenuFeatures.OpenPartyMatchingWindow);
         if (room != null && _partySetup is { } setup) BuildPartySetup(setup);
         QelLocalization.ApplyToHierarchy(Content, includeInactive: true);
     }
@@ -48,7 +48,7 @@ sealed partial class PartyWindow : FeatureWindow
             DrawBars(bars, leader, ch, 156, new(2, -2), 5);
             var leave = Pic(row, "BtnLeavePt", new(348, -13), new(46, 22), PartyArt + "pt_button.png", new(0.2f, 0.16f, 0.1f));
             Words(leave, "T", default, new(46, 22), "Rời", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
-            Press(leave, () => Host.LeaveCurrentParty(CharData));
+            Press(leave, () => MenuFeatures.LeaveCurrentParty(CharData));
             Hint(leave, () => "Rời khỏi Tổ đội", () => "Rời khỏi Tổ đội hiện tại.");
         }
         else
@@ -119,14 +119,14 @@ sealed partial class PartyWindow : FeatureWindow
         var member = room != null && i + 1 < room.members.Count ? room.members[i + 1] : null;
         int capacity = room == null || room.maxMembers > 8 ? 8 : room.maxMembers < 5 ? 4 : room.maxMembers;
         var slot = Band(Content, "PSlot_" + i, -78 - 38 * i, 37, new(0.07f, 0.075f, 0.09f, 0.95f),
-            picture: PartyArt + (member != null && member.name == Host.SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
+            picture: PartyArt + (member != null && member.name == MenuFeatures.SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
         if (i + 1 >= capacity) slot.Need<Image>().Color = new(0.65f, 0.65f, 0.65f, 0.72f);
         if (room == null && i == 0)
             Words(slot, "Advice", new(8, 0), new(382, 37), "Hãy mời bạn đồng hành, hoặc tìm một Tổ đội ở mục Ghép tổ đội.", Soft, 10,
                 TextAlign.MiddleCentre);
         if (member == null) return;
 
-        Press(slot, () => Host.SelectQuickPartyMember(member.name));
+        Press(slot, () => MenuFeatures.SelectQuickPartyMember(member.name));
         DrawMember(slot, member, ch, new(9, -4), 28, isLeaderRow: false);
         DrawBars(slot, member, ch, 154, new(92, -23), 4);
         bool isOwn = member.name == ch.characterName;
@@ -135,16 +135,16 @@ sealed partial class PartyWindow : FeatureWindow
         Words(button, "T", default, new(46, 20), isOwn ? "Rời" : "Trục", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
         Press(button, () =>
         {
-            if (isOwn) Host.LeaveCurrentParty(CharData);
+            if (isOwn) MenuFeatures.LeaveCurrentParty(CharData);
             else Expel(member.name);
         });
     }
 
     void Expel(string name)
     {
-        Host.Parties.Joined?.Remove(name);
-        if (Host.SelectedQuickPartyMember == name) Host.SelectQuickPartyMember("");
+        MenuFeatures.Parties.Joined?.Remove(name);
+        if (MenuFeatures.SelectedQuickPartyMember == name) MenuFeatures.SelectQuickPartyMember("");
         Tell($"Đã mời [{PlayerText.Name(name)}] rời khỏi Tổ đội.");
-        Host.PartyChanged();
+        MenuFeatures.PartyChanged();
     }
 }

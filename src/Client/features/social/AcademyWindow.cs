@@ -83,7 +83,7 @@ sealed partial class AcademyWindow : FeatureWindow
     void DrawAcademySlot(UiNode frame, int i, bool hasAcademy)
     {
         bool isVice = i < 2;
-        var apprentice = hasAcademy && !isVice ? Host.Academy.Apprentices.ElementAtOrDefault(i - 2) : null;
+        var apprentice = hasAcademy && !isVice ? MenuFeatures.Academy.Apprentices.ElementAtOrDefault(i - 2) : null;
         var slot = Pic(frame, "AcSlot_" + i, new(8, -56 - 36 * i), new(508, 34), PartyArt + (isVice ? "pt_slot_co.png" : "pt_slot_re.png"),
             new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
         Icon(slot, "Face", new(6, -4), new(26, 26),
@@ -116,11 +116,11 @@ sealed partial class AcademyWindow : FeatureWindow
         var bar = Pic(frame, "Notice", new(8, -312), new(508, 34), PartyArt + "pt_msg.png", new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
         Words(bar, "L", new(10, -7), new(66, 20), "Thông báo:", PaleGold);
         Words(bar, "T", new(78, -7), new(394, 20),
-            hasAcademy ? Host.Academy.Notice : "Thành lập Học viện để chiêu sinh đệ tử & tích lũy Điểm Danh Dự.", Soft).BestFit = (7, 10);
+            hasAcademy ? MenuFeatures.Academy.Notice : "Thành lập Học viện để chiêu sinh đệ tử & tích lũy Điểm Danh Dự.", Soft).BestFit = (7, 10);
         if (!hasAcademy) return;
         Press(Pic(bar, "BtnEditNotice", new(478, -6), new(22, 22), "interface/stall/stl_edit_button.png"), () =>
         {
-            Host.Academy.Notice = $"Học viện [{PlayerText.Name(ch.academyName)}] tuyển Đệ tử Lv.1~39 — hỗ trợ kéo cấp nhanh!";
+            MenuFeatures.Academy.Notice = $"Học viện [{PlayerText.Name(ch.academyName)}] tuyển Đệ tử Lv.1~39 — hỗ trợ kéo cấp nhanh!";
             AcademyChanged("Đã cập nhật Thông báo Học viện!");
         });
     }
@@ -153,13 +153,13 @@ sealed partial class AcademyWindow : FeatureWindow
 
     void DissolveAcademy(QelSavedCharacter ch)
     {
-        Host.Academy.Dissolve(ch);
+        MenuFeatures.Academy.Dissolve(ch);
         QelSaveProfileStore.Save();
         AcademyChanged("Đã giải tán Học viện.");
     }
 
     void InviteApprentice() =>
-        AcademyChanged(Host.Academy.Invite() ? "Đã thu nhận Đệ tử mới vào Học viện!" : "Học viện đã đủ tối đa 5/5 Đệ tử!");
+        AcademyChanged(MenuFeatures.Academy.Invite() ? "Đã thu nhận Đệ tử mới vào Học viện!" : "Học viện đã đủ tối đa 5/5 Đệ tử!");
 
     void Train(AcademyApprentice apprentice)
     {
@@ -169,12 +169,12 @@ sealed partial class AcademyWindow : FeatureWindow
 
     void Expel(AcademyApprentice apprentice)
     {
-        if (Host.Academy.Apprentices.Remove(apprentice)) AcademyChanged($"Đã trục xuất [{apprentice.name}] khỏi Học viện.");
+        if (MenuFeatures.Academy.Apprentices.Remove(apprentice)) AcademyChanged($"Đã trục xuất [{apprentice.name}] khỏi Học viện.");
     }
 
     void Graduate(AcademyApprentice apprentice)
     {
-        if (!Host.Academy.Graduate(apprentice, CharData))
+        if (!MenuFeatures.Academy.Graduate(apprentice, CharData))
         {
             Tell("Mỗi ngày chỉ một Đệ tử được tốt nghiệp. Hãy quay lại vào ngày mai!");
             return;

@@ -21,7 +21,7 @@ sealed partial class GuildWindow : FeatureWindow
             $"Bang chủ: <b>{PlayerText.Name(ch.characterName)}</b> (Cấp {ch.level})   •   Thưởng EXP Bang: "
             + $"<color=#88ff99>+{level.ExpBonusPct}%</color>\n"
             + $"<color=#d0d8e0>Thông báo: {PlayerText.Name(ch.guildNotice)}</color>");
-        Tab(0, 2, 174, $"Thành viên ({Host.Guild.People})");
+        Tab(0, 2, 174, $"Thành viên ({MenuFeatures.Guild.People})");
         Tab(1, 180, 190, "Quản lý & Nâng cấp Bang");
         Tab(2, 374, 194, "Liên minh & Đối địch");
         if (_guildTab == 0) DrawGuildPeople(ch);
@@ -38,7 +38,7 @@ sealed partial class GuildWindow : FeatureWindow
 
     string GuildTitle(QelSavedCharacter ch, GuildLevel level) =>
         $"<color=#ffd866><b>Bang: {PlayerText.Name(ch.guildName)}</b></color>   •   Cấp <color=#88ff99><b>{ch.guildLevel}/5</b></color>   •   "
-        + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{Host.Guild.People}/{level.MostMembers}</b>";
+        + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{MenuFeatures.Guild.People}/{level.MostMembers}</b>";
 
     TextBlock DrawGuildHeader(string emblem, string title, string about)
     {
@@ -103,11 +103,11 @@ sealed partial class GuildWindow : FeatureWindow
         _owner.CreateSharedRowAction(list, Contact(true), $"★ {PlayerText.Name(ch.characterName)}  <color=#ffd866>[Bang Chủ]</color>",
             $"Cấp {ch.level} • {Races.NameOf(ch.race)} • Đóng góp: {ch.guildPoints:N0} GP • <color=#88ff99>Đang trực tuyến</color>", "Pháo đài",
             OpenFortress, highlight: true);
-        foreach (var member in Host.Guild.Members)
+        foreach (var member in MenuFeatures.Guild.Members)
             _owner.CreateSharedRowAction(list, Contact(member.IsOnline), $"{member.Name}  <color=#82dcff>[{member.Role}]</color>",
                 $"Cấp {member.Level} • Đóng góp: {member.Contribution:N0} GP "
                     + $"• {(member.IsOnline ? "<color=#88ff99>Trực tuyến</color>" : "<color=#90949c>Ngoại tuyến</color>")}", "Nhắn tin",
-                () => Host.Mailbox.WriteTo(member.Name));
+                () => MenuFeatures.Mailbox.WriteTo(member.Name));
         MakeTz4Btn(Content, "BtnRecruitG", new(2, -402), new(186, 30), "Chiêu mộ Thành viên", () => Recruit(ch),
             new(0.78f, 1, 0.84f), 10);
         Words(Content, "WhoJoins", new(194, -402), new(180, 30), WhoJoins, Soft, 9, TextAlign.MiddleCentre).BestFit = (7, 9);
@@ -120,7 +120,7 @@ sealed partial class GuildWindow : FeatureWindow
 
     void Recruit(QelSavedCharacter ch)
     {
-        Tell(Host.Guild.Recruit(ch) is { } recruit ? $"[{recruit.Name}] đã gia nhập Bang hội [{PlayerText.Name(ch.guildName)}]!"
+        Tell(MenuFeatures.Guild.Recruit(ch) is { } recruit ? $"[{recruit.Name}] đã gia nhập Bang hội [{PlayerText.Name(ch.guildName)}]!"
             : "Bang hội đã đủ thành viên! Hãy nâng cấp Bang.");
         RefreshWindow("guild");
     }
@@ -128,15 +128,15 @@ sealed partial class GuildWindow : FeatureWindow
     void DrawGuildRelations(QelSavedCharacter ch)
     {
         _owner.CreateSharedScrollList(Content, new(2, -138), new(566, 294), out var list, addScrollbar: true);
-        foreach (string ally in Host.Guild.Allies)
+        foreach (string ally in MenuFeatures.Guild.Allies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_blue_flag.png"), "[Liên Minh] " + ally,
                 "Trạng thái: Đồng minh chiến lược Công Thành Chiến Pháo Đài", "Xem",
                 () => Tell($"Bang [{ally}] đang trong Liên Minh cùng [{PlayerText.Name(ch.guildName)}]."), highlight: true);
-        foreach (string enemy in Host.Guild.Enemies)
+        foreach (string enemy in MenuFeatures.Guild.Enemies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_arena_tiger_team.png"), "[Đối Địch] " + enemy,
                 "Trạng thái: Tuyên chiến Bang hội — Giao tranh tự do ngoài thành!", "Hòa giải", () =>
             {
-                Host.Guild.Enemies.Remove(enemy);
+                MenuFeatures.Guild.Enemies.Remove(enemy);
                 Tell($"Đã chấm dứt chiến tranh với Bang [{enemy}].");
                 RefreshGuild();
             });

@@ -39,7 +39,7 @@ public sealed partial class QelWorldHudUI
         string grown = isTaken || character.level >= quest.minLevel ? ""
             : $"<color=#78dcff>Lv.{character.level} {Math.Floor(100 * ShareOf(character))}%</color> → ";
         string status = isTaken && quest.questType == "talk"
-            ? "" : "  •  " + grown + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
+            ? "" : "  •  " + grown + QuestWindow.QuestStatus(character, quest);   // there is nothing to count
         _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
         QelLocalization.MarkUiDirty();
     }

@@ -11,7 +11,7 @@ public sealed partial class QelWorldHudUI
 
     (string Title, string Body) TextOf(QelQuickSlotEntry entry)
     {
-        if (IsSkill(entry)) return QelWorldWindowsUI.SkillTextOf(CharData, entry.refId);
+        if (IsSkill(entry)) return SkillWindow.SkillTextOf(CharData, entry.refId);
         if (QelWorldDatabase.Instance.GetItem(entry.refId) is not { } item) return ("", "");
         var carried = CharData.inventory.Find(carried => carried.itemId == item.id) ?? new() { itemId = item.id };
         return (QelWorldWindowsUI.BuildItemTooltipTitle(item, carried.optLevel, CountInventoryItemTotal(CharData, item.id), carried.magicOpts.Count > 0),

@@ -21,7 +21,7 @@ public sealed partial class QelWorldManager
                 figure.ApplyWeaponAndShield((QelGender)ch.gender, ch.weaponId, ch.shieldId, GetEquipMeta(ch, EquipSlot.Weapon)?.optLevel ?? 0,
                     GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
             });
-            QelWorldWindowsUI.TakeShadowAsChosen(_playerGo);
+            OptionWindow.TakeShadowAsChosen(_playerGo);
             if (updatePose && !Stats.IsDead && !(Combat && Combat.IsCasting)) TakePose(figure, ch);
         }
         if (Hud) Hud.NotifyEquipmentChanged();

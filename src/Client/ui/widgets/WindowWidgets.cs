@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 static class WindowWidgets
 {
-    public const string Common = "interface/ifcommon/";
+    public const string Common = "interface/ifcommon/", Tiles = Common + "bg_tile/", InnerFrame = "interface/inventory/int_window";
 
     public static Sprite? UiSp(string? key) => QelWorldHudUI.UiSp(key);
 
@@ -16,7 +16,45 @@ static class WindowWidgets
     public static UiNode Box(UiNode parent, string name, Vector2 pos, Vector2 size, Color color) =>
         QelWorldHudUI.MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, color);
 
-    public static void AddInnerFrame(UiNode box) => QelWorldHudUI.AddFrame(box, 7, "interface/inventory/int_window");
+    /// <summary>The common button of the windows.</summary>
+    public static Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize) =>
+        MakeTz4Btn(parent, name, position, size, label, action, fontSize: fontSize);
+
+    /// <summary>A strip over the whole width.</summary>
+    public static UiNode Across(UiNode parent, string name, float top, float height)
+    {
+        var node = new UiNode(name, parent) { Pivot = new(0.5f, 1) };
+        node.SetAnchors(new(0, 1), Vector2.One);
+        node.SetOffsets(new(0, -top - height), new(0, -top));
+        return node;
+    }
+
+    /// <summary>The ground of a box: a picture, or a plain colour without it.</summary>
+    public static void Dress(UiNode node, Color plain, string picture)
+    {
+        var ground = node.Add<Image>();
+        var sprite = UiSp(picture);
+        ground.Wear(sprite);
+        ground.Color = sprite != null ? Color.White : plain;
+    }
+
+    public static TextBlock BoldText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color color)
+    {
+        var text = QelWorldHudUI.MakeText(parent, name, pos, size, fontSize, align, color);
+        text.IsBold = true;
+        return text;
+    }
+
+    public static void Tile(UiNode box, Sprite? tile, Color tint)
+    {
+        if (tile == null) return;
+        var ground = box.Need<Image>();
+        ground.Sprite = tile;
+        ground.Kind = ImageKind.Tiled;
+        ground.Color = tint;
+    }
+
+    public static void AddInnerFrame(UiNode box) => QelWorldHudUI.AddFrame(box, 7, InnerFrame);
 
     public static void OnPress(Button button, Action? what)
     {

@@ -39,7 +39,7 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
     void IDragHandler.DragBegan(PointerEvent e)
     {
         _hud.HideHoverTooltip();
-        QelUiDragManager.BeginDrag(_hud.CanvasComp, "item", _entry.itemId, _sprite, -1, _owner.IndexOf(_entry), _canBindQuick, _entry);
+        QelUiDragManager.BeginDrag(_hud.CanvasComp, "item", _entry.itemId, _sprite, -1, _owner.Bag.IndexOf(_entry), _canBindQuick, _entry);
     }
 
     void IDragHandler.DragMoved(PointerEvent e) { }
@@ -49,7 +49,7 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
         bool isTaken = !QelUiDragManager.IsDragging || QelUiDragManager.DropHandled || e.IsCancelled || _hud.TryCompleteFallbackDrop(e.Position);
         _hud.ResetAllQuickBarDragHighlights();
         QelUiDragManager.EndDrag();
-        if (!isTaken && !_hud.IsScreenPointOverQuickBar(e.Position)) _owner.DropOutside(_entry, e.Position);
+        if (!isTaken && !_hud.IsScreenPointOverQuickBar(e.Position)) _owner.Bag.DropOutside(_entry, e.Position);
         _owner.FlushDeferredRefreshes();
     }
 }

@@ -8,12 +8,12 @@ public sealed partial class QelWorldWindowsUI
     Button? _litButton;
     Vector2? _litAt;   // a window that was built anew has another button there; null while none is lit
     Vector2? _litBefore;   // the question
-    UiNode? _arrowsWere;
+    WorldWindow? _arrowsWere;
     bool _wasAsked;
     UiNode? _keyLight;
 
     /// <summary>The window that the arrows belong to: the one that Escape would close.</summary>
-    UiNode? ArrowsWindow => _closingOrder.Find(window => window.IsActive);
+    WorldWindow? ArrowsWindow => Array.Find(_windows, window => window.IsOpen);
 
     public bool TakesArrows => ArrowsWindow != null;
 
@@ -26,27 +26,28 @@ public sealed partial class QelWorldWindowsUI
         FollowQuestions(window);
         if (_litAt == null) Light(null);
         if (window == null) return false;
-        if (_litAt is { } before && (!_litButton || !_litButton.IsRunning)) Light(Nearest(window, before));
-        var start = new Vector2(window.LocalRect.Min.X + 60, window.LocalRect.Max.Y - 60);
-        if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(start)));
-        var pressed = _litButton ? _litButton : window == _skillPracticeWin ? _skillPracticeOk : null;
+        var frame = window.Window;
+        if (_litAt is { } before && (!_litButton || !_litButton.IsRunning)) Light(Nearest(frame, before));
+        var start = new Vector2(frame.LocalRect.Min.X + 60, frame.LocalRect.Max.Y - 60);
+        if (way != default) Light(_litButton ? Next(frame, way) : Nearest(frame, frame.ToScreen(start)));
+        var pressed = _litButton ? _litButton : window.Answer;
         if (!pressed || !Input.WasEnterPressed) return false;
         pressed.Press();
         return true;
     }
 
     /// <summary>A question begins at its answer and a talk at its first link; after a question the light is back where it was.</summary>
-    void FollowQuestions(UiNode? window)
+    void FollowQuestions(WorldWindow? window)
     {
-        bool isAsked = window != null && (window == _skillPracticeWin || window == _npcWin && IsShopAsking);
+        bool isAsked = window is { IsAsking: true };
         if (window == _arrowsWere && isAsked == _wasAsked) return;
         if (isAsked && !_wasAsked) _litBefore = _litAt;
         else if (_wasAsked && !isAsked && _litAt != null) _litAt = _litBefore;
         (_arrowsWere, _wasAsked) = (window, isAsked);
         if (_litAt == null || window == null) return;
-        var first = window == _skillPracticeWin ? _skillPracticeOk
-            : window == _npcTalkWin ? ButtonsOf(window).Find(button => button.Rect.Parent == _talkList) : null;
-        Light(first ? first : Nearest(window, _litAt.Value));
+        var first = window.Answer;
+        if (!first) first = ButtonsOf(window.Window).Find(button => button.Rect.Parent == window.Links);
+        Light(first ? first : Nearest(window.Window, _litAt.Value));
     }
 
     /// <summary>The left end: where a line gives way to two buttons, the first of them is meant.</summary>

@@ -3,15 +3,13 @@ namespace Client;
 // The frame around every window: ground, title, closing cross, and the body for what it shows.
 public sealed partial class QelWorldWindowsUI
 {
-    const float TallestFixed = 425, ScrollingHeight = 370, ScrollingBagHeight = 384, BesideTitle = 52;
-    const string Tiles = "interface/ifcommon/bg_tile/";
+    internal const float BesideTitle = 52;
+    const float TallestFixed = 425, ScrollingHeight = 370, ScrollingBagHeight = 384;
 
     static readonly Vector2 Middle = new(0.5f);
 
     /// <summary>Where each window stands until something moves it.</summary>
     readonly Dictionary<UiNode, Vector2> _defaultWindowPos = [];
-
-    public static Sprite? UiSp(string? key) => QelWorldHudUI.UiSp(key);
 
     public UiNode CreateSharedWindowFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body) =>
         BuildWindowFrame(name, title, offset, size, out body);
@@ -44,20 +42,20 @@ public sealed partial class QelWorldWindowsUI
         AddCloseButton(header, 26, new(44, 36), () =>
         {
             _hud.HideHoverTooltip();
-            Close(window);
+            CloseByCross(window);
         });
         Register(window, header, offset, new(size.X, height), tallest: size.Y);
         return window;
     }
 
     /// <summary>A small question on top of the windows.</summary>
-    UiNode BuildAuthenticMsgBoxFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body, out TextBlock titleText)
+    UiNode BuildAuthenticMsgBoxFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body)
     {
         var box = QelWorldHudUI.MakeBox(_windowsParent, name, Middle, Middle, offset, size, new(0.055f, 0.055f, 0.062f, 0.96f), 0.5f);
         Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_d.png"), new(0.88f, 0.88f, 0.9f, 0.97f));
         QelWorldHudUI.AddFrame(box, 16, "interface/messagebox/msgbox_window");
         var header = Header(box, new(0.08f, 0.08f, 0.09f, 0.55f), 12, 32, 6);
-        titleText = UiNode.Fill(header, "Title", 22, 0, 22).Add<TextBlock>();
+        var titleText = UiNode.Fill(header, "Title", 22, 0, 22).Add<TextBlock>();
         titleText.Text = title;
         titleText.Font = QelUiFactory.DefaultFont;
         titleText.FontSize = 12;
@@ -70,15 +68,6 @@ public sealed partial class QelWorldWindowsUI
         body = UiNode.Fill(box, "Body", 12, 10, 12, 34);
         Register(box, header, offset, size);
         return box;
-    }
-
-    static void Tile(UiNode box, Sprite? tile, Color tint)
-    {
-        if (tile == null) return;
-        var ground = box.Need<Image>();
-        ground.Sprite = tile;
-        ground.Kind = ImageKind.Tiled;
-        ground.Color = tint;
     }
 
     /// <param name="box">The window.</param>
@@ -106,6 +95,18 @@ public sealed partial class QelWorldWindowsUI
         button.Target = picture;
 
         UiNode AtRight(string name, float x, Vector2 extent) => UiNode.Hang(header, name, new(1, 0.5f), new(x, 0), extent);
+    }
+
+    /// <summary>Those of the game's systems see by themselves that they are closed.</summary>
+    void CloseByCross(UiNode frame)
+    {
+        if (Array.Find(_windows, window => window.Window == frame) is { } own)
+        {
+            Close(own);
+            return;
+        }
+        frame.SetActive(false);
+        CloseBagBeside(frame);
     }
 
     void Register(UiNode window, UiNode header, Vector2 offset, Vector2 size, float tallest = 0)
@@ -151,5 +152,18 @@ public sealed partial class QelWorldWindowsUI
         var bar = track.Add<ScrollBar>();
         bar.Thumb = handle;
         view.Bar = bar;
+    }
+
+    /// <summary>Every window back to where it belongs.</summary>
+    internal void ResetAllWindowPositions()
+    {
+        foreach (var (window, place) in _defaultWindowPos)
+        {
+            if (!window) continue;
+            window.AnchoredPosition = place;
+            if (window.IsActive) window.Need<QelMobileWindowFitter>().ApplyFit();
+            foreach (string axis in new[] { "_X", "_Y" }) Preferences.Delete($"QEL_WINPOS_{window.Name}{axis}");
+        }
+        Preferences.Save();
     }
 }

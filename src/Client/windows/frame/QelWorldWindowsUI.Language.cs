@@ -21,7 +21,7 @@ public sealed partial class QelWorldWindowsUI
 
     void OnGlobalLanguageChanged(int langId)
     {
-        _optApplied.langId = _optDraft.langId = langId;
+        Options.TakeLanguage(langId);
         ApplyLiveLocalizationEverywhere();
     }
 
@@ -31,11 +31,13 @@ public sealed partial class QelWorldWindowsUI
         RefreshOpenWindows();
     }
 
-    void UpdateLocalizedWindowTitles()
+    internal static TextBlock TitleOf(UiNode window) => window.Need("Header/Title").Need<TextBlock>();
+
+    internal void UpdateLocalizedWindowTitles()
     {
-        TitleOf(_sysWin).Text = QelLocalization.T("sys_title", "Hệ thống");
-        TitleOf(_optWin).Text = QelLocalization.T("opt_title", "Tùy chọn");
-        TitleOf(_helpWin).Text = QelLocalization.T("sys_help", "Trợ giúp & Hỗ trợ");
+        _system.Title.Text = QelLocalization.T("sys_title", "Hệ thống");
+        Options.Title.Text = QelLocalization.T("opt_title", "Tùy chọn");
+        Help.Title.Text = QelLocalization.T("sys_help", "Trợ giúp & Hỗ trợ");
         foreach (var (title, text, action) in _titlesWithKey) title.Text = QelKeybindStore.WithKey(text, action);
     }
 }

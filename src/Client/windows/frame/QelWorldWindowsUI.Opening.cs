@@ -4,15 +4,11 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     /// <summary>Of all windows that open by a key, those of the game's systems too.</summary>
-    internal IEnumerable<string> Keys => [.. _keyed.Select(window => window.Key), .. MenuFeatures.Keys];
+    internal IEnumerable<string> Keys => [.. _windows.Select(window => window.KeyName).Where(key => key.Length > 0), .. MenuFeatures.Keys];
 
-    KeyedWindow? Find(string? key)
-    {
-        foreach (var window in _keyed) if (window.Key == key) return window;
-        return null;
-    }
+    WorldWindow? Find(string? key) => string.IsNullOrEmpty(key) ? null : Array.Find(_windows, window => window.KeyName == key);
 
-    public bool IsOpen(string key) => MenuFeatures.IsOpen(key) || Find(key) is { Window.IsActive: true };
+    public bool IsOpen(string key) => MenuFeatures.IsOpen(key) || Find(key) is { IsOpen: true };
 
     /// <summary>What a hot key or a button of the menu does. A key that names no window does nothing.</summary>
     public void Toggle(string key)
@@ -22,49 +18,39 @@ public sealed partial class QelWorldWindowsUI
             MenuFeatures.Toggle(key);
             return;
         }
-        if (Find(key) is not { Window: var window }) return;
+        if (Find(key) is not { } window) return;
         QelAudioManager.Instance.PlayUiOpen();
-        if (key == "option" && !window.IsActive) PrepareOptions();   // what was changed and not kept is gone
-        SetWindowOpen(key, !window.IsActive);
+        SetWindowOpen(key, !window.IsOpen);
     }
 
     public void SetWindowOpen(string key, bool open)
     {
-        if (MenuFeatures.HandlesKey(key))
+        if (MenuFeatures.HandlesKey(key)) MenuFeatures.SetOpen(key, open);
+        else if (Find(key) is not { } window) return;
+        else if (!open) Close(window);
+        else
         {
-            MenuFeatures.SetOpen(key, open);
-            return;
+            Show(window);
+            window.Rebuild();
         }
-        if (Find(key) is not { } keyed) return;
-        if (!open)
-        {
-            Close(keyed.Window);
-            return;
-        }
-        if (key == "map") PrepareMap();
-        Show(keyed.Window);
-        keyed.Refresh();
-        Translate(keyed.Window);
     }
 
     /// <summary>Brings a window to the front, open.</summary>
-    void Show(UiNode window)
+    internal void Show(WorldWindow window)
     {
-        if (window == _invWin && !window.IsActive) _bagCameWith = null;
-        if (window == _questWin && !window.IsActive) _questList = null;
-        window.SetActive(true);
-        window.MoveToFront();
-        ShowStageOf(window, true);
+        if (!window.IsOpen) window.Opening();
+        window.Window.SetActive(true);
+        window.Window.MoveToFront();
+        window.ShowStage(true);
         QelLocalization.MarkUiDirty();
     }
 
-    void Close(UiNode window)
+    internal void Close(WorldWindow window)
     {
-        window.SetActive(false);
-        ShowStageOf(window, false);
-        if (window == _skillWin) _skillPracticeWin.SetActive(false);
-        if (window == _npcTalkWin) _isTalking = false;
-        CloseBagBeside(window);
+        window.Window.SetActive(false);
+        window.ShowStage(false);
+        window.Closed();
+        CloseBagBeside(window.Window);
     }
 
     /// <summary>From one tab at a window's side to another.</summary>
@@ -81,29 +67,24 @@ public sealed partial class QelWorldWindowsUI
     }
 
     public bool IsAnyOver(UiNode panel) =>
-        _closingOrder.Exists(window => window.IsActive && window.SiblingIndex > panel.SiblingIndex) || MenuFeatures.IsAnyOver(panel);
+        Array.Exists(_windows, window => window.IsOpen && window.Window.SiblingIndex > panel.SiblingIndex) || MenuFeatures.IsAnyOver(panel);
+
+    /// <summary>Whether a window takes what is let go there.</summary>
+    internal bool IsOverWindow(Vector2 pixel) =>
+        Array.Exists(_windows, window => window.IsOpen && window.Window.Covers(pixel)) || MenuFeatures.IsOverWindow(pixel);
 
     /// <summary>What Escape does. False when nothing was open.</summary>
     public bool CloseTop()
     {
-        if (_invDiscardModal)
-        {
-            CloseDiscard();
-            return true;
-        }
-        if (DropShopQuestion() || MenuFeatures.CloseTop()) return true;
-        foreach (var window in _closingOrder)
-        {
-            if (!window.IsActive) continue;
-            if (window != _optWin || !CloseOptionList()) Close(window);
-            return true;
-        }
-        return false;
+        if (Bag.DropQuestion() || Npc.DropQuestion() || MenuFeatures.CloseTop()) return true;
+        if (Array.Find(_windows, window => window.IsOpen) is not { } top) return false;
+        if (!top.DropQuestion()) Close(top);
+        return true;
     }
 
     public void CloseAll()
     {
-        foreach (var window in _closingOrder) Close(window);
+        foreach (var window in _windows) Close(window);
         MenuFeatures.CloseAll();
     }
 }

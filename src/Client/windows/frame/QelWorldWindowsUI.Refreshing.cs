@@ -3,17 +3,15 @@ namespace Client;
 // Windows show what was true when they were built: whoever changes the character asks for another look.
 public sealed partial class QelWorldWindowsUI
 {
-    readonly List<UiNode> _mustRebuild = [];
-    bool _pendingRefreshInv, _pendingRefreshSkill;
+    readonly List<WorldWindow> _mustRebuild = [];
 
     /// <summary>Lists stay where they were scrolled. Those of the skills outlive the rebuild, and turn to their tops by themselves.</summary>
-    void RefreshWindow(string key)
+    internal void RefreshWindow(string key)
     {
-        if (Find(key) is not { } keyed) return;
-        var kept = key == "skill" ? null : UiState.Save(keyed.Window, alsoTyped: false);
-        keyed.Refresh();
-        Translate(keyed.Window);
-        kept?.Restore(keyed.Window);
+        if (Find(key) is not { } window) return;
+        var kept = window == Skills ? null : UiState.Save(window.Window, alsoTyped: false);
+        window.Rebuild();
+        kept?.Restore(window.Window);
     }
 
     /// <summary>
@@ -22,14 +20,20 @@ public sealed partial class QelWorldWindowsUI
     /// </summary>
     public void RefreshOpenWindows()
     {
-        foreach (var window in _closingOrder)
+        foreach (var window in _windows)
         {
-            if (!window.IsActive) continue;
+            if (!window.IsOpen) continue;
             // The character's buttons outlive the rebuild, and its numbers grow while one is held.
-            if (window == _charWin || !UiEvents.IsPressedWithin(window)) Rebuild(window);
-            else if (!_mustRebuild.Contains(window)) _mustRebuild.Add(window);
+            if (window == Character || !UiEvents.IsPressedWithin(window.Window)) RebuildKeepingInput(window);
+            else RebuildSoon(window);
         }
         MenuFeatures.RefreshOpenWindows();
+    }
+
+    /// <summary>As soon as nothing in it is pressed.</summary>
+    internal void RebuildSoon(WorldWindow window)
+    {
+        if (!_mustRebuild.Contains(window)) _mustRebuild.Add(window);
     }
 
     void RebuildReleased()
@@ -37,63 +41,47 @@ public sealed partial class QelWorldWindowsUI
         for (int i = _mustRebuild.Count - 1; i >= 0; i--)
         {
             var window = _mustRebuild[i];
-            if (UiEvents.IsPressedWithin(window)) continue;
+            if (UiEvents.IsPressedWithin(window.Window)) continue;
             _mustRebuild.RemoveAt(i);
-            if (window.IsActive) Rebuild(window);
+            if (window.IsOpen) RebuildKeepingInput(window);
         }
     }
 
-    void Rebuild(UiNode window)
+    static void RebuildKeepingInput(WorldWindow window)
     {
-        var kept = UiState.Save(window);
-        if (window == _npcTalkWin) RebuildTalk();
-        else if (window == _npcWin) RenderNpcContent();
-        else if (window == _learnRecipeWin) RenderLearnRecipeWindow();
-        else if (window == _mapWin) RefreshMap(centresOnPlayer: false);
-        else foreach (var keyed in _keyed) if (keyed.Window == window) keyed.Refresh();
-        Translate(window);
-        kept.Restore(window);
+        var kept = UiState.Save(window.Window);
+        window.Rebuild();
+        kept.Restore(window.Window);
     }
 
-    /// <summary>
-    /// Bag and skills must not vanish under the player's finger: during a drag their rebuild waits for <see cref="FlushDeferredRefreshes"/>.
-    /// </summary>
-    static bool MustWait(ref bool pending) => pending = QelUiDragManager.IsDragging;
-
+    /// <summary>After a drag: what had to wait for its end.</summary>
     public void FlushDeferredRefreshes()
     {
         if (QelUiDragManager.IsDragging) return;
-        if (Take(ref _pendingRefreshInv) && _invWin.IsActive) RefreshWindow("inv");
-        if (Take(ref _pendingRefreshSkill) && _skillWin.IsActive) RefreshWindow("skill");
-    }
-
-    static bool Take(ref bool flag)
-    {
-        bool was = flag;
-        flag = false;
-        return was;
+        foreach (var window in _windows) window.RefreshLate();
     }
 
     /// <summary>Another hero has other skills, another bag and other quests.</summary>
     internal void ForgetChoices()
     {
-        (_selectedMasteryId, _selectedSkillId, _selectedEntry, _selectedEquipSlot) = (0, 0, null, "");
-        (_equipAvatarMode, _invPage, _questTab, _questRegion, _selectedQuestId) = (false, 0, 0, "all", 0);
+        foreach (var window in _windows) window.Forget();
+    }
+
+    /// <summary>The hero wears something else.</summary>
+    public void NotifyEquipmentChanged()
+    {
+        if (CharData is not { } ch) return;
+        if (Bag.IsOpen) RefreshWindow("inv");
+        Skills.ShowHero(ch);
+        RefreshCharWindowIfOpen();
+        if (Npc.IsStore) Npc.RefreshActiveNpcWindow();   // it marks what cannot be worn
+        MenuFeatures.RefreshOpenWindows();
     }
 
     protected override void Tick()
     {
-        AwaitKey();
-        EndTrial();
         RebuildReleased();
-        FollowDiscard();
-        FollowSkillWindow();
-        FollowGait();
-        FollowAwakening();
-        UpdateWorldMapPlayerArrowLive();
-        TickReturnPins();
-        LeavePeople();
-        GoOnTalking();
+        foreach (var window in _windows) window.Tick();
     }
 
     protected override void LateTick() => FlushDeferredRefreshes();

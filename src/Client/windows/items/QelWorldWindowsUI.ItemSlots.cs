@@ -25,7 +25,7 @@ public sealed partial class QelWorldWindowsUI
 
     internal static void AddCount(UiNode slot, int count) => AddToCorner(slot, "Qty", $"{count}", new(1, 0.96f, 0.72f));
 
-    static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
+    internal static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
     {
         var text = UiNode.Fill(slot, name, 4, 2, 4, 2).Add<TextBlock>();
         text.Font = QelUiFactory.DefaultFont;
@@ -40,7 +40,7 @@ public sealed partial class QelWorldWindowsUI
 
     /// <summary>Reddens what the character cannot wear now.</summary>
     /// <returns>Why it cannot; empty when it can.</returns>
-    static string ShowWhetherWearable(Image? icon, QelSavedCharacter ch, QelGameItemDef item)
+    internal static string ShowWhetherWearable(Image? icon, QelSavedCharacter ch, QelGameItemDef item)
     {
         if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
         return objection;

@@ -5,7 +5,7 @@ public sealed partial class QelWorldWindowsUI
 {
     static readonly float[] SightFactors = [0.65f, 0.85f, 1.05f];
 
-    public static VantorraOptionState Chosen { get; private set; } = new();
+    public static VantorraOptionState Chosen { get; internal set; } = new();
 
     public static bool OptShowDamageNumbers { get => Chosen.dispDamage; internal set => Chosen.dispDamage = value; }
     public static bool OptShowSelfName => Chosen.nameSelf;
@@ -41,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
     public static float OptBgSightMultiplier => SightFactors[Chosen.bgSight];
 
     /// <summary>What the player's brightness adds to the exposure and contrast of each hour.</summary>
-    public static (float Exposure, float Contrast) OptPictureTone { get; private set; }
+    public static (float Exposure, float Contrast) OptPictureTone { get; internal set; }
 
     /// <summary>The next key is to be bound, not obeyed.</summary>
     public static bool IsRebindingKey { get; internal set; }

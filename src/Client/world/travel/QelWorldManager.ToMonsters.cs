@@ -42,7 +42,7 @@ public sealed partial class QelWorldManager
         return false;
 
         string ToastFor(string zone) => !showToast ? ""
-            : GetBossRespawnRemaining(monsterId) is >= 1 and var wait ? $"Boss [{mob.name}] ({zone}) đã bị hạ — {QelWorldWindowsUI.ReturnsIn(wait)}"
+            : GetBossRespawnRemaining(monsterId) is >= 1 and var wait ? $"Boss [{mob.name}] ({zone}) đã bị hạ — {MapWindow.ReturnsIn(wait)}"
             : $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!";
     }
 

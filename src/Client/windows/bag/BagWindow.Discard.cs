@@ -1,0 +1,149 @@
+using static Client.QelWorldWindowsUI;
+
+namespace Client;
+
+// Throwing things away, after a question.
+sealed partial class BagWindow
+{
+    UiNode? _invDiscardModal;
+    QelInvItemEntry? _invDiscarded;   // what it asks about; null for everything
+
+    public int IndexOf(QelInvItemEntry entry) => CharData?.inventory.IndexOf(entry) ?? -1;
+
+    /// <summary>An item was let go where nothing binds it.</summary>
+    public void DropOutside(QelInvItemEntry entry, Vector2 pixel)
+    {
+        if (IndexOf(entry) < 0 || _owner.Npc.TryDropInvItemOnNpcWindow(entry, pixel)) return;
+        if (_invPaperdollRoot.IsActive && _invPaperdollRoot.Covers(pixel)) DropOnFigure(entry, pixel);
+        else if (!_owner.IsOverWindow(pixel)) ShowInvDiscardModal(entry);
+    }
+
+    public bool IsDiscarding => _invDiscardModal;
+
+    public override bool DropQuestion()
+    {
+        if (!_invDiscardModal) return false;
+        CloseDiscard();
+        return true;
+    }
+
+    void CloseDiscard()
+    {
+        Node.Destroy(_invDiscardModal);
+        _invDiscardModal = null;
+    }
+
+    /// <summary>The question ends with the bag, and with the thing: the bot may drink the last potion meanwhile.</summary>
+    void FollowDiscard()
+    {
+        if (_invDiscardModal && (!IsOpen || _invDiscarded != null && IndexOf(_invDiscarded) < 0)) CloseDiscard();
+    }
+
+    /// <param name="entry">What to throw away; null = everything in the bag.</param>
+    public void ShowInvDiscardModal(QelInvItemEntry? entry)
+    {
+        CloseDiscard();
+        if (CharData is not { inventory.Count: > 0 } ch) return;
+        var item = entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
+        if (entry != null && item == null || !World.MayGiveAway(ch, entry)) return;
+
+        (_invDiscardModal, _invDiscarded) = (UiNode.Fill(Window.Parent!, "InvDiscardModal"), entry);
+        _invDiscardModal.Add<Image>().Color = new(0, 0, 0, 0.45f);
+        var box = new UiNode("ConfirmBox", _invDiscardModal) { Size = new(336, 168) };
+        box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.98f);
+        Tile(box, UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
+        AddEdgeFrame(box, InnerFrame, 11);
+        Words("Title", new(8, -8), new(320, 24), 11, new(1, 0.9f, 0.55f),
+            item != null ? "Xác nhận xóa bỏ vật phẩm" : "Xác nhận xóa toàn bộ túi đồ").IsBold = true;
+        if (item != null)
+        {
+            var well = UiNode.TopLeftUp(box, "IcBg", 20, -46, 40, 40);
+            well.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
+            QelWorldHudUI.AddGoldBorder(well, new(0.62f, 0.56f, 0.34f, 0.9f));
+            AddItemIcon(well, item, 3);
+            string name = ItemTitles.Many(item.WithPlus(entry!.optLevel), entry.count);
+            Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
+                $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?").Align = TextAlign.MiddleLeft;
+            Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(entry));
+            Answer("BtnDelAll", 120, 104, "Xóa sạch túi", new(1, 0.56f, 0.52f), () => ShowInvDiscardModal(null));   // asks again
+            Answer("BtnCancel", 232, 88, "Hủy bỏ", Color.White, null);
+        }
+        else
+        {
+            Words("Msg", new(18, -44), new(300, 54), 10, Color.White,
+                $"Bạn có chắc muốn xóa bỏ <color=#ff8878><b>toàn bộ {ch.inventory.Count} vật phẩm</b></color>\nđang có trong túi đồ không?\n" +
+                "<color=#b8c2ce>(Hành động này không thể hoàn tác!)</color>");
+            Answer("BtnDelAllOnly", 46, 116, "Xóa toàn bộ", new(1, 0.62f, 0.56f), DeleteAll);
+            Answer("BtnCancel", 178, 112, "Hủy bỏ", Color.White, null);
+        }
+        Translate(_invDiscardModal);
+
+        TextBlock Words(string name, Vector2 at, Vector2 size, float fontSize, Color color, string words)
+        {
+            var text = QelWorldHudUI.MakeText(box, name, at, size, fontSize, TextAlign.MiddleCentre, color);
+            text.Text = words;
+            return text;
+        }
+
+        void Answer(string name, float x, float width, string label, Color color, Action? action)
+        {
+            var button = MakeTz4Btn(box, name, new(x, -124), new(width, 26), label, () =>
+            {
+                CloseDiscard();
+                action?.Invoke();
+            }, null, 10);
+            button.Rect.Need("Lbl").Need<TextBlock>().Color = color;
+        }
+    }
+
+    /// <summary>The very piece that was shown: the bag may have moved while the player thought.</summary>
+    void DeleteOne(QelInvItemEntry entry)
+    {
+        if (CharData is not { } ch || IndexOf(entry) is var index && index < 0) return;
+        ch.inventory.RemoveAt(index);
+        ReleaseGone(ch);
+        AfterDelete($"Đã xóa [{QelWorldDatabase.Instance.GetItem(entry.itemId)?.name}] khỏi túi đồ.");
+    }
+
+    void DeleteAll()
+    {
+        if (CharData is not { } ch) return;
+        int count = ch.inventory.Count;
+        ch.inventory.Clear();
+        ReleaseGone(ch);
+        AfterDelete($"Đã xóa bỏ toàn bộ {count} vật phẩm trong túi đồ!");
+    }
+
+    /// <summary>Companions and the stall's booth need their item in the bag. True when one of them is gone.</summary>
+    public bool ReleaseGone(QelSavedCharacter ch)
+    {
+        bool isAnyGone = false;
+        Release(ref ch.activePetItemId);
+        Release(ref ch.activeAttackPetItemId);
+        Release(ref ch.activeGrabPetItemId);
+        Release(ref ch.activeMountItemId);
+        Release(ref ch.activeTransportItemId);
+        Release(ref ch.stallBoothItemId);
+        World.EndCastsOfGone(ch);
+        _hud.RefreshCosHud();
+        return isAnyGone;
+
+        void Release(ref int itemId)
+        {
+            int id = itemId;
+            if (id < 1 || ch.inventory.Exists(entry => entry.itemId == id)) return;
+            (itemId, isAnyGone) = (0, true);
+        }
+    }
+
+    void AfterDelete(string message)
+    {
+        var world = World;
+        if (world.CompanionCtrl) world.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: true);
+        QelSaveProfileStore.Save();
+        Tell(message);
+        _owner.RefreshWindow(KeyName);
+        _hud.RefreshQuickBar();
+        MenuFeatures.RefreshOpenWindows();
+    }
+}

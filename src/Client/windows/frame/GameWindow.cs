@@ -1,0 +1,59 @@
+namespace Client;
+
+/// <summary>A window with what the player has chosen there. Each is made once, hidden, when the world is first entered.</summary>
+abstract class GameWindow
+{
+    private protected QelWorldHudUI _hud = null!;
+    private protected QelWorldWindowsUI _owner = null!;
+
+    protected static QelWorldManager World => QelWorldManager.Instance;
+    protected static QelSavedCharacter CharData => QelWorldManager.Hero;
+
+    /// <summary>With its frame.</summary>
+    public UiNode Window { get; private set; } = null!;
+
+    /// <summary>The body.</summary>
+    protected UiNode Content { get; private set; } = null!;
+
+    /// <summary>Windows around the game's systems.</summary>
+    protected QelMenuFeatureWindowsUI MenuFeatures => _owner.MenuFeatures;
+
+    public void Enter(QelWorldHudUI hud, QelWorldWindowsUI owner, UiNode window, UiNode content)
+    {
+        (_hud, _owner) = (hud, owner);
+        (Window, Content) = (window, content);
+        Entered();
+    }
+
+    /// <summary>Its frame stands.</summary>
+    protected virtual void Entered() { }
+
+    /// <summary>Once a frame, also while it is closed.</summary>
+    public virtual void Tick() { }
+
+    /// <summary>Also when it was closed already.</summary>
+    public virtual void Closed() { }
+
+    /// <summary>What it asks ends unanswered; false when it asks nothing.</summary>
+    public virtual bool DropQuestion() => false;
+
+    /// <summary>Whoever plays next begins with nothing of the one before.</summary>
+    public virtual void Forget() { }
+
+    /// <summary>Tells the player, and the chat's log.</summary>
+    protected void Tell(string message) => _hud.ShowToast(message, logToChat: true);
+
+    /// <summary>Says why not.</summary>
+    protected bool Decline(string reason)
+    {
+        Tell(reason);
+        return false;
+    }
+
+    /// <summary>The same, with the sound of a mistake.</summary>
+    protected bool Refuse(string reason)
+    {
+        QelAudioManager.Instance.PlayUiError();
+        return Decline(reason);
+    }
+}

@@ -1,0 +1,150 @@
+namespace Client;
+
+// Signs on the map of the whole land: towns, places, great monsters.
+sealed partial class MapWindow
+{
+    const float DrawnTown = 9;   // around its sign: a click on the drawing is meant for the town, not for a walk to its wall
+
+    static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("mob_icon_unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
+
+    UiNode Marker(string name, Vector2 uv, Vector2 size, Sprite? sprite, Color otherwise, bool takesHits = true)
+    {
+        var node = UiNode.Hang(_worldMapMarkersParent, name, uv, default, size, pivot: new(0.5f));
+        FrontEnd.Show(node, sprite, otherwise, keepsAspect: true, takesHits);
+        return node;
+    }
+
+    void AddLandMarkers(QelCityDef here)
+    {
+        var map = QelWorldDatabase.Instance.AuthenticWorldMap;
+        if (FindGuideMobById(_mapGuideSelectedMobId) is { } chosen) ShowHuntingGrounds(chosen);
+        foreach (var icon in map.icons) AddPlace(icon, here);
+        if (_mapShowNpcNames) foreach (var label in map.labels) AddLabel(label);
+        if (_mapShowMonsters) foreach (var mob in map.guideMonsters) if (mob.isBoss) AddBoss(mob, here);
+        if (_mapShowNpcNames) AddGroundNames(InspectedCity ?? here);
+    }
+
+    void ShowHuntingGrounds(QelWorldMapGuideMobDef mob)
+    {
+        for (int i = 0; i + 3 < mob.boxes.Length; i += 4)
+        {
+            var area = new UiNode("HabBox_" + i, _worldMapMarkersParent);
+            area.SetAnchors(new(mob.boxes[i], mob.boxes[i + 1]), new(mob.boxes[i + 2], mob.boxes[i + 3]));
+            area.SetOffsets(Vector2.Zero, Vector2.Zero);
+            var image = area.Add<RawImage>();
+            image.Texture = QelVfxPlayer.GetShadeTexture();   // a wash of ink: the edges of a hunting ground are no walls
+            (image.Color, image.TakesHits) = (mob.isBoss ? new(0.86f, 0.16f, 0.72f, 0.9f) : new(0.94f, 0.24f, 0.12f, 0.8f), false);
+        }
+        Marker("SelectedMobHuntPin", new(mob.u, mob.v), new(22), mob.isBoss ? BossSign : UiSp(WorldMap + "wmap_sign_huntingpoint.png"), Color.White,
+            false);
+    }
+
+    void AddPlace(QelWorldMapIconDef icon, QelCityDef here)
+    {
+        if (UiSp(icon.tex) is not { } sprite) return;
+        bool isCity = icon.cityId > 0;
+        var size = new Vector2(icon.w, icon.h) * (isCity ? 0.58f : 0.72f);
+        var sign = Marker("WMapIc_" + icon.id, new(icon.u, icon.v),
+            isCity ? Vector2.Clamp(size, new(26), new(42)) : Vector2.Clamp(size, new(14), new(28)),
+            sprite, Color.White, isCity || icon.name.Length > 0);
+        if (!isCity)
+        {
+            if (MapCoordinates.FindCityOwningRegion(MapCoordinates.RegionAt(new(icon.u, icon.v)), null) is { } land) ExplainLand(sign, land, here);
+            else if (icon.name.Length > 0) sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => icon.name, () => "Địa danh trên Con Đường Lam Vũ.");
+            return;
+        }
+        var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
+        UiNode.Fill(sign, "Town", -DrawnTown, -DrawnTown, -DrawnTown, -DrawnTown).Add<Image>().Color = default;
+        Press(sign, () =>
+        {
+            (_mapInspectCityId, _mapGuideSelectedMobId) = (icon.cityId, 0);
+            if (QelWorldHudUI.HasCityBlueprint(city)) OpenTownPlan();
+            else ShowMap(false);
+        });
+        string prefix = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Thành " : "";
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => prefix + (city?.name ?? icon.name), () =>
+            (icon.cityId == here.id ? "Vị trí hiện tại của bạn.\n" : "") + "Nhấn để mở Bản đồ Nội thành chi tiết (NPC & Cửa hàng).");
+    }
+
+    /// <summary>A land without a town: who lives there, and for whom it is. A press chooses it, as one on its ground does.</summary>
+    void ExplainLand(UiNode sign, QelCityDef land, QelCityDef here)
+    {
+        var kinds = QelWorldDatabase.Instance.GetCityMobSpawns(land.id).Select(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)).OfType<QelMobDef>()
+            .Where(mob => mob.rarity != QelMonsterGrade.UniqueBoss).DistinctBy(mob => mob.id).OrderBy(mob => mob.level).ToArray();
+        string names = string.Join(", ", kinds.Select(mob => QelLocalization.TranslateUiText(mob.name)));
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => land.name, () => (land == here ? "Vị trí hiện tại của bạn.\n" : "")
+            + (kinds.Length > 0 ? $"Quái vật: Cấp {kinds[0].level}–{kinds[^1].level}\n{names}\n" : "")
+            + (land == here ? "" : "Nhấn để chọn, rồi nhấn 'Dịch chuyển'."));
+        Press(sign, () => ChooseLand(land, here));
+    }
+
+    void ChooseLand(QelCityDef land, QelCityDef here)
+    {
+        (_mapInspectCityId, _mapGuideSelectedMobId) = (land.id, 0);
+        ShowMap(false);
+        if (land != here) Tell(World.LeadsCaravan ? WayOfCaravans
+            : $"Vị trí thuộc [{land.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!");
+    }
+
+    void AddLabel(QelWorldMapLabelDef label)
+    {
+        if (label.text.Length == 0) return;
+        var text = MapName(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
+            Math.Clamp(label.fontSize, 8, 12), Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250));
+        text.IsBold = label.kind is "city" or "region";
+        text.Text = Array.Find(QelWorldDatabase.Instance.Cities, city => city.name == label.text) is { } land && label.kind == "region"
+            ? WithLevel(label.text, QelWorldDatabase.Instance.GroundsOf(land).Min(ground => (int?)ground.Level)) : label.text;
+    }
+
+    static string WithLevel(string ground, int? level) =>
+        level == null ? ground : $"{QelLocalization.TranslateUiText(ground)} ({QelLocalization.LevelMark}{level}+)";
+
+    static TextBlock MapName(UiNode parent, string name, Vector2 uv, Vector2 aside, float size, Color color, TextAlign align = TextAlign.MiddleCentre)
+    {
+        float pivot = align switch { TextAlign.MiddleLeft => 0, TextAlign.MiddleRight => 1, _ => 0.5f };
+        var text = UiNode.Hang(parent, name, uv, aside, new(180, 18), pivot: new(pivot, 0.5f)).Add<TextBlock>();
+        (text.Font, text.FontSize, text.Color, text.Align) = (QelUiFactory.DefaultFont, size, color, align);
+        text.RunsOver = true;
+        text.TakesHits = false;
+        text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
+        return text;
+    }
+
+    void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)
+    {
+        bool isHere = mob.cityId == here.id;
+        var boss = isHere ? World.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
+        var sign = Marker("WorldBoss_" + mob.code, boss ? QelWorldHudUI.WorldToContinentMapUv(here, boss.Node.Position) : new(mob.u, mob.v),
+            new(18), BossSign, new(0.86f, 0.16f, 0.72f));
+        if (ReturnOf(boss, mob.mobId) > 0) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
+        string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"
+            : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})", () =>
+            $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\n"
+            + $"Trạng thái: {StateOf(boss, mob.mobId)}\n{hint}");
+        Press(sign, () =>
+        {
+            (_mapGuideSelectedMobId, _mapInspectCityId) = (mob.mobId, mob.cityId);
+            ShowMap(false);
+            if (isHere && (boss || mob.worldPos.Length >= 3))
+            {
+                if (!World.PlayerCtrl.CanTakeOrders) return;
+                World.RunToBoss(mob.mobId, boss ? boss.Node.Position : PlaceOf(mob.worldPos));
+                Tell($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!");
+            }
+            else Tell($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!");
+        });
+    }
+
+    static string StateOf(QelMonsterAI? boss, int id) => ReturnOf(boss, id) is > 0 and var wait ? ReturnsIn(wait) : "Đang xuất hiện";
+
+    /// <summary>Seconds until it is there again, also in a land where the hero isn't; 0 for one that lives.</summary>
+    static float ReturnOf(QelMonsterAI? boss, int id) => boss ? boss.RemainingRespawnSec : QelWorldManager.GetBossRespawnRemaining(id);
+
+    /// <summary>What the player reads about somebody who was killed.</summary>
+    internal static string ReturnsIn(float seconds)
+    {
+        var wait = TimeSpan.FromSeconds(seconds);
+        return $"Hồi sinh sau {(int)wait.TotalMinutes:00}:{wait.Seconds:00}";
+    }
+}

@@ -1,0 +1,174 @@
+using static Client.QelWorldWindowsUI;
+
+namespace Client;
+
+// What a shop asks over its goods: how many, and which piece to repair.
+sealed partial class NpcWindow
+{
+    /// <summary>What is about to be bought, and how much of it.</summary>
+    (Offer Offer, int Count)? _shopBuy;
+    (QelInvItemEntry Entry, int Count)? _shopSale;
+    bool _shopRepairPickerOpen;
+
+    public override bool IsAsking => _shopBuy != null || _shopSale != null || _shopRepairPickerOpen;
+
+    static readonly Color PriceColor = new(1, 0.93f, 0.56f), TooDearColor = new(1, 0.44f, 0.42f);
+
+    /// <summary>False when the shop asks nothing.</summary>
+    public override bool DropQuestion()
+    {
+        if (!IsOpen || !IsAsking) return false;
+        (_shopBuy, _shopSale, _shopRepairPickerOpen) = (null, null, false);
+        Rebuild();
+        return true;
+    }
+
+    UiNode Question(string name, Vector2 size, string frame, string title)
+    {
+        var dim = UiNode.Fill(Content, name + "Dim");
+        dim.Add<Image>().Color = new(0, 0, 0, 0.58f);
+        var box = UiNode.Hang(dim, name, new(0.5f, 1), new(0, -TopOfDialog(Content, size.Y)), size);
+        box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.99f);
+        Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
+        AddEdgeFrame(box, frame, 12);
+        BoldText(box, "Title", new(18, -10), new(size.X - 36, 20), 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f)).Text = title;
+        return box;
+    }
+
+    static UiNode ShowGoods(UiNode box, string name, Vector2 at, float side, float edge, QelGameItemDef item)
+    {
+        var well = UiNode.TopLeftUp(box, name, at.X, at.Y, side, side);
+        Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
+        AddItemIcon(well, item, edge);
+        return well;
+    }
+
+    void AskHowManyToBuy((Offer Offer, int Count) buy, QelSavedCharacter buyer)
+    {
+        var offer = buy.Offer;
+        AskHowMany("Mua vật phẩm", offer, buy.Count, offer.Most, buyer, count => _shopBuy = (offer, count), count =>
+        {
+            _shopBuy = null;
+            if (!Buy(offer, count)) _shopBuy = (offer, count);
+        });
+    }
+
+    /// <summary>Of a stack: all of it, unless the player says less.</summary>
+    void AskHowManyToSell((QelInvItemEntry Entry, int Count) sale)
+    {
+        var (entry, count) = sale;
+        if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return;
+        AskHowMany("Bán vật phẩm", new(item, (int)QelWorldManager.SellPriceOf(item), 1), count, entry.count, null,
+            count => _shopSale = (entry, count), count =>
+        {
+            _shopSale = null;
+            Sell(entry, count);
+        });
+    }
+
+    void Sell(QelInvItemEntry entry, int count)
+    {
+        if (World.SellInventoryItem(_owner.Bag.IndexOf(entry), count)) AfterDeal();
+    }
+
+    /// <param name="title">What is done with them.</param>
+    /// <param name="offer">At which price.</param>
+    /// <param name="count">Proposed.</param>
+    /// <param name="most">More cannot change hands at once.</param>
+    /// <param name="payer">Nobody when the shop pays.</param>
+    /// <param name="remember">Gets each count that is typed.</param>
+    /// <param name="deal">Closes it.</param>
+    void AskHowMany(string title, Offer offer, int count, int most, QelSavedCharacter? payer, Action<int> remember, Action<int> deal)
+    {
+        var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", title);
+        var (goods, well) = (offer.Item, ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item));
+        var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
+        Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
+        BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = goods.name;
+        if (CharData is { } reader) foreach (var node in new[] { well, about })
+            node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(reader, goods));
+        var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
+
+        int digits = Math.Max(3, $"{most}".Length), affordable = payer != null ? offer.MostFor(payer) : most;
+        var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", digits);
+        FollowAmount(input, most, SetCount);
+        Step("SpinUp", -116, "server_up", 1);
+        Step("SpinDown", -130, "server_down", -1);
+        QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
+        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {affordable}]",
+            () => SetCount(affordable, true), null, 9);
+        DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () => deal(count), 10));
+        MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () => DropQuestion(), 10);
+        SetCount(count, rewrites: false);
+        TypeHere(input);
+
+        void SetCount(int wanted, bool rewrites)
+        {
+            remember(count = Math.Clamp(wanted, 1, most));
+            if (rewrites) input.SetSilently($"{count}");
+            long total = (long)offer.Price * count;
+            price.Text = $"Giá: {total:N0} {offer.Currency}";
+            price.Color = payer != null && total > QelWorldManager.BalanceOf(payer, offer.Device) ? TooDearColor : PriceColor;
+        }
+
+        void Step(string name, float y, string picture, int by)
+        {
+            var node = UiNode.TopLeftUp(box, name, 76, y, 22, 13);
+            QelWorldHudUI.AddQelSprite(node, UiSp($"interface/outer/{picture}.png"), Color.White, raycast: true);
+            var button = node.Add<Button>();
+            QelUiFactory.ApplyButtonSpriteState(button, $"interface/outer/{picture}.ddj");
+            OnPress(button, () => SetCount(count + by, rewrites: true));
+        }
+    }
+
+    /// <summary>Nothing, or 0, counts as one. Too much is corrected at once, the rest when the player leaves the field.</summary>
+    /// <param name="amount">Where it is typed.</param>
+    /// <param name="most">More cannot be bought.</param>
+    /// <param name="set">Gets what was typed, and whether the field has to be written anew.</param>
+    static void FollowAmount(InputField amount, int most, Action<int, bool> set)
+    {
+        amount.IsWholeNumber = amount.SharesEscape = true;
+        amount.ValueChanged += text => set(Typed(text), Typed(text) > most);
+        amount.EditEnded += text => set(Typed(text), true);
+
+        static int Typed(string text) => int.TryParse(text, out int typed) ? typed : 1;
+    }
+
+    /// <summary>Whoever typed 0 did not mean the one piece that the field then shows: Enter has to be pressed again for that.</summary>
+    static void DealOnEnter(InputField amount, Button buy)
+    {
+        bool isAmount = false;
+        amount.EditEnded += text => isAmount = int.TryParse(text, out int typed) && typed > 0;
+        amount.Submitted += _ =>
+        {
+            if (isAmount) buy.Press();
+            else amount.FocusLine();
+        };
+    }
+
+    void AskWhatToRepair(QelSavedCharacter ch)
+    {
+        var box = Question("RepMod", new(322, 290), InnerFrame, "Chọn Trang bị cần Sửa");
+        MakeTz4ComButton(box, "CloseRep", new(246, -8), new(62, 22), "Đóng", CloseRepair, 9);
+        MakeScrollList(box, new(12, -38), new(298, 238), out var list, null, addScrollbar: true, out _);
+        foreach (var slot in BagWindow.Gear)
+        {
+            if (slot.Key is "earring" or "necklace" or "ring1" or "ring2" or "job_suit") continue;
+            if (QelWorldDatabase.Instance.GetItem(slot.Worn(ch)) is not { } item) continue;
+            bool isWhole = ch.equipDurabilityPct == 100;
+            string state = isWhole ? "Còn nguyên vẹn" : $"{ch.equipDurabilityPct}% • Phí: {QelWorldManager.PriceToRepairOne(ch.level):N0} Vàng";
+            _owner.CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • {state}", "Sửa", () =>
+            {
+                if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
+            }, compactWidth: true).Need("ActBtn").SetActive(!isWhole);
+        }
+        if (list.ChildCount == 0) QelWorldHudUI.MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
+            "Chưa mặc trang bị nào để sửa chữa.";
+    }
+
+    void CloseRepair()
+    {
+        _shopRepairPickerOpen = false;
+        Rebuild();
+    }
+}

@@ -1,0 +1,155 @@
+namespace Client;
+
+// Merchants of specialties: what the animal carries, what it brings here, and how much more to load.
+sealed partial class NpcWindow
+{
+    const int QuickLoad = 40;
+
+    public bool IsSpecialtyShopOpen =>
+        IsStore && Person is { } npc && new NpcKind(npc).SellsSpecialties;
+    public bool IsThiefSpecialtyNpcActive => Person is { } npc && new NpcKind(npc).FencesLoot;
+
+    static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
+
+    /// <summary>Opens the store of the city's merchant. Outside the walls the player walks there first, and the answer is false.</summary>
+    public bool OpenCurrentCitySpecialtyShop()
+    {
+        if (!World || World.CurrentCity is not { } city) return false;
+        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && new NpcKind(npc).SellsSpecialties) is not { } merchant)
+        {
+            Tell($"Thành {city.name} không có Thương nhân đặc sản.");
+            return false;
+        }
+        var player = World.PlayerCtrl;
+        if (player && !QelWorldDatabase.IsInsideSafeZone(city, player.Node.Position) && QelWorldDatabase.Position(merchant.pos) is { } place)
+        {
+            if (!player.CanTakeOrders) return false;
+            player.ApproachTarget(place, 28, Open);
+            Tell($"Đang tự di chuyển tới {merchant.name} ({city.name})...");
+            return false;
+        }
+        if (player) player.CancelMovement();   // whoever ran on would leave the shop
+        Open();
+        return true;
+
+        void Open()
+        {
+            _owner.Talk.Meet(merchant);
+            if (_owner.Talk.Shop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
+            else _owner.OpenNpcDialogue(merchant);
+        }
+    }
+
+    void ShowCargoPanel(QelNpcSpawnDef npc, QelSavedCharacter ch)
+    {
+        int units = QelJobTradeSystem.GetTotalCargoUnits(ch), stars = QelJobTradeSystem.GetTradeStarRating(units);
+        string animal = QelWorldDatabase.Instance.GetItem(ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>"
+            : "<color=#ff8870>Chưa triệu hồi Thú thồ hàng!</color>";
+        var panel = Box(Content, "SpecCargoSummary", new(18.9f, -337.5f), new(305.1f, 56.7f), new(0.04f, 0.046f, 0.058f, 0.96f));
+        QelWorldHudUI.AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
+        QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
+            $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
+            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: "
+            + $"<color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>\nVàng: {ch.gold:N0}";
+        MakeTz4ComButton(Content, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
+        MakeTz4ComButton(Content, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
+            MenuFeatures.Transport.OpenCargo, 10);
+        MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
+        {
+            World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
+            AfterCargoDeal(message);
+        }, 10);
+    }
+
+    static string WayThrough(int[] towns) =>
+        towns.Length == 0 ? "" : $" (qua {string.Join(", ", towns.Select(QelJobTradeSystem.GetCityShortName))})";
+
+    void AfterCargoDeal(string message)
+    {
+        if (message.Length > 0) Tell(message);
+        MenuFeatures.RefreshWindow("pet_transport");
+        AfterDeal();
+    }
+
+    static bool IsCargoFull(QelSavedCharacter ch) =>
+        QelJobTradeSystem.GetTotalCargoUnits(ch) >= QelJobTradeSystem.GetTransportCargoCapacity(ch);
+
+    bool BuyTradeGood(QelGameItemDef item, int count)
+    {
+        bool isBought = World.JobTrade.TryBuyTradeGood(item.id, count, out string message);
+        if (isBought) _shopBuy = null;
+        AfterCargoDeal(message);
+        return isBought;
+    }
+
+    /// <summary>What fits on the animal and leaves its master the fees of the way.</summary>
+    int FullLoad(QelSavedCharacter ch, Offer offer)
+    {
+        int room = Math.Max(1, QelJobTradeSystem.GetTransportCargoCapacity(ch) - QelJobTradeSystem.GetTotalCargoUnits(ch));
+        int fee = World.CurrentCity is { } city
+            ? QelJobTradeSystem.CheapestWay(city.id, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.level).Fee : 0;
+        return (int)Math.Clamp((ch.gold - fee) / Math.Max(offer.Price, 1), 1, room);
+    }
+
+    /// <summary>How much to load, with what it would bring in the next city.</summary>
+    void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
+    {
+        var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : QelJobTradeSystem.UsualPrice);
+        int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
+            most = Math.Max(1, room - loaded), count = 0;
+        Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
+        int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
+        var load = QelJobTradeSystem.LoadOf(item, here);
+        var (fee, through) = QelJobTradeSystem.CheapestWay(here, buyer, ch.level);
+        var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
+        ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
+        BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
+            $"{item.name}\n<color=#ffe46b>Đơn giá: {price:N0} Vàng / kiện</color>";
+        Label("GDR_SPECIALTY_DEAL_STA_COUNT", -86, "Số lượng");
+        var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
+        var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
+            Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
+        var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
+        notice.BestFit = profit.BestFit = sale.BestFit = grade.BestFit = (7, 10);
+        FollowAmount(input, most, SyncDealLive);
+        MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
+        MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
+            () => SyncDealLive(FullLoad(ch, buy.Offer), rewrite: true), fontSize: 9);
+        DealOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
+            () => BuyTradeGood(item, count), 10));
+        MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropQuestion(), 10);
+        SyncDealLive(buy.Count, rewrite: true);
+        TypeHere(input);
+
+        void SyncDealLive(int wanted, bool rewrite)
+        {
+            count = Math.Clamp(wanted, 1, most);
+            _shopBuy = (buy.Offer, count);
+            if (rewrite) input.SetSilently($"{count}");
+            int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
+            long paid = (long)count * price;
+            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(load, buyer, loaded + count, Math.Max(1, ch.traderLevel)) * paid);
+            string town = QelJobTradeSystem.GetCityShortName(buyer);
+            long gain = sold - paid - fee;
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • {gain:+#,0;−#,0;0} Vàng");
+            profit.Color = gain > 0 ? new(0.55f, 1, 0.65f) : refused;
+            string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
+            (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused)
+                : ($"Đã trừ phí đường {fee:N0}{WayThrough(through)}  •  Vàng: {ch.gold:N0}", gold);
+            cost.Color = paid > ch.gold ? refused : gold;
+            grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})  •  "
+                + $"+{QelJobTradeSystem.LessonOf(sold - paid, stars):N0} EXP Nghề";
+        }
+
+        void Label(string name, float y, string words) =>
+            QelWorldHudUI.MakeText(box, name, new(18, y), new(96, 22), 10, TextAlign.MiddleRight, new(0.92f, 0.9f, 0.8f)).Text = words;
+
+        TextBlock Row(string id, float y, string words, Color color)
+        {
+            Label("L_" + id, y, words);
+            var value = UiNode.TopLeftUp(box, "B_" + id, 122, y, 174, 22);
+            Dress(value, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/mall/mall_blackbox01.png");
+            return BoldText(value, "V", new(6, 0), new(162, 22), 10, TextAlign.MiddleRight, color);
+        }
+    }
+}

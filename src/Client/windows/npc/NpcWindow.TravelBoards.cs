@@ -1,0 +1,153 @@
+using static Client.QelWorldWindowsUI;
+
+namespace Client;
+
+// Boards with journeys: through the gate of a city, and from its docks.
+sealed partial class NpcWindow
+{
+    const int RoutesPerPage = 5, RelayFee = 5000;
+
+    static readonly Color Affordable = new(0.95f, 0.9f, 0.72f), OutOfReach = new(1, 0.48f, 0.44f);
+
+    int _teleportPage;
+    QelFerryDockDef? _activeFerryDock;
+    QelCityDef? _boardCity;
+
+    public void OpenTeleportBoard(QelCityDef? currentCity)
+    {
+        (_teleportPage, _boardCity) = (0, currentCity);
+        OpenNpcWindow(NpcWinMode.Teleport);
+    }
+
+    public void OpenFerryBoard(QelFerryDockDef? srcDock)
+    {
+        if (srcDock == null) return;
+        (_teleportPage, _activeFerryDock) = (0, srcDock);
+        OpenNpcWindow(NpcWinMode.Ferry);
+    }
+
+    /// <summary>A line of a board. The journey itself checks level and gold again, and says what is missing.</summary>
+    readonly record struct Route(Sprite? Picture, string Name, int Fee, int MinLevel, Func<bool> Travel, bool IsRelay = false);
+
+    void RenderTeleportBoardContent(QelSavedCharacter? ch)
+    {
+        if ((_boardCity ?? CityNow) is not { } city) return;
+        Title.Text = "Cánh Cổng Không Gian";
+        var head = BoardHead("TpHdr", 52);
+        BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
+        QelWorldHudUI.MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
+            $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
+        MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26),
+            ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
+        {
+            World.DesignateResurrectCity(city);
+            Rebuild();
+        }, 9);
+        ShowRoutes(RoutesFrom(city), 66, 64, ch);
+    }
+
+    /// <summary>What the gate reaches, then all other cities by way of others.</summary>
+    static List<Route> RoutesFrom(QelCityDef city)
+    {
+        var data = QelWorldDatabase.Instance;
+        var routes = new List<Route>();
+        var reached = new HashSet<int> { city.id };
+        foreach (var link in data.GetTeleportDestinations(city.gateId))
+            if (data.GetCityByGate(link.dstGateId) is { } to && reached.Add(to.id))
+                routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel,
+                    () => World.TeleportToCity(to.id, link.fee, link.minLevel, by: Passage.Gate)));
+        foreach (var to in data.Cities)
+            if (reached.Add(to.id))
+                routes.Add(new(GetTeleportCityPortrait(to), to.name, RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee, by: Passage.Gate),
+                    IsRelay: true));
+        return routes;
+    }
+
+    void RenderFerryBoardContent(QelSavedCharacter? ch)
+    {
+        if (_activeFerryDock is not { } dock) return;
+        var data = QelWorldDatabase.Instance;
+        Title.Text = dock.kind == "flyship" ? "Bến Khinh Khí Cầu" : "Dịch chuyển";
+        var head = BoardHead("GDR_TB_TITLE_BG", 34);
+        BoldText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(302, 26), 11, TextAlign.MiddleCentre,
+            new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
+        var routes = new List<Route>();
+        foreach (var link in data.GetFerryLinksFrom(dock.tpId))
+            if (data.GetFerryDockByTpId(link.dstTpId) is { } to)
+                routes.Add(new(GetFerryScenePortrait(to, data.GetCity(to.primaryCityId)), to.name, link.fee, link.minLevel,
+                    () => World.TravelByFerryDock(dock, to, link.fee, link.minLevel)));
+        int shown = ShowRoutes(routes, 48, 68, ch);
+        if (shown == RoutesPerPage) return;
+        var note = Across(Content, "OriginDockNote", 54 + 68 * Math.Max(1, shown), 36);
+        note.Add<Image>().Color = new(0.045f, 0.052f, 0.062f, 0.8f);
+        QelWorldHudUI.MakeText(note, "T", new(8, -4), new(326, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
+            $"Vị trí hiện tại: {dock.name} (X:{dock.qelX}, Y:{dock.qelY})";
+    }
+
+    UiNode BoardHead(string name, float height)
+    {
+        var head = new UiNode(name, Content);
+        head.SetAnchors(new(0, 1), Vector2.One);
+        head.SetOffsets(new(8, -6 - height), new(-8, -6));
+        head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
+        QelWorldHudUI.AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
+        return head;
+    }
+
+    int ShowRoutes(List<Route> routes, float top, float step, QelSavedCharacter? ch)
+    {
+        int pages = Math.Max(1, (routes.Count + RoutesPerPage - 1) / RoutesPerPage);
+        _teleportPage = Math.Clamp(_teleportPage, 0, pages - 1);
+        int first = _teleportPage * RoutesPerPage, shown = Math.Min(RoutesPerPage, routes.Count - first);
+        for (int r = 0; r < shown; r++) AddRoute(routes[first + r], r, top + step * r, step - 6, ch);
+        if (pages > 1) BuildTz4SpinControl(Content, new(138, -394), Native, _teleportPage, pages, page =>
+        {
+            _teleportPage = page;
+            Rebuild();
+        });
+        if (Person is { } npc)
+            MakeTz4ComButton(Content, "BtnTpBackTalk", new(8, -418), new(102, 26), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
+        MakeTz4ComButton(Content, "BtnTpClose", new(246, -418), new(88, 26), "Đóng", () => Window.SetActive(false), 10);
+        return shown;
+    }
+
+    void AddRoute(Route route, int r, float top, float height, QelSavedCharacter? ch)
+    {
+        var row = new UiNode("GDR_TB_TASLOT" + (r + 1), Content);
+        row.SetAnchors(new(0, 1), Vector2.One);
+        row.SetOffsets(new(8, -top - height), new(-8, -top));
+        row.Add<Image>().Color = new(0.06f, 0.065f, 0.08f, 0.88f);
+        AddEdgeFrame(row, InnerFrame, 5);
+        var picture = UiNode.Hang(row, "GDR_TAS_STATIC_ICON", new(0, 0.5f), new(6, 0), new(46));
+        picture.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
+        QelWorldHudUI.AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
+        QelWorldHudUI.AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
+        BoldText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.64f)).Text = route.Name;
+        bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
+        QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
+            canPay ? Affordable : OutOfReach).Text =
+            $"Phí: {route.Fee:N0} Vàng{TalkWindow.FromLevel(route.MinLevel)}{(route.IsRelay ? " • Qua cổng khác" : "")}";
+        MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", new(234, -(height - 28) / 2), new(82, 28), "Di chuyển", () =>
+        {
+            if (route.Travel()) Window.SetActive(false);
+        }, 10);
+    }
+
+    static Sprite? GetTeleportCityPortrait(QelCityDef? city) => city?.code.ToUpperInvariant() switch
+    {
+        null => null,
+        "JANGAN" => UiSp("interface/teleport/tpt_window_zangan.png"),
+        "DONWHANG" => UiSp("interface/teleport/tpt_window_donhwang.png"),
+        _ => Step6LoadingMissionUI.ResolveCityLoadingArtwork(city.id, Races.IsEuropean(city.race)),
+    } ?? UiSp(MapWindow.WorldMapPictures + "xy_gate.ddj");
+
+    static Sprite? GetFerryScenePortrait(QelFerryDockDef to, QelCityDef? city)
+    {
+        string code = to.code.ToUpperInvariant();
+        if (code.Contains("JANGAN") || code.Contains("_CH_") || to.primaryCityId == Towns.Jangan)
+            return QelWorldHudUI.AuthUiSp("tpt_scene_jangan") ?? UiSp("interface/teleport/tpt_window_zangan.png");
+        if (code.Contains("DONWHANG") || code.Contains("_WH_") || to.primaryCityId == Towns.Donwhang)
+            return QelWorldHudUI.AuthUiSp("tpt_scene_donwhang") ?? UiSp("interface/teleport/tpt_window_donhwang.png");
+        return GetTeleportCityPortrait(city);
+    }
+}
