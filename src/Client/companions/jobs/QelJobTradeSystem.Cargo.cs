@@ -21,6 +21,9 @@ public sealed partial class QelJobTradeSystem
         return 5;
     }
 
+    /// <summary>Of what he bought: stolen goods draw other people.</summary>
+    static int StarsOf(QelSavedCharacter? ch) => GetTradeStarRating(GetTotalCargoUnits(ch, stolenFilter: false));
+
     public static int MostUnitsOf(int stars) => MaxTradeScale[stars];
 
     public static string FormatStars(int stars) => stars < 1 ? "0★" : new('★', Math.Min(stars, 5));
@@ -61,5 +64,5 @@ public sealed partial class QelJobTradeSystem
 
     /// <summary>Thieves do not bother with so little.</summary>
     public static bool Is1StarSafeTrader(QelSavedCharacter? ch) =>
-        IsWearingJobSuit(ch, JobTrader) && GetTradeStarRating(GetTotalCargoUnits(ch, stolenFilter: false)) == 1;
+        IsWearingJobSuit(ch, JobTrader) && StarsOf(ch) == 1;
 }

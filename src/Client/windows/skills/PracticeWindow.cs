@@ -56,7 +56,7 @@ sealed class PracticeWindow : WorldWindow
     static string AboutPractice(QelSkillDef s, QelSavedCharacter ch)
     {
         var lines = new List<string>();
-        if (ObjectionToArmsOf(s, ch) is { Length: > 0 } objection) lines.Add(objection);
+        if (SkillWindow.ObjectionToArmsOf(s, ch) is { Length: > 0 } objection) lines.Add(objection);
         if (s.desc.Trim().Length > 0) lines.Add(s.desc.Trim());
         lines.Add("");
         lines.Add($"<color=#a8d8ff>• Nhánh tuyệt kỹ:</color> {Masteries.GetLocalizedMasteryTitle(s.masteryId)} (Yêu cầu Cấp {s.reqMasteryLevel})");

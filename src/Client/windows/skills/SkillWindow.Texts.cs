@@ -86,7 +86,7 @@ sealed partial class SkillWindow
         SkillReach.FormatAoeSummaryVi(next) is { Length: > 0 } area && area != SkillReach.FormatAoeSummaryVi(shown) ? $" | Phạm vi: {area}" : "";
 
     /// <summary>A beginner spends his first point on what he can use: it needs another weapon, or even one that he can't hold in his armour.</summary>
-    static string ObjectionToArmsOf(QelSkillDef skill, QelSavedCharacter owner)
+    internal static string ObjectionToArmsOf(QelSkillDef skill, QelSavedCharacter owner)
     {
         string objection = ObjectionOfArmour(skill, owner);
         if (objection.Length == 0 && World is var world && world && world.Combat) world.Combat.ValidateWeaponAndShield(skill, out objection);

@@ -62,7 +62,7 @@ public sealed partial class QelWorldManager
         _itemCooldowns.Clear();
         ShopBuybackHistory.Clear();
         KnownBosses.Clear();   // the next hero hears of them too
-        _activePotionHoTs.Clear();
+        _slowPotions.End();
         ForgetCombat();
         (_reviveUntouchableUntil, _wasReviveUntouchable, _jobSuitEquippedAt) = (Never, false, Never);
         if (RemotePlayers) RemotePlayers.ClearAllRemotePlayers();

@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
             yield return Wait.Frame;
             since = Clock.Live;
         }
-        if (city.id == Towns.Jangan) SpawnJanganDragonFountainVfx();
+        if (city.id == Towns.Jangan && _worldEntitiesRoot) DragonFountain.SpawnJanganDragonFountainVfx(_worldEntitiesRoot);
     }
 
     void SpawnGate(QelCityDef city)

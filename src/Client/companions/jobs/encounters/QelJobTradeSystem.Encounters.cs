@@ -78,7 +78,7 @@ public sealed partial class QelJobTradeSystem
     {
         _wasInSafeZone = false;
         _danger.SetOut(Clock.Now);
-        if (suit == JobTrader && GetTradeStarRating(GetTotalCargoUnits(ch, false)) >= 2)
+        if (suit == JobTrader && StarsOf(ch) >= 2)
             Warn("Đã rời Khu vực An Toàn! Đạo Tặc có thể phục kích sau 30 giây — hãy cảnh giác!");
     }
 
@@ -108,7 +108,7 @@ public sealed partial class QelJobTradeSystem
     /// <summary>What draws them: bought goods, stolen ones or crimes, or a hunter's name.</summary>
     static int StarsAtStake(QelSavedCharacter ch, int suit) => suit switch
     {
-        JobTrader => GetTradeStarRating(GetTotalCargoUnits(ch, false)),
+        JobTrader => StarsOf(ch),
         JobThief => GetTotalCargoUnits(ch, true) is > 0 and var stolen ? Math.Clamp(GetTradeStarRating(stolen), 1, 5) : ch.jobWantedPoints >= 50 ? 3 : 1,
         JobHunter => Math.Clamp(ch.hunterLevel, 1, 5),
         _ => 0,

@@ -13,7 +13,7 @@ public sealed partial class QelJobTradeSystem
     /// <summary>Why none can be hired now; empty when they would come.</summary>
     public string ReasonAgainstEscorts(QelSavedCharacter ch)
     {
-        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), wanted = EscortsFor(cargo);
+        int cargo = StarsOf(ch), wanted = EscortsFor(cargo);
         long fee = EscortFee(ch);
         return GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
                 ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
@@ -28,7 +28,7 @@ public sealed partial class QelJobTradeSystem
         if (Member is not { } ch || !_wm.IsWorldActive) return false;
         msg = ReasonAgainstEscorts(ch);
         if (msg.Length > 0) return false;
-        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo);
+        int cargo = StarsOf(ch), stars = Math.Max(1, cargo);
         int missing = EscortsFor(cargo) - CountActiveJobMobs(JobRole.Escort);
         long fee = EscortFee(ch);
         double before = _escortsServeUntil;
@@ -56,7 +56,7 @@ public sealed partial class QelJobTradeSystem
     /// <summary>For those who are missing.</summary>
     public long EscortFee(QelSavedCharacter ch)
     {
-        int missing = EscortsFor(GetTradeStarRating(GetTotalCargoUnits(ch, false))) - CountActiveJobMobs(JobRole.Escort);
+        int missing = EscortsFor(StarsOf(ch)) - CountActiveJobMobs(JobRole.Escort);
         return Math.Max(LeastWage, (long)ch.level * Math.Max(1, missing) * EscortWage);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class QelJobTradeSystem
     {
         if (Clock.Now < _nextEscortCallAt) return;
         _nextEscortCallAt = Clock.Now + 1;
-        int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false));
+        int cargo = StarsOf(ch);
         if (Clock.Now < _escortsServeUntil) _escortsToCome -= SpawnEscorts(_escortsToCome, cargo >= 4, Math.Max(1, cargo));
         else _escortsToCome = 0;
     }

@@ -1,7 +1,7 @@
 namespace Client;
 
 // The grounds round a town, each with its name and the level of its weakest monsters: where to hunt next.
-public sealed partial class QelWorldWindowsUI
+sealed partial class MapWindow
 {
     const float NamesFrom = 2;   // zoom: below it they would lie on each other
     static readonly Color Familiar = new(0.96f, 0.93f, 0.82f), Fitting = new(0.62f, 1, 0.6f), TooStrong = new(1, 0.76f, 0.66f);

@@ -1,19 +1,18 @@
 namespace Client;
 
-// The dragon of the first town spouts water. The map has only its statue.
-public sealed partial class QelWorldManager
+/// <summary>The dragon of the first town spouts water. The map has only its statue.</summary>
+static class DragonFountain
 {
     const int MouthSheets = 2;   // the first two sheets fall out of the mouth
     static readonly Vector3 UsualFall = new(971.9609f, 69.0752f, 804.5667f);
     static readonly Vector3[] BasinPoints = [new(977.8f, -32.8f, 782.4f), new(966.2f, -32.8f, 785.6f), new(957.6f, -32.8f, 789.8f)];
 
-    void SpawnJanganDragonFountainVfx()
+    public static void SpawnJanganDragonFountainVfx(Node place)
     {
-        if (!_worldEntitiesRoot) return;
         var flow = QelGameFlowManager.Instance;
         if (flow && flow.ActiveMapRoot) ShowBothSidesOfDragon(flow.ActiveMapRoot);
 
-        var root = new Node("Jangan_GoldenDragon_WaterFountain", _worldEntitiesRoot);
+        var root = new Node("Jangan_GoldenDragon_WaterFountain", place);
         var mist = Resources.Load<Texture>("QEL/Weather/snow1");
         var ripples = Resources.Load<Texture>("QEL/Weather/rain2");
         if (CatalogFiles.Read<QelDragonWaterfallJson>("QEL/Data/jangan_dragon_waterfall", out _) is { meshes: not null } fall)
