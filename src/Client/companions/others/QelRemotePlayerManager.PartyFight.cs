@@ -4,7 +4,7 @@ namespace Client;
 // client has monsters of its own: the others' blows hurt them here too.
 public sealed partial class QelRemotePlayerManager
 {
-    const float HelpsWithin = 200;
+    const float HelpsWithin = 200, FightsOnWithin = 320;   // of the hero; a great blow may drive him far off
     const float HandReach = 15, ShotReach = 72, Settled = 6, Astray = 26;   // from a foe's skin, and from the own place around him
     const float Together = 110;
     const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone. All share it when the foe is no great one
@@ -36,7 +36,8 @@ public sealed partial class QelRemotePlayerManager
     bool IsForParty(QelMonsterAI foe) => foe && !foe.IsDead && !foe.IsReturning && foe.Node.IsActive && IsNearHero(foe)
         && (foe.IsAfter(_world.PlayerGo) || IsAfterFriend(foe) || foe == _partyFoe && foe.IsEngaged || IsHerosAim(foe));
 
-    bool IsNearHero(QelMonsterAI foe) => FlatWay.Distance(foe.Node.Position, _world.PlayerGo.Position) < HelpsWithin;
+    bool IsNearHero(QelMonsterAI foe) =>
+        FlatWay.Distance(foe.Node.Position, _world.PlayerGo.Position) < (IsAfterFriend(foe) ? FightsOnWithin : HelpsWithin);
 
     /// <summary>He goes for it and hasn't struck yet. Nobody wakes a great boss for him.</summary>
     bool IsHerosAim(QelMonsterAI foe) => _world.PlayerCtrl is var player && player.SelectedMonster == foe && player.IsFighting && !foe.IsUniqueBoss;
@@ -92,7 +93,7 @@ public sealed partial class QelRemotePlayerManager
         }
         _company.Add(member.name);
         var (boss, (number, all)) = (foe, PlaceInRing(member));
-        var own = !IsGreat(foe) ? OwnFoe(member, avatar) : number % 2 == 1 ? FollowerFor(avatar) : null;
+        var own = !IsGreat(foe) || IsHeroHealer ? OwnFoe(member, avatar) : number % 2 == 1 ? FollowerFor(avatar) : null;
         if (own) foe = own;
         var there = foe.Node.Position;
         // Shooters stay on the hero's side: behind the foe they would be out of each other's reach.

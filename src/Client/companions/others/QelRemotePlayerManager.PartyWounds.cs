@@ -8,7 +8,7 @@ public sealed partial class QelRemotePlayerManager
     const float PotionBelow = 0.45f, LastPotionBelow = 0.15f, Potion = 0.2f;
     const double PotionPause = 4, LastPotionPause = 6, Peace = 5;
     const float RestASecond = 0.03f, HealthAfterFight = 0.3f;
-    const float WordsAbove = 14;
+    const float WordsAbove = 6;
     const float LongArm = 50;   // no sword reaches so far
 
     static readonly Color WoundColor = new(1, 0.62f, 0.5f), HealColor = new(0.35f, 1, 0.55f);
