@@ -42,7 +42,7 @@ public sealed partial class QelRemotePlayerManager
     /// <summary>He goes for it and hasn't struck yet. Nobody wakes a great boss for him.</summary>
     bool IsHerosAim(QelMonsterAI foe) => _world.PlayerCtrl is var player && player.SelectedMonster == foe && player.IsFighting && !foe.IsUniqueBoss;
 
-    bool IsAfterFriend(QelMonsterAI foe) => foe.Victim is var victim && victim && victim.Parent == _remoteRoot;
+    bool IsAfterFriend(QelMonsterAI foe) => _remoteRoot && foe.Victim is var victim && victim && victim.Parent == _remoteRoot;
 
     static bool IsGreat(QelMonsterAI foe) => foe.IsUniqueBoss || foe.IsAnyPartyGrade;
 
@@ -63,10 +63,10 @@ public sealed partial class QelRemotePlayerManager
     }
 
     /// <summary>
-    /// A great boss is the hero's own: they strike it in his name as long as he can answer for it. Only for a healer do they hold it themselves.
+    /// A boss is the hero's own: they strike it in his name as long as he can answer for it. Only for a healer do they hold the lesser ones.
     /// </summary>
     Node StrikerFor(RemoteAvatar friend, QelMonsterAI foe) =>
-        foe.IsUniqueBoss && _world.CanPlayerBeFought && !(IsHeroHealer && _friends.Contains(friend.State.characterName)) ? _world.PlayerGo : friend.Node;
+        foe.IsUniqueBoss && _world.CanPlayerBeFought && (foe.HasGreatBlows || !IsHeroHealer) ? _world.PlayerGo : friend.Node;
 
     /// <summary>Real players lead themselves; whoever swings his weapon beside the foe strikes him.</summary>
     void FeelOthers()
@@ -93,7 +93,7 @@ public sealed partial class QelRemotePlayerManager
         }
         _company.Add(member.name);
         var (boss, (number, all)) = (foe, PlaceInRing(member));
-        var own = !IsGreat(foe) || IsHeroHealer ? OwnFoe(member, avatar) : number % 2 == 1 ? FollowerFor(avatar) : null;
+        var own = !IsGreat(foe) || IsHeroHealer && !foe.HasGreatBlows ? OwnFoe(member, avatar) : number % 2 == 1 ? FollowerFor(avatar) : null;
         if (own) foe = own;
         var there = foe.Node.Position;
         // Shooters stay on the hero's side: behind the foe they would be out of each other's reach.
@@ -109,7 +109,7 @@ public sealed partial class QelRemotePlayerManager
         else
         {
             Stand(member, avatar, "attack", there);
-            Strike(foe, own ? avatar.Node : StrikerFor(avatar, foe), member.name, member.level, here);
+            Strike(foe, StrikerFor(avatar, foe), member.name, member.level, here);
         }
         return true;
     }

@@ -23,7 +23,7 @@ public sealed partial class QelRemotePlayerManager
     /// <summary>Whose figure that is; null for everybody whom no party simulates.</summary>
     internal QelPartyMemberInfo? FriendAt(Node? figure)
     {
-        if (!figure || figure.Parent != _remoteRoot) return null;
+        if (!figure || !_remoteRoot || figure.Parent != _remoteRoot) return null;
         foreach (var friend in _party)
             if (_friends.Contains(friend.name) && _avatars.TryGetValue(friend.name, out var avatar) && avatar.Node == figure) return friend;
         return null;
@@ -31,7 +31,7 @@ public sealed partial class QelRemotePlayerManager
 
     public bool HasFriends => _friends.Count > 0;
 
-    internal bool IsOfParty(Node figure) => figure == _world.PlayerGo || figure.Parent == _remoteRoot && FriendAt(figure) != null;
+    internal bool IsOfParty(Node figure) => figure == _world.PlayerGo || FriendAt(figure) != null;
 
     internal bool HasFallen(Node figure) => FriendAt(figure) is { hpPct: < Faint };
 

@@ -66,8 +66,9 @@ public sealed partial class QelWorldDatabase
     {
         if (BossMoves.Of(boss.code) is not { } moves) return null;
         var own = Array.FindAll(Items, item => item.race == winner.race && IsSpoils(item) && BossMoves.Of(item.code) == moves);
-        if (Array.Find(own, item => Suits(item, winner)) is { } weapon) return RollItemInstance(weapon, true, -1, 0);
-        return own.Length > 0 ? RollItemInstance(own[Rng.Range(0, own.Length)], true, -1, 0) : null;
+        var fitting = Array.FindAll(own, item => Suits(item, winner));
+        if (fitting.Length == 0) fitting = own;
+        return fitting.Length > 0 ? RollItemInstance(fitting[Rng.Range(0, fitting.Length)], true, -1, 0) : null;
     }
 
     static int RollSeal(int mobGrade)

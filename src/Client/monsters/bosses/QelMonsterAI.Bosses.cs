@@ -6,6 +6,9 @@ public sealed partial class QelMonsterAI
     BossMove[]? _moves;   // null for all others
     int _bossAttackCount;
 
+    /// <summary>One of the seven.</summary>
+    public bool HasGreatBlows => _moves != null;
+
     bool IsUruchiBoss => _moves == BossMoves.Uruchi;
     public bool IsIsyutaruBoss => _moves == BossMoves.Isyutaru;
 
