@@ -10,6 +10,10 @@ public sealed partial class QelRemotePlayerManager
     const float BlowPower = 2.1f;   // of the hero's plain attack: his skills hit harder than his weapon alone. All share it when the foe is no great one
     const double BlowPause = 1.7, Lull = 5;   // who steps out of danger still fights
 
+    static readonly Walker Friend = new(WalkRules.OnFoot);
+    static readonly LocalPath Ways = new(most: 300);
+
+    readonly List<Vector3> _friendsWay = [];
     readonly Dictionary<string, double> _nextBlows = [];   // of those who stand where they can strike
     readonly HashSet<string> _company = [];   // those who came; a great blow may drive them far off
     QelMonsterAI? _partyFoe, _lastFoe;
@@ -122,12 +126,17 @@ public sealed partial class QelRemotePlayerManager
 
     static float ReachOf(QelPartyMemberInfo friend) => PartyGear.ShootsFromAfar(friend) ? ShotReach : HandReach;
 
-    /// <summary>As far as he runs until the next look.</summary>
-    static void MoveOn(QelPartyMemberInfo friend, RemoteAvatar avatar, Vector3 place, Vector3 looksAt, float speed = QelPlayerStats.BaseRunSpeed)
+    /// <summary>As far as he runs until the next look, and round what stands between.</summary>
+    void MoveOn(QelPartyMemberInfo friend, RemoteAvatar avatar, Vector3 place, Vector3 looksAt, float speed = QelPlayerStats.BaseRunSpeed)
     {
+        const float Step = 3;
         var here = friend.patrolHomePos;
-        here += FlatWay.Between(here, place) * MathF.Min(FlatWay.Distance(here, place), (float)PartyPause * speed);
-        friend.patrolHomePos = here with { Y = QelWorldManager.SampleLowSurfaceY(here, here.Y) };
+        Ways.TryBuildLocalPhysicsPath(here, place, _world.ActiveNavGrid, isWide: false, isMounted: false, _friendsWay, out _);
+        float left = (float)PartyPause * speed;
+        foreach (var corner in _friendsWay)
+            for (; left > 0 && FlatWay.Distance(here, corner) is var away and > 0.1f; left -= Step)
+                if (!Friend.TryGo(here, corner - here, MathF.Min(MathF.Min(left, Step), away), out here)) left = 0;
+        friend.patrolHomePos = here;
         Stand(friend, avatar, "run", looksAt);
     }
 

@@ -1,16 +1,48 @@
 namespace Client;
 
 /// <summary>
-/// Where a pet can stand. It runs up a steep bank behind its master, but standing there, or right at the foot, half of it would be in the rock.
-/// Nor does it stand in the people of a town.
+/// Where a pet can stand: before walls, as what is thrown down lies before them. It runs up a steep bank behind its master, but standing there, or
+/// right at the foot, half of it would be in the rock. Nor does it stand in the people of a town.
 /// </summary>
 static class PetFooting
 {
     const float HalfLength = 2.5f;   // in radii of the body
     const float Steepest = 0.7f, OnTheWay = 0.5f;   // rise for each unit
     const float Spare = 3;   // pets stop before they reach a place
-    const float NearBy = 45, Stride = 4, HighestStep = 4.5f;   // a step over the railing of a bridge would be a deeper one
+    const float NearBy = 45, Every = 4, HighestStep = 4.5f;   // a step over the railing of a bridge would be a deeper one
     const float Person = 3;   // half as wide
+    const float Gap = 1.5f, Slim = 1.2f, Touching = 0.001f, Push = 1.6f;   // before walls
+
+    static readonly Hit[] Hits = new Hit[32];
+
+    /// <summary>The floor that fits best to the height where the pet should be.</summary>
+    public static float SamplePetGroundY(Vector3 place, float refY) =>
+        Obstacles.SampleLocalNavGroundY(place.X, place.Z, refY, QelWorldManager.Grid);
+
+    /// <summary>The farthest free place on the straight way to a target.</summary>
+    public static Vector3 ClampPetPointAgainstWalls(Vector3 origin, Vector3 target, float radius)
+    {
+        var way = (target - origin) with { Y = 0 };
+        float all = way.Length();
+        if (all > 0.2f)
+        {
+            way /= all;
+            // A person may stand nearer to a wall than the pet is wide: that closes no way.
+            float free = FreeWay(origin, way, all, radius, Gap) ?? FreeWay(origin, way, all, Slim, Gap + radius - Slim) ?? 0;
+            if (free < all - 0.1f) target = (origin + way * free) with { Y = target.Y };
+        }
+        return GameSurroundings.Walking.PushOut(target, Push, radius, isMounted: false);
+    }
+
+    /// <summary>Null where it touches a wall from the beginning.</summary>
+    static float? FreeWay(Vector3 from, Vector3 way, float all, float radius, float gap)
+    {
+        int count = Physics.Sweep(WalkRules.TrunkOf(from, radius), way, all + 1, Hits);
+        for (int i = 0; i < count; i++)   // the nearest first
+            if (Obstacles.IsSolidObstacleHit(Hits[i], from, way, isMounted: false))
+                return Hits[i].Distance <= Touching ? null : Math.Clamp(Hits[i].Distance - gap, 0, all);
+        return all;
+    }
 
     static Vector3 Around(int degrees) => FlatWay.At(degrees * Angles.ToRadians);
 
@@ -26,9 +58,9 @@ static class PetFooting
 
     static bool HasRoom(Vector3 place, float refY, float reach, out float ground)
     {
-        ground = PetSteps.SamplePetGroundY(place, refY);
+        ground = SamplePetGroundY(place, refY);
         for (int turn = 0; turn < 360; turn += 90)
-            if (PetSteps.SamplePetGroundY(place + Around(turn) * reach, ground) - ground > reach * Steepest) return false;
+            if (SamplePetGroundY(place + Around(turn) * reach, ground) - ground > reach * Steepest) return false;
         return !IsSomebodyAt(place, reach + Person);
     }
 
@@ -41,7 +73,7 @@ static class PetFooting
             foreach (int side in (ReadOnlySpan<int>)[turn, -turn])
             {
                 var place = (middle + Vector3.Transform(way, Angles.Yaw(side))) with { Y = wish.Y };
-                if (IsGood(place) && FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(middle, place, radius), place) < 1) return place;
+                if (IsGood(place) && FlatWay.Distance(ClampPetPointAgainstWalls(middle, place, radius), place) < 1) return place;
             }
         return wish;
 
@@ -51,15 +83,15 @@ static class PetFooting
 
     /// <summary>Whether it can go straight to a place nearby.</summary>
     public static bool IsOpen(Vector3 from, Vector3 to, float radius) => FlatWay.Distance(from, to) < NearBy && IsEven(from, to)
-        && FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(from, to, radius), to) < 1;
+        && FlatWay.Distance(ClampPetPointAgainstWalls(from, to, radius), to) < 1;
 
     static bool IsEven(Vector3 from, Vector3 to)
     {
         var way = FlatWay.Between(from, to);
         float length = FlatWay.Distance(from, to), y = from.Y;
-        for (float along = Stride; along < length + Stride; along += Stride)
+        for (float along = Every; along < length + Every; along += Every)
         {
-            float ground = PetSteps.SamplePetGroundY(from + way * MathF.Min(along, length), y);
+            float ground = SamplePetGroundY(from + way * MathF.Min(along, length), y);
             if (MathF.Abs(ground - y) > HighestStep) return false;
             y = ground;
         }

@@ -20,7 +20,7 @@ public sealed partial class QelCompanionController
         if (pet.isTransport) return !pet.holdPosition && (m.ToPlayer > 1400 || height > 95);
         if (m.ToPlayer > 280 || height > 28) return true;
         return m.ToPlayer > 68 && !pet.forcedTarget && !pet.loot.Goal
-            && Vector3.DistanceSquared(PetSteps.ClampPetPointAgainstWalls(m.Player, m.Place, MathF.Min(m.Radius, 2.2f)), m.Place) >= 1e-10f;
+            && Vector3.DistanceSquared(PetFooting.ClampPetPointAgainstWalls(m.Player, m.Place, MathF.Min(m.Radius, 2.2f)), m.Place) >= 1e-10f;
     }
 
     static void JumpBack(PetActor pet, in PetMoment m)
@@ -28,7 +28,7 @@ public sealed partial class QelCompanionController
         var place = pet.isTransport ? SlotOf(pet, m) : SideOf(pet, m);
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
         place = PetFooting.Near(m.Player, place, m.Radius);
-        pet.go.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
+        pet.go.Position = place with { Y = PetFooting.SamplePetGroundY(place, m.Player.Y) };
         pet.currentSpeed = 0;
         pet.velocity = default;
         pet.isFollowing = false;
@@ -38,7 +38,7 @@ public sealed partial class QelCompanionController
 
     static Vector3 SideOf(PetActor pet, in PetMoment m) => Clamped(m, m.Player - m.Trail * (Behind + m.Room) + m.Right * (Aside * pet.Side));
 
-    static Vector3 Clamped(in PetMoment m, Vector3 wish) => PetSteps.ClampPetPointAgainstWalls(m.Player, wish, m.Radius);
+    static Vector3 Clamped(in PetMoment m, Vector3 wish) => PetFooting.ClampPetPointAgainstWalls(m.Player, wish, m.Radius);
 
     void ChooseGoal(PetActor pet, ref PetMoment m)
     {
@@ -103,7 +103,7 @@ public sealed partial class QelCompanionController
         float apart = Angles.Difference(YawOf(player), YawOf(pet));
         if (MathF.Abs(apart) >= FarSide) return prey + pet * away;
         var goal = prey + Vector3.Transform(pet, Angles.Yaw(MathF.CopySign(StepAround, apart))) * away;
-        return FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(prey, goal, m.Radius), goal) < 1 ? goal : prey + pet * away;
+        return FlatWay.Distance(PetFooting.ClampPetPointAgainstWalls(prey, goal, m.Radius), goal) < 1 ? goal : prey + pet * away;
 
         static float YawOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * Angles.ToDegrees;
     }

@@ -34,7 +34,7 @@ public sealed partial class QelCompanionController
 
     void Idle(PetActor pet, in PetMoment m)
     {
-        float ground = PetSteps.SamplePetGroundY(m.Place, m.Place.Y);
+        float ground = PetFooting.SamplePetGroundY(m.Place, m.Place.Y);
         pet.go.Position = m.Place with { Y = Scalar.Lerp(m.Place.Y, ground, Share(14, m.Delta)) };
         float yaw = pet.go.WorldAngles.Y;
         if (!pet.holdPosition && !m.WaitsOutFight && m.PlayerSpeed < 1.5f && m.ToPlayer < 26)

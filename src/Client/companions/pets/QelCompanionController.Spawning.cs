@@ -69,7 +69,7 @@ public sealed partial class QelCompanionController
             : FindClearPetSpawnNear(player, player + Node.Forward * (7.5f + room) - Node.Right * (12.5f * pet.Side), radius, away, 7.7f + room);
         if (IsTaken(pet, place)) place = FreePlaceAround(pet, player, place, radius, away);
         place = PetFooting.Near(player, place, radius);
-        return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
+        return place with { Y = PetFooting.SamplePetGroundY(place, player.Y) };
     }
 
     /// <summary>A merchant or another companion stands there.</summary>
@@ -90,7 +90,7 @@ public sealed partial class QelCompanionController
                 foreach (float farther in (ReadOnlySpan<float>)[0, 10, 20])
                 {
                     var wish = player + Vector3.Transform(way, Angles.Yaw(side)) * (away + farther);
-                    var place = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
+                    var place = PetFooting.ClampPetPointAgainstWalls(player, wish, radius);
                     if (FlatWay.Distance(place, wish) < 1 && !IsTaken(pet, place)) return place;
                 }
         return taken;
@@ -113,7 +113,7 @@ public sealed partial class QelCompanionController
     /// </summary>
     static Vector3 PlaceForCarrier(Vector3 player, Vector3 back, Vector3 left, float radius, float away, float enough)
     {
-        var place = PetSteps.ClampPetPointAgainstWalls(player, player + (back * 0.5f + left * 0.866f) * away, radius);
+        var place = PetFooting.ClampPetPointAgainstWalls(player, player + (back * 0.5f + left * 0.866f) * away, radius);
         return FlatWay.Distance(place, player) >= enough ? place
             : FindClearPetSpawnNear(player, player + (back * 0.5f - left * 0.866f) * away, radius, away, enough);
     }
@@ -121,13 +121,13 @@ public sealed partial class QelCompanionController
     /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player, the nearest to it first.</summary>
     static Vector3 FindClearPetSpawnNear(Vector3 player, Vector3 wish, float radius, float idealDist, float enough)
     {
-        var best = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
+        var best = PetFooting.ClampPetPointAgainstWalls(player, wish, radius);
         float farthest = FlatWay.Distance(best, player);
         if (farthest >= enough) return best;
         var way = FlatWay.Of(wish - player, Vector3.UnitX);
         foreach (int turn in (ReadOnlySpan<int>)[45, -45, 90, -90, 135, -135, 180])
         {
-            var place = PetSteps.ClampPetPointAgainstWalls(player, player + Vector3.Transform(way, Angles.Yaw(turn)) * idealDist, radius);
+            var place = PetFooting.ClampPetPointAgainstWalls(player, player + Vector3.Transform(way, Angles.Yaw(turn)) * idealDist, radius);
             float distance = FlatWay.Distance(place, player);
             if (distance > farthest + 1) (best, farthest) = (place, distance);
         }

@@ -48,7 +48,7 @@ public sealed partial class QelCompanionController
         pet.go.Position = next;
         if (FreeIfStuck(pet, m, next, walks && distance > m.Arrive + 8 && !pet.holdPosition)) return;
 
-        float rise = PetSteps.SamplePetGroundY(next + way * 4.5f, ground) - ground;
+        float rise = PetFooting.SamplePetGroundY(next + way * 4.5f, ground) - ground;
         float pitch = Math.Clamp(MathF.Atan2(rise, 4.5f) * Angles.ToDegrees, -SteepestPitch, SteepestPitch);
         Turn(pet, Angles.FaceModel(way) * Angles.Euler(pitch, 0, 0), 11, m.Delta);
         if (Clock.Now >= pet.actionLockUntil) PlayGait(pet, m);
@@ -60,7 +60,7 @@ public sealed partial class QelCompanionController
     /// <summary>In its master's footprints it finds room where he did.</summary>
     static Vector3 ApplyPetWallSlide(PetActor pet, in PetMoment m, Vector3 way, float step) =>
         new Walker(pet.detour == null ? m.Radius : WalkRules.OnFoot).TryGo(m.Place, way, step, out var next, pet.stride) ? next
-        : m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };
+        : m.Place with { Y = PetFooting.SamplePetGroundY(m.Place, m.Place.Y) };
 
     static bool FreeIfStuck(PetActor pet, in PetMoment m, Vector3 place, bool mustMove)
     {

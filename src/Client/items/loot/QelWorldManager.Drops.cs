@@ -57,7 +57,7 @@ public sealed partial class QelWorldManager
         var place = from;
         foreach (float part in (ReadOnlySpan<float>)[1, -1, 0.5f, -0.5f, 0])
         {
-            place = OnGround(PetSteps.ClampPetPointAgainstWalls(from, from + way * part, LootRoom));
+            place = OnGround(PetFooting.ClampPetPointAgainstWalls(from, from + way * part, LootRoom));
             if (!GameSurroundings.Walking.IsUnderWater(place, Wading)) break;
         }
         return place;
@@ -65,7 +65,7 @@ public sealed partial class QelWorldManager
 
     /// <summary>Under a roof, not on it.</summary>
     static Vector3 OnGround(Vector3 place) =>
-        place with { Y = MathF.Max(PetSteps.SamplePetGroundY(place, place.Y), SampleTerrainY(place, place.Y, terrainOnly: true)) };
+        place with { Y = MathF.Max(PetFooting.SamplePetGroundY(place, place.Y), SampleTerrainY(place, place.Y, terrainOnly: true)) };
 
     QelWorldLootDrop? Listed(QelWorldLootDrop? drop)
     {

@@ -131,11 +131,8 @@ public sealed partial class QelPlayerController
         var (before, city) = (Node.Position, world.CurrentCity);
         var way = rides ? PastWall(direction) : direction;
         var next = ResolveSafeStep(before, way, step * way.Length());
-        float gain = Vector3.Dot(Flat(next - before), way);
         // Whoever leans on a wall stands: out of it and in again, he would tremble, and the camera with him.
-        if (_hasDestination && gain < HeldUp * step && FindWayPastPost(way, step) is { } beside) Node.Position = beside;
-        else if (gain >= 0) Node.Position = next;
-        else if (_hasDestination) StepAside(way, next - before, step);
+        if (_hasDestination || Vector3.Dot(Flat(next - before), way) >= 0) Node.Position = next;
         if (rides) MakeRoomForHorse(_hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
         float moved = HorizontalDist(before, Node.Position);
         SqueezeThrough(direction != wanted, moved, step);

@@ -95,7 +95,8 @@ public sealed partial class QelWorldManager
         bool isReached = IsReachedOnFoot(spawn);
         if (!isReached && ActiveNavGrid!.TryFindNearestWalkableWorldPos(spawn, out var open, int.MaxValue)) spawn = open;
         bool isFine = isReached && HasWalkableHeadroom(spawn, 9.5f) && !IsNearTeleportGateCenter(spawn.X, spawn.Z, 22)
-            && HasOpenWalkableEgress(spawn, 14, 4) && !GameSurroundings.Walking.IsUnderWater(spawn, 3.2f) && !IsInSolid(spawn);
+            && HasOpenWalkableEgress(spawn, 14, 4) && !GameSurroundings.Walking.IsUnderWater(spawn, 3.2f)
+            && !GameSurroundings.Walking.IsBlocked(spawn, 2.1f);
         return isFine ? spawn : FindSafeFlatGroundNear(spawn, 240, allowSafeZone: true, preferNearRefY: true);
     }
 
@@ -108,18 +109,9 @@ public sealed partial class QelWorldManager
         if (!grid.TryFindNearestWalkableWorldPos(place, out var open, Cells)) return false;
         for (float left = 1.5f * FlatWay.Distance(place, open); left > 0; left -= Step)
         {
-            var next = GameSurroundings.Walking.ApplyWallSlide(place, (open - place) with { Y = 0 }, Step, isMounted: false);
-            if (!TrySampleWalkableStep(place, next, out next.Y, out _)) return false;
-            place = next;
+            if (!Walker.Hero.TryStep(place, open - place, Step, out place)) return false;
             if (grid.GetCellFlag(place.X, place.Z) != 0) return true;
         }
-        return false;
-    }
-
-    static bool IsInSolid(Vector3 feet)
-    {
-        int count = Physics.CapsuleOverlap(feet + new Vector3(0, 5.8f, 0), feet + new Vector3(0, 13.5f, 0), 2.1f, Touched);
-        for (int i = 0; i < count; i++) if (!Touched[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
         return false;
     }
 }

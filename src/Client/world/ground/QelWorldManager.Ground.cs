@@ -6,10 +6,8 @@ public sealed partial class QelWorldManager
 {
     const float Absurd = 50000;   // no ground is so high or low: it was asked for from a damaged place
 
-    static readonly Hit[] HeadroomHits = new Hit[16];
     static readonly Hit[] GroundHits = new Hit[64];
     static readonly Hit[] StepHits = new Hit[64];
-    static readonly Collider[] Touched = new Collider[32];
 
     static ReadOnlySpan<Hit> Down(float x, float y, float z, float length, Hit[] buffer) =>
         buffer.AsSpan(0, Physics.Ray(new(x, y, z), -Vector3.UnitY, length, buffer, (int)SolidKind.Actor));

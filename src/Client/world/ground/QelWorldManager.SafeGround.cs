@@ -5,7 +5,6 @@ public sealed partial class QelWorldManager
 {
     static readonly float[] SearchRadii = [0, 22, 46, 76, 112, 155, 205, 260];
     const float DashStep = 2.5f;
-    static readonly Hit[] DashHits = new Hit[16];
 
     /// <summary>Always an answer: where nothing better is found, the target on the land under it.</summary>
     public Vector3 FindSafeFlatGroundNear(Vector3 targetPos, float maxSearchRadius, bool allowSafeZone, bool preferNearRefY)
@@ -38,7 +37,7 @@ public sealed partial class QelWorldManager
         if (ground.Normal.Y < (strict ? 0.84f : 0.72f)) return false;
         if (strict && preferNearRefY && MathF.Abs(ground.Point.Y - refY) > 14) return false;
         if (isLand && GameSurroundings.Walking.IsUnderWater(ground.Point, 3.2f)) return false;
-        if (IsBodyBlocked(ground)) return false;
+        if (!IsSpawnClearOfSolidObstacles(ground.Point, 3)) return false;
         if (strict && !HasOpenWalkableEgress(ground.Point, 14, 4)) return false;
         outPos = ground.Point;
         return true;
@@ -61,15 +60,6 @@ public sealed partial class QelWorldManager
             return true;
         }
         floor = default;
-        return false;
-    }
-
-    static bool IsBodyBlocked(in Hit ground)
-    {
-        if (GameSurroundings.Walking.IsInRock(ground.Point)) return true;
-        int count = Physics.SphereOverlap(ground.Point + new Vector3(0, 7.8f, 0), 3, Touched);
-        for (int i = 0; i < count; i++)
-            if (Touched[i] != ground.Collider && !Touched[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
         return false;
     }
 
@@ -105,34 +95,15 @@ public sealed partial class QelWorldManager
         next = cur + way * part;
         if (ActiveNavGrid is { } grid && grid.GetCellFlag(next.X, next.Z) == 0) return false;
         if (isMonster && QelWorldDatabase.IsInsideSafeZone(CurrentCity, next)) return false;
-        if (IsDashWall(cur, way, part + 1.2f) || !TrySampleWalkableStep(cur, next, out float y, out _)) return false;
+        var beyond = next + way * 1.2f;
+        bool isWall = FlatWay.Distance(beyond, GameSurroundings.Walking.ApplyWallSlide(cur, way, part + 1.2f, isMounted: false)) > 0.1f;
+        if (isWall || !TrySampleWalkableStep(cur, next, out float y, out _)) return false;
         if (y - cur.Y > 4.6f || y - startY > 18 || cur.Y - y > 12) return false;
         next.Y = y;
         return true;
     }
 
-    static bool IsDashWall(Vector3 from, Vector3 way, float length)
-    {
-        int count;
-        using (Physics.BackFaces())
-        {
-            count = Physics.SphereSweep(from + new Vector3(0, 5.2f, 0), 2.4f, way, length, DashHits);
-            if (count == 0) count = Physics.SphereSweep(from + new Vector3(0, 11.5f, 0), 2.4f, way, length, DashHits);
-        }
-        foreach (ref readonly var hit in DashHits.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Actor) && MathF.Abs(hit.Normal.Y) < 0.58f) return true;
-        return false;
-    }
-
-    /// <summary>No solid thing around body height; what ends at the knees doesn't count.</summary>
+    /// <summary>Whether there is room for a body. What is stepped over leaves room.</summary>
     public static bool IsSpawnClearOfSolidObstacles(Vector3 pos, float radius) =>
-        !IsBlockedAround(pos, 5.4f, radius) && !IsBlockedAround(pos, 9.2f, radius * 0.85f) && !GameSurroundings.Walking.IsInRock(pos);
-
-    static bool IsBlockedAround(Vector3 pos, float above, float radius)
-    {
-        int count = Physics.SphereOverlap(pos + new Vector3(0, above, 0), radius, Touched);
-        for (int i = 0; i < count; i++)
-            if (!Touched[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor) && Touched[i].Bounds.Max.Y > pos.Y + 2) return true;
-        return false;
-    }
+        !GameSurroundings.Walking.IsBlocked(pos, radius) && !GameSurroundings.Walking.IsInRock(pos);
 }

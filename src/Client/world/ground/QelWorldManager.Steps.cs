@@ -49,19 +49,10 @@ public sealed partial class QelWorldManager
         for (int i = 0; i < 8 && open < minOpenDirs; i++)
         {
             var way = FlatWay.At(i * MathF.PI / 4);
-            if (IsWallAhead(groundPos + new Vector3(0, 8, 0), way, probeDist)) continue;
             var next = groundPos + way * probeDist;
-            if (TrySampleWalkableStep(groundPos, next, out float y, out _) && MathF.Abs(y - groundPos.Y) <= 7.5f) open++;
+            if (GameSurroundings.Walking.IsClear(groundPos, next, 0, isStart: true, isMounted: false)
+                && TrySampleWalkableStep(groundPos, next, out float y, out _) && MathF.Abs(y - groundPos.Y) <= 7.5f) open++;
         }
         return open >= minOpenDirs;
-    }
-
-    static bool IsWallAhead(Vector3 from, Vector3 way, float length)
-    {
-        int count;
-        using (Physics.BackFaces()) count = Physics.Ray(from, way, length, HeadroomHits);
-        foreach (ref readonly var hit in HeadroomHits.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor) && hit.Normal.Y < 0.55f) return true;
-        return false;
     }
 }

@@ -1,13 +1,13 @@
 namespace Client.Tests;
 
 /// <summary>Where pets can be.</summary>
-public sealed class PetStepsTests : IDisposable
+public sealed class PetFootingTests : IDisposable
 {
     const float Radius = 2.25f;
 
     readonly Host _host = Host.Headless();
 
-    public PetStepsTests()
+    public PetFootingTests()
     {
         Box("Region_1", new(0, -1, 0), new(200, 1, 200));
         Box("House", new(15, 10, 0), new(5, 10, 200));
@@ -24,7 +24,7 @@ public sealed class PetStepsTests : IDisposable
     [InlineData(7.8f, -12, -12, -12)]
     [InlineData(7.8f, 20, 4, 8.6f)]
     public void AGoalBehindAWallLiesBeforeIt(float from, float to, float least, float most) =>
-        Assert.InRange(PetSteps.ClampPetPointAgainstWalls(new(from, 0, 0), new(to, 0, 0), Radius).X, least, most);
+        Assert.InRange(PetFooting.ClampPetPointAgainstWalls(new(from, 0, 0), new(to, 0, 0), Radius).X, least, most);
 
     /// <summary>Its master has come close to a bank 12 high, which ends at 980.</summary>
     [Theory]
@@ -48,6 +48,6 @@ public sealed class PetStepsTests : IDisposable
     public void PetsStandOnTheFloorOfTheirMaster(string thing, float top, float master, float ground)
     {
         Box(thing, new(0, top - 0.5f, 0), new(3, 0.5f, 3));
-        Assert.Equal(ground, PetSteps.SamplePetGroundY(default, master), 0.01f);
+        Assert.Equal(ground, PetFooting.SamplePetGroundY(default, master), 0.01f);
     }
 }
