@@ -15,6 +15,7 @@ public static class EffectViews
         {
             var faults = Effects.Findings().ToArray();
             foreach (string fault in faults) Console.WriteLine(fault);
+            Console.WriteLine($"{faults.Length} faults");
             return faults.Length == 0 ? 0 : 1;
         }
         Directory.CreateDirectory("out");

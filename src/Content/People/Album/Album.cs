@@ -357,6 +357,8 @@ public sealed class Album(Stage stage)
     public void Clip(string name)
     {
         bool her = name.StartsWith("her-");
-        new Film(stage).Sheet(her ? Woman.Value : Man.Value, Movements[her][her ? name[4..] : name], name);
+        var movement = Movements[her].GetValueOrDefault(her ? name[4..] : name) ?? throw new KeyNotFoundException(
+            $"The album has no page {name}, and nobody moves so: it has {string.Join(", ", Pages.Keys)}.");
+        new Film(stage).Sheet(her ? Woman.Value : Man.Value, movement, name);
     }
 }
