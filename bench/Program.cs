@@ -4,10 +4,13 @@ using Bench;
 Log.Write = _ => { };   // what the game says stands in "log.txt" beside the program, not among the figures
 Log.KeepIn(AppContext.BaseDirectory);
 string[] words = [.. args.Where(word => !int.TryParse(word, out _))];
-var topics = typeof(ITopic).Assembly.GetTypes()
-    .Where(t => t.IsClass && !t.IsAbstract && t.IsAssignableTo(typeof(ITopic)))
-    .Where(t => words.Length == 0 || words.Any(word => t.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
-    .OrderBy(t => t.Name);
+Type[] all = [.. typeof(ITopic).Assembly.GetTypes().Where(t => t.IsClass && !t.IsAbstract && t.IsAssignableTo(typeof(ITopic))).OrderBy(t => t.Name)];
+Type[] topics = [.. all.Where(t => words.Length == 0 || words.Any(word => t.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))];
+if (topics.Length == 0)
+{
+    Console.WriteLine($"No topic is called so: there are {string.Join(", ", all.Select(t => t.Name))}.");
+    return 1;
+}
 var table = new Table();
 foreach (var type in topics)
 {
