@@ -361,6 +361,33 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(kept, audio.BgmVolume);
     }
 
+    /// <summary>One more than there is room for would lie beneath its neighbour or below the edge.</summary>
+    [Theory]
+    [InlineData("OptMainTab_0", "VSub0", "VSubFrame")]
+    [InlineData("OptMainTab_0", "VSub1", "VSubFrame")]
+    [InlineData("OptMainTab_3", "GSub_0", "GameSubFrame")]
+    [InlineData("OptMainTab_3", "GSub_1", "GameSubFrame")]
+    [InlineData("OptMainTab_3", "GSub_2", "GameSubFrame")]
+    [InlineData("OptMainTab_3", "GSub_3", "GameSubFrame")]
+    public void EveryOptionCanBeSeen(string tab, string page, string name)
+    {
+        Open("option");
+        Push(tab);
+        Push(page);
+        var frame = Robot.Find(name);
+        var seen = new List<(string Name, Vector2 Low, Vector2 High)>();
+        foreach (UiNode line in frame.Children)
+        {
+            if (!line.Name.StartsWith("VS_") && !line.Name.StartsWith("GOpt_") && !line.Name.Contains("Opt")) continue;   // the frame itself
+            Vector2 low = frame.FromScreen(line.ToScreen(line.LocalRect.Min)), high = frame.FromScreen(line.ToScreen(line.LocalRect.Max));
+            Assert.True(low.Y >= frame.LocalRect.Min.Y, line.Name + " lies below the edge");
+            Assert.DoesNotContain(seen, other => low.X < other.High.X && other.Low.X < high.X && low.Y < other.High.Y && other.Low.Y < high.Y);
+            seen.Add((line.Name, low, high));
+        }
+        Assert.NotEmpty(seen);
+        Push("OptMainTab_0");
+    }
+
     [Fact]
     public void AListStaysWhereItWasScrolledWhenSomethingIsChosenOrChanges()
     {
