@@ -30,7 +30,6 @@ public sealed partial class QelWorldHudUI
         _deathAdviceText = Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f));
         _deathCauseText.BestFit = _deathAdviceText.BestFit = (16, 22);
         _deathCityHintText = Text("CityHint", 16, 155, 254, 16, 10, new(0.94f, 0.82f, 0.48f, 0.95f));
-        _deathCityHintText.BestFit = (14, 20);
 
         Choice("BtnRebirthHere", -178, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()),
             () => $"Miễn phí. Bạn dậy ngay tại đây.\n{HowOneRises}");
@@ -65,8 +64,8 @@ public sealed partial class QelWorldHudUI
         _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
         _deathAdviceText.Text = World && World.IsStruckDownByBoss ? "Đất rực đỏ báo trước đòn mạnh nhất: hãy bước ra ngoài."
             : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
-            : by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
-        _deathCityHintText.Text = $"Điểm chỉ định: {RevivalTown}  •  Đều miễn phí";
+            : by.Length > 0 ? "Bạn không mất gì, và hồi sinh miễn phí." : "Hãy chọn phương thức hồi sinh.";
+        _deathCityHintText.Text = "Điểm chỉ định: " + RevivalTown;
         _deathWaitBtnGo.SetActive(false);
         _deathModal.SetActive(true);
         _deathModal.MoveToFront();
