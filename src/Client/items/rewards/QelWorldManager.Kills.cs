@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         if (grade.IsUnique) CelebrateUnique(character, mob);
         ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Spread);
         if (CountKill(character, mob) || skillPoints > 0) RefreshOpenWindows();   // journal and skills
-        else if (Hud) Hud.ShowFollowedQuest();
+        if (Hud) Hud.ShowFollowedQuest();
         QelSaveProfileStore.Save();
     }
 

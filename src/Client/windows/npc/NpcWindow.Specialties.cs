@@ -111,6 +111,7 @@ sealed partial class NpcWindow
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
         var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
         notice.BestFit = profit.BestFit = sale.BestFit = grade.BestFit = (7, 10);
+        grade.Wraps = false;
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
