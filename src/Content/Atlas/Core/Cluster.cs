@@ -51,8 +51,15 @@ public abstract class Cluster(string name, int city, Vector3 shift)
     public Grid Grid => _grid ?? LazyInitializer.EnsureInitialized(ref _grid, ref _gridTurn, () =>
         new GridBaker(Solids, new(Town.originRx, Town.originRy, Town.minRx, Town.maxRx, Town.minRy, Town.maxRy), Water).Bake(Spawn));
 
+    /// <summary>Whose land it shows. Both are made in one go, the lender first, or his land would be built twice.</summary>
+    public virtual Cluster Lender => this;
+
     /// <summary>A finished land takes half a gigabyte. Who asks again gets it built again.</summary>
-    public void Forget() => (_map, _solids, _grid, _brooks) = (null, null, null, null);
+    public void Forget()
+    {
+        (_map, _solids, _grid, _brooks) = (null, null, null, null);
+        if (Lender != this) Lender.Forget();
+    }
 
     public Records.QelCityDef Town => GameData.Cities.Get(city);
     public Vector3 Spawn => new(Town.spawnPos[0], Town.spawnPos[1], Town.spawnPos[2]);

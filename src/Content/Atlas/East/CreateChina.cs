@@ -10,10 +10,12 @@ public sealed class CreateChina() : Cluster("map_create_china", 0, Jangan.Middle
     const float Far = 1500;
     static readonly Vector3 Haze = new(0.80f, 0.86f, 0.89f);
 
+    public override Cluster Lender => All.OfType<Jangan>().Single();
+
     /// <summary>The same town, but nothing that the fog hides or the walls cover; behind it ridges that no fog reaches.</summary>
     protected override Map Make()
     {
-        var town = All.OfType<Jangan>().Single().Map;
+        var town = Lender.Map;
         var at = Eye - Jangan.Middle;
         bool Shows(Prop p)
         {

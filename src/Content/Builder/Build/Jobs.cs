@@ -30,14 +30,14 @@ static class Jobs
 
     public static readonly Job[] All =
     [
-        .. Cluster.All.Select(cluster =>
+        .. Cluster.All.OrderBy(cluster => cluster.Lender != cluster).Select(cluster =>
             new Job("map " + MapTemplate.NameOf(cluster), 20, _ => In(cluster.Name, new MapTemplate(cluster).Files()))
             {
                 Needs = [MapPictures.SharedBundle], Land = cluster,
             }),
         .. Grounds,
-        .. Towns.Select(town => new Job("unfolded " + town.Name, 7, _ => Unfolded(camera => Plans.Of(camera, town))) { Land = town }),
-        new("unfolded trade road", 5, _ => Unfolded(_ => [Plans.TradeRoad()])),
+        .. Towns.Select(town => new Job("unfolded " + town.Name, 7, _ => Unfolded(Studio.Darkroom.Take(camera => Plans.Of(camera, town).ToArray()))) { Land = town }),
+        new("unfolded trade road", 5, _ => Unfolded([Plans.TradeRoad()])),
         new("map pictures", 15, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
         new("people", 100, _ => ModelFiles.Make(Humans.People.All())) { Megabytes = 800 },
         .. Bodies,
@@ -96,11 +96,8 @@ static class Jobs
         After = [Bodies.First(job => job.Name == "creature " + kind.Name)],
     };
 
-    /// <summary>Maps that players unfold. They are drawn one after the other: each needs the pictures of a whole land at hand.</summary>
-    static IEnumerable<(string, BundleFile)> Unfolded(Func<Studio.Camera, IEnumerable<(string, SKBitmap)>> draw)
-    {
-        lock (Towns) return In(UiPictures.MapBundle, UiPictures.Maps(draw));
-    }
+    /// <summary>Maps that players unfold.</summary>
+    static IEnumerable<(string, BundleFile)> Unfolded(IEnumerable<(string, SKBitmap)> drawn) => In(UiPictures.MapBundle, UiPictures.Maps(drawn));
 
     /// <summary>Where people can walk: for the game, and for the tables whose monsters and people stand there.</summary>
     static IEnumerable<(string, BundleFile)> Ground(Cluster town)

@@ -23,11 +23,8 @@ static class UiPictures
     }
 
     /// <summary>What players unfold: maps of the land, the towns and the whole continent.</summary>
-    public static IEnumerable<BundleFile> Maps(Func<Studio.Camera, IEnumerable<(string Name, SKBitmap Picture)>> draw)
-    {
-        using var camera = new Studio.Camera();
-        return [.. draw(camera).Select(plan => Alone($"interface/{plan.Name}", plan.Picture, 0, 100, hasMips: true))];
-    }
+    public static IEnumerable<BundleFile> Maps(IEnumerable<(string Name, SKBitmap Picture)> drawn) =>
+        drawn.Select(plan => Alone($"interface/{plan.Name}", plan.Picture, 0, 100, hasMips: true));
 
     static string BundleOf(string name) => name.Split('/') switch
     {

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Studio;
 
 namespace Artwork;
@@ -6,18 +5,9 @@ namespace Artwork;
 /// <summary>One thing to photograph.</summary>
 sealed record Shape(Mesh Mesh, Look Look, SKBitmap? Texture = null);
 
-/// <summary>A camera on a thread of its own, because a graphics context belongs to one thread. Pictures may be ordered from anywhere.</summary>
+/// <summary>Where things are photographed by themselves.</summary>
 static class Booth
 {
-    static readonly BlockingCollection<Action<Camera>> Orders = [];
-    static Booth() => new Thread(Work) { IsBackground = true, Name = "photographs" }.Start();
-
-    static void Work()
-    {
-        using var camera = new Camera();
-        foreach (var order in Orders.GetConsumingEnumerable()) order(camera);
-    }
-
     static readonly Air Light = new()
     {
         SunDirection = Vector3.Normalize(new(-0.55f, 0.6f, -0.75f)), SunColour = new(1, 0.9f, 0.78f), SunStrength = 2, AmbientStrength = 0.85f,
@@ -33,18 +23,11 @@ static class Booth
         int grain = 512)
     {
         shapes = [.. shapes.Select(shape => shape with { Texture = Coarse(shape.Texture, grain) })];
-        var done = new TaskCompletionSource<SKBitmap>();
-        Orders.Add(camera =>
+        return Darkroom.Take(camera =>
         {
-            try
-            {
-                camera.Clear();
-                foreach (var s in shapes) camera.Add(s.Mesh, Matrix4x4.Identity, s.Look, s.Texture);
-                done.SetResult(camera.Shoot(width, height, eye, to, view, Light, near: Vector3.Distance(eye, to) / 4, fine: fine, isCut: true));
-            }
-            catch (Exception e) { done.SetException(e); }
+            foreach (var s in shapes) camera.Add(s.Mesh, Matrix4x4.Identity, s.Look, s.Texture);
+            return camera.Shoot(width, height, eye, to, view, Light, near: Vector3.Distance(eye, to) / 4, fine: fine, isCut: true);
         });
-        return done.Task.GetAwaiter().GetResult();
     }
 
     static SKBitmap? Coarse(SKBitmap? texture, int wide) => texture == null || texture.Width <= wide ? texture

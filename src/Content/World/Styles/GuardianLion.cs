@@ -1,4 +1,5 @@
 using Bestiary;
+using Studio;
 using static Bestiary.Shorthand;
 
 namespace World;
@@ -12,6 +13,9 @@ public static class GuardianLion
     const float Size = 1.8f, Foot = 11.4f;   // from clay to the game; height of the plinth
     static readonly Vector3 Stone = C(0xD8D2C2), Deep = C(0x625E58), Worn = C(0xF0EADC);
 
+    /// <summary>Several places have one, and it is carved only once for all of them.</summary>
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<int, Mesh> Carved = [];   // by triangles
+
     /// <param name="side">Which paw holds the ball: 1 = the one towards +x, -1 = the other.</param>
     /// <param name="triangles">How many the lion itself may have.</param>
     public static Part Build(int side, int triangles = 2060)
@@ -19,6 +23,14 @@ public static class GuardianLion
         var m = new Part("lion_statue", Class.Obstacle) { Closed = true };
         m.Block(Stuff.Stone, Vector3.Zero, Stone, 0.6f, new(8.5f, 0, 11), new(8.5f, 2, 11), new(7, 3, 9.5f), new(7, 9, 9.5f), new(8.2f, 10, 10.6f),
             new(8.2f, Foot, 10.6f));
+        var lion = new Mesh();
+        lion.Append(Carved.GetOrAdd(triangles, Carve), Matrix4x4.Identity);
+        m.Add(Stuff.Rock, lion, 0, Matrix4x4.CreateScale(side * Size, Size, Size) * Matrix4x4.CreateTranslation(0, Foot - 0.1f, 0));
+        return m;
+    }
+
+    static Mesh Carve(int triangles)
+    {
         var flesh = new Flesh { Symmetric = false };
         Trunk(flesh);
         Legs(flesh);
@@ -26,11 +38,9 @@ public static class GuardianLion
         Head(flesh);
         Collar(flesh);
         Tail(flesh);
-        var lion = flesh.Carve(0.11f, triangles, p => 1 + 2 * Step(3.4f, 2, Vector3.Distance(p, V(0, 9.4f, 3))), (_, ridge) =>
+        return flesh.Carve(0.11f, triangles, p => 1 + 2 * Step(3.4f, 2, Vector3.Distance(p, V(0, 9.4f, 3))), (_, ridge) =>
             Vector3.Lerp(Vector3.Lerp(Stone, Deep, Step(-0.05f, -0.5f, ridge)), Worn, Step(0.5f, 1.6f, ridge)),
             new(2 * Material.Of(Stuff.Rock).Repeat, Size));
-        m.Add(Stuff.Rock, lion, 0, Matrix4x4.CreateScale(side * Size, Size, Size) * Matrix4x4.CreateTranslation(0, Foot - 0.1f, 0));
-        return m;
     }
 
     static void Trunk(Flesh f)
