@@ -9,7 +9,7 @@ public static class Colliders
     public static IEnumerable<Solid> Of(Cluster cluster)
     {
         var map = cluster.Map;
-        var land = cluster.Patches.AsParallel().Select(p =>
+        var land = cluster.Patches.AsParallel().AsOrdered().Select(p =>
         {
             var tile = map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X];
             return new Solid(p.GroundName, SolidKind.Terrain, new() { Kind = ColliderShape.Mesh, Tree = Of(tile), Position = p.Low }) { Land = tile };
