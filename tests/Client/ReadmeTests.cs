@@ -12,7 +12,7 @@ public partial class ReadmeTests
         string[] code = [.. new[] { "src", "bench", "tests" }.SelectMany(folder =>
             Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories))];
         var known = code.SelectMany(file => Word().Matches(File.ReadAllText(file))).Select(word => word.Value)
-            .Concat(code.Select(file => Path.GetFileNameWithoutExtension(file))).ToHashSet();
+            .Concat(code.SelectMany(file => Path.GetFileName(file).Split('.'))).ToHashSet();   // also the topic of one file of a large class
         Assert.Empty(
             from readme in Directory.EnumerateFiles(Path.Combine(root, "src"), "README.md", SearchOption.AllDirectories).Append(Path.Combine(root, "README.md"))
             from name in Name().Matches(File.ReadAllText(readme)).Select(match => match.Groups[1].Value).Distinct()
