@@ -92,7 +92,7 @@ sealed partial class MapWindow
         var text = MapName(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
             Math.Clamp(label.fontSize, 8, 12), Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250));
         text.IsBold = label.kind is "city" or "region";
-        text.Text = Array.Find(QelWorldDatabase.Instance.Cities, city => city.name == label.text) is { } land && label.kind == "region"
+        text.Text = label.kind == "region" && QelWorldDatabase.Instance.GetCity(label.id) is { } land
             ? WithLevel(label.text, QelWorldDatabase.Instance.GroundsOf(land).Min(ground => (int?)ground.Level)) : label.text;
     }
 
