@@ -188,7 +188,7 @@ public static class Quests
             itemRewards = Give(("EU_NECKLACE_03_A_RARE", 1))
         },
 
-        .. MeadowQuests.All,
+        .. MeadowQuests.All, .. ErrandQuests.All,
         .. SongQuests.All, .. RoadQuests.All, .. WishQuests.All, .. BossQuests.All,
         .. LandQuests.All,
     ];

@@ -81,6 +81,26 @@ public sealed class QuestTests : IDisposable
         string Step() => World.WayToGet(World.NextQuest!);
     }
 
+    /// <summary>Bosses want friends, so nobody needs to have beaten one.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void EveryLevelUpToTheTwentiethBringsAStory(int race)
+    {
+        Hero.race = race;
+        for (Hero.level = 1; Hero.level <= 20; Hero.level++)
+        {
+            bool isNew = false;
+            while (QelWorldDatabase.Instance.Quests.FirstOrDefault(
+                quest => !quest.code.EndsWith("BOSS") && QelWorldManager.CanAccept(quest, Hero)) is { } quest)
+            {
+                isNew |= quest.minLevel == Hero.level;
+                Hero.quests.Add(new() { questId = quest.id, state = QuestState.Done });
+            }
+            Assert.True(isNew, $"nothing new at level {Hero.level}");
+        }
+    }
+
     [Theory]
     [InlineData(9, 351, 301, 302, 303, 304, 305)]
     [InlineData(30, 326, 301, 302, 303, 304, 305, 307, 308, 309, 321, 322, 323, 324, 325)]   // 351 and those after it came later than this hero
