@@ -70,6 +70,13 @@ public static class ErrandQuests
             "Tiền về đủ, hơi dính! Hóa ra chúng có mật thật, giấu đi vì ngượng: đắng ngắt. Thầy Hà mua hết, bảo là thuốc quý. Tôi lãi gấp ba. Chiếc "
             + "nhẫn này là phần của bạn, trả ngay.", 0, 1111, 10,
             ("CH_RING_03_A", 1)),
+        Errand(0, 479, "SMALLEST_HUNTER", "Thợ săn hổ nhỏ nhất", 18, "GROCERY", "SOLDIER_SO", "Hỏi Vệ Binh ở cổng nam về cậu thợ săn hổ.",
+            "Thằng Tí lại trốn! Nó để lại mảnh giấy: \"Con đi săn hổ. Con có mang cơm.\" Cây thương gỗ cũng không còn. Bạn hỏi anh lính cổng nam "
+            + "giúp tôi nhé? Nó chẳng đi đâu mà thiếu cái mũ của anh ấy.",
+            "Cổng nam, người đội mũ đỏ. Nếu anh ấy còn mũ.",
+            "Nó ở trong chòi gác, đội mũ của tôi, mài cây thương gỗ. Tôi bảo săn hổ thì phải đi cả nhóm. Nó nhận tôi liền, rồi hỏi đến bạn. Tôi gật "
+            + "thay bạn rồi! Quà ra quân đây, đội trưởng phát.", 302,
+            gifts: [("ETC_ALL_POTION_01", 20), ("MALL_RESURRECTION_100P", 1)]),
         Errand(0, 470, "BEDTIME_STORIES", "Chuyện kể ru ngủ", 19, "SOLDIER_EA", "WATERMAN", "Hạ 6 Tàn Yêu Hoa ở Bến Đò Trường An, rồi gặp Lão Ngư.",
             "Ngoài bến có mấy bà cụ hoa: hoa thì tàn, mà chuyện thì chưa. Ai dừng lại nghe là ngủ gục. Sáng nay tôi đếm được mười một người khách lỡ "
             + "đò đang ngáy. Dọn lối cho họ giúp tôi.",
