@@ -456,6 +456,24 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.True(Hud.HudRoot.FindDeep("SkillRow_0"));
     }
 
+    /// <summary>Who learns in a fight finds his other skills under the same keys.</summary>
+    [Fact]
+    public void ANewSkillWithoutRoomOnThePageDoesNotTurnIt()
+    {
+        (Hero.sp, Hero.learnedSkillIds, Hero.masteries) = (1000, [], [new() { masteryId = Mastery.Bow, level = 1 }]);
+        Hero.quickSlots.Clear();
+        for (int slot = 0; slot < QelWorldManager.QuickSkillSlotsPerPage; slot++) World.AssignQuickSlot(slot, "skill", 1);
+        Hud.SetQuickPage(0);
+        Hud.ToggleWindow("skill");
+        Seconds(0.2);
+        Hud.Windows.Practice.OpenSkillPracticeBoxForSkill(QelWorldDatabase.Instance.Skills.First(skill =>
+            skill is { skillLevel: 1, spCost: > 0, skillType: not "passive" } && SkillWindow.CanLearn(Hero, skill, out _)).id);
+        Seconds(0.2);
+        Robot.Click("GDR_SKLPB_BTN_PRACTICE");
+        int learned = Assert.Single(Hero.learnedSkillIds);
+        Assert.Equal((0, learned), (Hud.CurrentQuickPage, QelWorldHudUI.FindQuickSlotEntry(Hero, QelWorldManager.QuickSlotsPerPage)?.refId));
+    }
+
     static Vector2 Middle => new(Screen.Width / 2, Screen.Height / 2);
 
     [Theory]

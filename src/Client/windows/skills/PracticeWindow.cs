@@ -47,8 +47,10 @@ sealed class PracticeWindow : WorldWindow
             skill.skillLevel, AboutPractice(skill, ch), prompt, skill.spCost, ch.sp, combat =>
             {
                 if (!combat.TryLearnSkill(id)) return false;
-                if (isFirst && skill.skillType != "passive" && !ch.quickSlots.Exists(entry => entry.slot == SkillWindow.FreeSlot(ch, _hud.CurrentQuickPage)))
+                int page = _hud.CurrentQuickPage;
+                if (isFirst && skill.skillType != "passive" && !ch.quickSlots.Exists(entry => entry.slot == SkillWindow.FreeSlot(ch, page)))
                     _owner.Skills.BindSkillToNextFreeQuickSlot(ch, skill);
+                _hud.SetQuickPage(page);   // the keys under his fingers stay what they were
                 return true;
             });
     }
