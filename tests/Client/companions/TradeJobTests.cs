@@ -4,7 +4,7 @@ public sealed class TradeJobTests : IDisposable
 {
     const string Things = """
         {"id":1,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit","name":"Áo","reqGender":-1},{"id":2,"code":"ITEM_COS_T_CAMEL1","name":"Lạc đà"},
-        {"id":3,"code":"ITEM_ETC_TRADE_CH_02","name":"Lụa","price":100},{"id":4,"code":"ITEM_ETC_TRADE_CH_01","price":50},
+        {"id":3,"code":"ITEM_ETC_TRADE_CH_02","name":"Lụa","price":100},{"id":4,"code":"ITEM_ETC_TRADE_CH_01","price":60},
         {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1},{"id":6,"code":"ITEM_COS_T_BUFFALO"},
         {"id":7,"code":"ITEM_CH_M_TRADE_THIEF_05","slot":"job_suit","reqGender":-1}
         """;
@@ -159,7 +159,7 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((52_697L, 2_697L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((53_205L, 3_205L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));

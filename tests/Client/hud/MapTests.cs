@@ -61,7 +61,7 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
     [InlineData(Towns.Donwhang, Towns.Desert, 32, 1500)]
     public void TheCheapestWayToAMarketMayLeadThroughOthers(int from, int to, int level, int fee, params int[] through)
     {
-        var way = QelJobTradeSystem.CheapestWay(from, to, level);
+        var way = QelJobTradeSystem.CheapestWay(from, to, level)!.Value;
         Assert.Equal(fee, way.Fee);
         Assert.Equal(through, way.Through);
     }

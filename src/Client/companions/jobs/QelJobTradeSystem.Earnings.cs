@@ -11,10 +11,10 @@ public sealed partial class QelJobTradeSystem
     static readonly float[] GainKept = [0, 0.365f, 0.302f, 0.256f, 0.221f];
 
     /// <summary>
-    /// Ten times as dear a good gains only a third more for a crate: the rest of its price comes back, unless it lies beside a hero who fell. So a full
+    /// Ten times as dear a good gains twice as much for a crate: the rest of its price comes back, unless it lies beside a hero who fell. So a full
     /// purse has something to dare, and hunters still have a reason to hunt.
     /// </summary>
-    const float GainByPrice = 0.11f;
+    const float GainByPrice = 0.3f;
     const int CheapPrice = 2;
 
     /// <summary>
@@ -22,7 +22,7 @@ public sealed partial class QelJobTradeSystem
     /// strongest no more than three.
     /// </summary>
     const float GainBySize = 0.33f;
-    const int SmallLoad = 510, LoadOfFairGain = 4880;
+    const int SmallLoad = 510, LoadOfFairGain = 1290;
 
     /// <summary>More gain where a good is wanted most.</summary>
     const float WantedBonus = 1.2f;

@@ -62,8 +62,10 @@ public sealed partial class QelJobTradeSystem
         return VanTorraCityOrder[next < VanTorraCityOrder.Length ? next : next - 2];
     }
 
-    /// <summary>What the gates and ships on the cheapest way to another market take, and the towns that it leads through.</summary>
-    public static (int Fee, int[] Through) CheapestWay(int fromCityId, int toCityId, int level)
+    /// <summary>
+    /// What the gates and ships on the cheapest way to another market take, and the towns that it leads through. Null when no gate lets him go there.
+    /// </summary>
+    public static (int Fee, int[] Through)? CheapestWay(int fromCityId, int toCityId, int level)
     {
         var world = QelWorldDatabase.Instance;
         var ways = new PriorityQueue<(int City, int[] Through), int>([((fromCityId, []), 0)]);
@@ -82,7 +84,7 @@ public sealed partial class QelJobTradeSystem
                 if (next is { } town && level >= minLevel && !known.Contains(town)) ways.Enqueue((town, through), fee + price);
             }
         }
-        return (0, []);
+        return null;
     }
 
     static int TownsBetween(int originCityId, int destCityId) => Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));

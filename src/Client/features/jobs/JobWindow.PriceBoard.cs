@@ -110,10 +110,14 @@ sealed partial class JobWindow
         int percent = Scalar.Round(rate * 100), price = load.unitBuyPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
-        var (fee, _) = QelJobTradeSystem.CheapestWay(_jobTradeSelectedCityId, destination, view.Ch.level);
+        int? FeeTo(int city) => QelJobTradeSystem.CheapestWay(_jobTradeSelectedCityId, city, view.Ch.level)?.Fee;
+        int fee = FeeTo(destination) ?? 0;
         long gain = World.JobTrade.GainOf(view.Ch, load, destination) - fee;
-        var others = QelJobTradeSystem.Markets.Where(city => city != destination && city != _jobTradeSelectedCityId)
-            .Select(city => $"{QelJobTradeSystem.GetCityShortName(city)} {Scalar.Round(100 * RateAt(city))}%");
+        var others = from city in QelJobTradeSystem.Markets
+                     where city != destination && city != _jobTradeSelectedCityId && FeeTo(city) != null
+                     let more = World.JobTrade.GainOf(view.Ch, load, city) - FeeTo(city)
+                     orderby more descending
+                     select $"{QelJobTradeSystem.GetCityShortName(city)} {more:+#,0;−#,0;0}";
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 26);
         QelWorldHudUI.AddQelSprite(row, UiSp(Common + "com_bar01_mid.png"), Color.White, raycast: true);

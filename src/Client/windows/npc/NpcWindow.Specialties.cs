@@ -87,7 +87,7 @@ sealed partial class NpcWindow
     {
         int room = Math.Max(1, QelJobTradeSystem.GetTransportCargoCapacity(ch) - QelJobTradeSystem.GetTotalCargoUnits(ch));
         int fee = World.CurrentCity is { } city
-            ? QelJobTradeSystem.CheapestWay(city.id, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.level).Fee : 0;
+            ? QelJobTradeSystem.CheapestWay(city.id, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.level)?.Fee ?? 0 : 0;
         return (int)Math.Clamp((ch.gold - fee) / Math.Max(offer.Price, 1), 1, room);
     }
 
@@ -100,7 +100,7 @@ sealed partial class NpcWindow
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
         var load = QelJobTradeSystem.LoadOf(item, here);
-        var (fee, through) = QelJobTradeSystem.CheapestWay(here, buyer, ch.level);
+        var (fee, through) = QelJobTradeSystem.CheapestWay(here, buyer, ch.level) ?? (0, []);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
