@@ -96,6 +96,20 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(8, room.members.Select(member => member.name[..member.name.LastIndexOf('_')]).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData("Mục Sư", false)]
+    [InlineData("Chiến Binh", true)]
+    [InlineData("Hiệp Khách Trung Hoa", true)]
+    public void AHealerIsJoinedByAFighterAndAFighterByAHealer(string role, bool bringsHealer)
+    {
+        for (int i = 0; i < 20; i++)   // whoever happens to pass by
+        {
+            var room = new PartyRoom { members = { new() { role = role, race = role.StartsWith("Hiệp") ? 0 : 1 } } };
+            var comes = SamplePartyRooms.Invite(room, level: 40);
+            Assert.Equal((bringsHealer, !bringsHealer), (PartyGear.Heals(comes), PartyGear.StandsInFront(comes)));
+        }
+    }
+
     [Fact]
     public void SharingIsTheLeadersChoiceAndFiveCannotHuntApart()
     {

@@ -28,6 +28,8 @@ static class PartyGear
     /// <summary>He knows how to bring the fallen back.</summary>
     public static bool Heals(QelPartyMemberInfo member) => member.role.Has("Mục Sư") || member.role.Has("Nội Công");
 
+    public static bool StandsInFront(QelPartyMemberInfo member) => !ShootsFromAfar(member) && !Heals(member);
+
     static (int Race, string Role, string Weapon, string Armour) WayOf(QelPartyMemberInfo member) =>
         Array.Find(Ways, way => way.Race == member.race && member.role.Has(way.Role));
 

@@ -20,24 +20,18 @@ static class SamplePartyRooms
     /// <summary>Who follows an invitation, of about the level of who invites.</summary>
     public static QelPartyMemberInfo Invite(PartyRoom room, int level)
     {
-        var who = WhoComes(room);
-        return new()
-        {
-            name = $"{who.Name}_{Rng.Range(10, 99)}", level = Math.Clamp(level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
-            race = who.Race, gender = who.Gender, portraitIndex = who.Portrait, role = who.Role, guild = who.Guild,
-            hpPct = Rng.Range(0.82f, 1f), mpPct = Rng.Range(0.72f, 1f),
-        };
+        var who = Recruits.Select(one => Of(one.Name, one.Role, Math.Clamp(level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
+            one.Race, one.Gender, one.Portrait, one.Guild, Rng.Range(0.82f, 1f), Rng.Range(0.72f, 1f)))
+            .OrderByDescending(one => UseOf(one, room)).ThenBy(_ => Rng.Range(0, 1f)).First();
+        who.name += $"_{Rng.Range(10, 99)}";
+        return who;
     }
 
-    /// <summary>Somebody whose trade nobody in the party has yet, as long as there is one: no second healer comes to a healer.</summary>
-    static Recruit WhoComes(PartyRoom room)
-    {
-        int who = room.members.Count + Rng.Range(0, Recruits.Length);
-        for (int tries = 0; tries < Recruits.Length && HasLike(Recruits[who % Recruits.Length]); tries++) who++;
-        return Recruits[who % Recruits.Length];
-
-        bool HasLike(Recruit one) => room.members.Exists(member => member.role.Length > 0 && one.Role.Contains(member.role));
-    }
+    /// <summary>First comes who heals or stands in front, if nobody does yet; a second healer or a twin only when there is no other.</summary>
+    static int UseOf(QelPartyMemberInfo one, PartyRoom room) =>
+        room.members.Exists(member => member.role.Length > 0 && one.role.Contains(member.role)) ? 0
+        : PartyGear.Heals(one) ? room.members.Exists(PartyGear.Heals) ? 1 : 3
+        : PartyGear.StandsInFront(one) && !room.members.Exists(PartyGear.StandsInFront) ? 3 : 2;
 
     public static List<PartyRoom> SeedPartyRooms() =>
     [
