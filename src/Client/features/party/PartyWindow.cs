@@ -84,12 +84,15 @@ sealed partial class PartyWindow : FeatureWindow
         Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10,
             TextAlign.MiddleRight);
         string guild = isOwn ? ch.guildName ?? "" : member.guild;   // one's own may be newer than the party
-        string sub = !isFar ? guild.Length > 0 ? guild : member.role
-            : PartyTexts.IsAbroad(member) ? $"Ở xa ({member.city?.name})" : $"Ở xa ({PartyTexts.Metres(member)}m)";
+        string under = !isFar ? guild : PartyTexts.IsAbroad(member) ? $"Ở xa ({member.city?.name})" : $"Ở xa ({PartyTexts.Metres(member)}m)";
         var (place, size) = isLeaderRow ? (new Vector2(267, -10), new Vector2(70, 28)) : (new(263, -5), new(78, 26));
-        var label = Words(row, "Sub", place, size, sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
-        label.BestFit = (7, 9);
-        if (isOwn && guild.Length > 0) Typed(label, guild);
+        var half = under.Length > 0 ? size with { Y = size.Y / 2 } : size;
+        Words(row, "Role", place, half, isOwn ? QelPartyMemberInfo.RoleOf(ch) : member.role, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9,
+            TextAlign.MiddleCentre).BestFit = (7, 9);
+        if (under.Length == 0) return;
+        var label = Words(row, "Sub", place - new Vector2(0, half.Y), half, under, isFar ? Dim : Soft, 8, TextAlign.MiddleCentre);
+        label.BestFit = (6, 8);
+        if (isOwn) Typed(label, guild);
     }
 
     void DrawBars(UiNode box, QelPartyMemberInfo member, QelSavedCharacter ch, float width, Vector2 place, float height)
