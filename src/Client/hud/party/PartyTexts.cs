@@ -23,7 +23,8 @@ static class PartyTexts
     public static string About(QelPartyMemberInfo member)
     {
         string race = Races.NameOf(member.race);
-        string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Name(member.guild)}</color>" : "";
+        string guild = QelLocalization.TranslateUiText(member.guild);
+        if (guild.Length > 0) guild = $"\nBang hội: <color=#ffd866>{PlayerText.Name(guild)}</color>";
         string place = member.isNear ? $"<color=#78ff9c>● Đang ở gần ({Metres(member)}m — Nhận chia KN & Buff)</color>"
             : IsAbroad(member) ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"
             : $"<color=#88b0e8>○ Đang ở xa ({Metres(member)}m) — Ngoài tầm hỗ trợ</color>";
