@@ -30,5 +30,10 @@ public sealed class CaravanWayTests
                 Assert.Equal(way.MinBy(print => FlatWay.Distance(print, camel.Position)).Y, camel.Position.Y, 5f);
         }
         Assert.True(FlatWay.Distance(me.Position, goal) < 10 && camel.Position.X > bridge.Max.X);
+
+        (hero.jobType, hero.jobSuitId) = (QelJobTradeSystem.JobTrader, 1);
+        camel.Position += new Vector3(400, 0, 0);   // held up by robbers
+        Assert.False(world.JobTrade.TrySellAllCargo(atThiefDen: false, out _, out _, out string why));
+        Assert.Contains("30 m", why);
     }
 }

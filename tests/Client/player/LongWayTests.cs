@@ -10,6 +10,7 @@ public sealed class LongWayTests(Adventure adventure) : IClassFixture<Adventure>
     [Theory]
     [InlineData("horse", true)]
     [InlineData("ambush", true)]
+    [InlineData("robbers", true)]   // round his camel, not yet at him
     [InlineData("blow", true)]   // that throws him down, while he only wants to get away
     [InlineData("hunt", false)]   // of somebody who did nothing to him
     [InlineData("scroll", false)]
@@ -28,6 +29,7 @@ public sealed class LongWayTests(Adventure adventure) : IClassFixture<Adventure>
             _world.ActivateReviveUntouchable(1, isResurrection: false);   // as if he had never fought
             Assert.True(_world.ToggleSummonPetOrMount(Pockets.Item("COS_C_HORSE1")));
         }
+        else if (between == "robbers") player.StandByCaravan();
         else if (between == "scroll")
         {
             hero.inventory.Insert(0, new() { itemId = QelWorldDatabase.Instance.Items.First(item => item.subType == "return").id, count = 1 });

@@ -35,6 +35,7 @@ public sealed partial class QelJobTradeSystem
         var line = ch.tradeCargo[cargoIdx];
         msg = !IsAtSafeOrSpecialtyNpc() ? "Hãy đưa xe hàng vào khu an toàn Thành phố hoặc cạnh Thương nhân đặc sản để bán!"
             : atThiefDen && city.id != Towns.ThiefDen ? OnlyAtDen
+            : HasLeftCarrier ? TooFarFromCarrier   // nobody pays for what robbers are about to carry off
             : line.isStolen == atThiefDen ? ""
             : atThiefDen ? "Chỉ tiêu thụ Hàng Cướp tại Chợ Đen!" : OnlyAtDen;
         if (msg.Length > 0) return false;
@@ -88,6 +89,7 @@ public sealed partial class QelJobTradeSystem
         msg = ch.tradeCargo.Count == 0 ? "Xe hàng hiện đang trống!"
             : total < 1 ? atThiefDen ? "Bạn không có Hàng Cướp nào để tiêu thụ tại Chợ Đen!" : "Bạn không có Hàng Buôn Thương Nhân nào để bán!"
             : atThiefDen && city.id != Towns.ThiefDen ? OnlyAtDen
+            : HasLeftCarrier ? TooFarFromCarrier
             : IsAtSafeOrSpecialtyNpc() ? ""
             : atThiefDen ? "Hãy quay về nơi an toàn hoặc Sào Huyệt Đạo Tặc để tiêu thụ hàng cướp!"
             : "Hãy đưa xe hàng vào khu an toàn Thành phố đích hoặc cạnh Thương nhân đặc sản để bán hàng!";

@@ -13,7 +13,9 @@ public sealed partial class QelPlayerController
     bool _waitsForPeace;
     double _goesOnAt;
 
-    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster) && monster.IsAfter(Node));
+    /// <summary>He, or the animal with his goods.</summary>
+    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster)
+        && (monster.IsAfter(Node) || World.CompanionCtrl && World.CompanionCtrl.Carrier is var carrier && carrier && monster.IsAfter(carrier)));
 
     /// <summary>The long way that he is on, or was on before something came between.</summary>
     Way? WayToKeep => !_hasDestination || _isAutoPatrolWalk || IsCombatAssistActive || !ReferenceEquals(_approachTargetMob, null)
@@ -22,6 +24,14 @@ public sealed partial class QelPlayerController
 
     /// <summary>He stops for a moment.</summary>
     public void HoldUp() => InPassing(CancelMovement);
+
+    /// <summary>Who runs a long way by himself doesn't run on and leave his caravan to the robbers.</summary>
+    public void StandByCaravan()
+    {
+        if (WayToKeep is not { } way) return;
+        CancelMovement();
+        KeepWay(way, untilPeace: true);
+    }
 
     void InPassing(Action order)
     {

@@ -90,12 +90,15 @@ public sealed partial class QelJobTradeSystem
     /// <summary>An animal without a load catches up by itself.</summary>
     void WarnOfLostGoods(QelSavedCharacter ch)
     {
-        var pets = _wm.CompanionCtrl;
-        if (!pets || !pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt || GetTotalCargoUnits(ch) == 0
-            || Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) <= 280) return;
+        if (Clock.Now < _nextCartDistWarnAt || GetTotalCargoUnits(ch) == 0 || !HasLeftCarrier) return;
         _nextCartDistWarnAt = Clock.Now + 12;
-        Warn("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.");
+        Warn(TooFarFromCarrier);
     }
+
+    const string TooFarFromCarrier = "Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.";
+
+    bool HasLeftCarrier => _wm.CompanionCtrl is var pets && pets && pets.HasTransportPet
+        && Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) > 280;
 
     bool IsMet(int suit) => suit switch
     {

@@ -77,7 +77,9 @@ public sealed partial class QelJobTradeSystem
         string sign = FormatStars(stars);
         var squad = Ambushes[Math.Min(stars, 5) - 2];
         int came = SpawnSquad(squad, JobRole.Ambusher, stars, $"[Thủ Lĩnh Đạo Tặc {sign}]", $"[Đạo Tặc {sign}]");
-        if (came > 0) Alarm($"CẢNH BÁO PHỤC KÍCH! {came} NPC Đạo Tặc xuất hiện chặn đánh thương đoàn {sign}!", "warning");
+        if (came == 0) return 0;
+        _wm.PlayerCtrl.StandByCaravan();
+        Alarm($"CẢNH BÁO PHỤC KÍCH! {came} NPC Đạo Tặc xuất hiện chặn đánh thương đoàn {sign}!", "warning");
         return came;
     }
 
