@@ -272,12 +272,15 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
             return boss.IsThreatening;
         });
         hero.hp = hero.maxHp = 1399;   // as a hero of its level
+        var chance = Rng.Source;
+        Rng.Source = () => 0.5;   // every blow lands, which one in forty doesn't
         if (stepsAside) _world.PlayerGo.Position += new Vector3(0, 0, 40);
         for (int i = 0; i < 40; i++)
         {
             adventure.Seconds(0.1);
             if (hero.hp > 0) hero.hp = hero.maxHp;   // its lesser blows are not the question
         }
+        Rng.Source = chance;
         Assert.Equal(stepsAside, hero.hp > 0);
         List<TextBlock> texts = [];
         _world.Hud.HudRoot.Collect(texts);
