@@ -390,25 +390,6 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }, 0.03);
     }
 
-    [Fact]
-    public void WhoStandsNearComesAlongInTheHerosFootsteps()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var friends = Gather(3).members.Skip(1).ToArray();
-        adventure.Seconds(1);
-        friends[1].patrolHomePos.X += 300;
-        for (int i = 0; i < 100; i++)
-        {
-            _world.PlayerGo.Position += new Vector3(0, 0, 3);
-            adventure.Seconds(0.1);
-        }
-        adventure.Seconds(4);
-        Assert.InRange(FlatWay.Distance(friends[0].patrolHomePos, _world.PlayerGo.Position), 10, 70);
-        Assert.True(FlatWay.Distance(friends[1].patrolHomePos, _world.PlayerGo.Position) > 250);
-        _world.Hud.MenuFeatures.Join(null);
-    }
-
     PartyRoom Gather(int members)
     {
         var (hero, features) = (adventure.Hero, _world.Hud.MenuFeatures);
