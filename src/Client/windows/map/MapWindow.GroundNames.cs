@@ -21,7 +21,7 @@ sealed partial class MapWindow
             var away = middle - centre;
             bool isBeside = MathF.Abs(away.X) > 0.4f;
             if (isBeside) MapName(_groundNames, "Dot", uv, default, 13, color).Text = "•";
-            var text = !isBeside ? MapName(_groundNames, "Ground", uv, new(0, away.Y > 0.4f ? 8 : -8), 10, color)
+            var text = !isBeside ? MapName(_groundNames, "Ground", uv, new(0, away.Y > 0.4f ? 17 : -17), 10, color)   // clear of its neighbours
                 : away.X < 0 ? MapName(_groundNames, "Ground", uv, new(-7, 0), 10, color, TextAlign.MiddleRight)
                 : MapName(_groundNames, "Ground", uv, new(7, 0), 10, color, TextAlign.MiddleLeft);
             text.IsBold = true;

@@ -116,5 +116,4 @@ public sealed partial class QelJobTradeSystem
         JobHunter => Math.Clamp(ch.hunterLevel, 1, 5),
         _ => 0,
     };
-
 }
