@@ -5,8 +5,11 @@ static class SkillBuffs
 {
     const int LeastWallHp = 500;
 
-    public static bool IsHarmony(QelSkillDef sk) => SkillFamily.Of(sk).Act == Act.Harmony;
+    public static bool IsHarmony(QelSkillDef sk) => sk.Is(Act.Harmony);
     public static bool IsWall(QelSkillDef sk) => sk.subKind.Is("wall");
+
+    /// <summary>Walls of ice stop weapons, all others magic.</summary>
+    public static bool StopsWeapons(QelSkillDef wall) => wall.masteryId == Mastery.Cold || wall.baseCode.Has("BINGBYEOK");
 
     public static float Seconds(QelSkillDef sk, float stealthDurBonusSec)
     {
@@ -25,7 +28,7 @@ static class SkillBuffs
         int Blessed(int bonus) => Scalar.Round(blessing * bonus);
         int defence = sk.defBonus != 0 ? sk.defBonus : GivesSomething(sk) ? 0 : 6;
         int wallHp = isWall ? WallHp(sk) : Math.Max(sk.wallShieldHp, 0);
-        bool isPhysicalWall = isWall && (sk.masteryId == Mastery.Cold || sk.baseCode.Has("BINGBYEOK"));
+        bool isPhysicalWall = isWall && StopsWeapons(sk);
         float seconds = Seconds(sk, stealthDurBonusSec);
         return new()
         {

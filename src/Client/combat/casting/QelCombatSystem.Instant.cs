@@ -24,7 +24,7 @@ public sealed partial class QelCombatSystem
             ApplyBuffEntry(wm, sk);
             if (sk.subKind != "summon_hawk") ShowInstant(wm, sk, tint, sound);
         }
-        else if (sk.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_")) ExecuteWizardBlinkTeleport(wm, sk, tint);
+        else if (sk.Is(Act.Blink)) ExecuteWizardBlinkTeleport(wm, sk, tint);
         else Dash(wm, sk, target, tint);
         OnCooldownOrCastChanged?.Invoke();
     }

@@ -57,7 +57,7 @@ public sealed partial class QelCombatSystem
         }
     }
 
-    /// <summary>With friends around him who all stand there well, and well himself.</summary>
+    /// <summary>Whether a healing spell would be wasted: neither the hero nor a friend near him is hurt.</summary>
     static bool IsNobodyInNeed(QelWorldManager wm)
     {
         const float Well = 0.9f;
@@ -119,7 +119,7 @@ public sealed partial class QelCombatSystem
         float range = MathF.Max(isShooter ? MathF.Max(weapon!.range, 180) : GetEffectiveWeaponRange(weapon), sk.range > 3 ? sk.range : 16);
         if (sk.masteryId == Mastery.Wizard) range += QelPlayerStats.UsesWizardRangeBonus(sk) ? Math.Max(0, stats.WizardRangeBonus) : 0;
         else if (isShooter && sk.skillType == "attack") range += Math.Max(0, stats.BonusRange);
-        if (sk.Is(Mastery.Cold, "COLD_BINGPAN_") && sk.range > 3) range = sk.range;
+        if (sk.Is(Act.IceTrail) && sk.range > 3) range = sk.range;
         return sk.subKind == "charge" ? MathF.Max(range, 65) : range;
     }
 }

@@ -28,6 +28,9 @@ static class Blows
     public static float CritChance(int bonus) => Math.Clamp(0.04f + 0.01f * bonus, 0.04f, 0.85f);
     public static float SkillCritChance(int bonus) => Math.Clamp(0.06f + 0.01f * bonus, 0.05f, 0.9f);
 
+    /// <summary>How much harder a skill that is made for it hits who lies on the ground.</summary>
+    public static float DownFactor(QelSkillDef sk) => sk.downBonusPct >= 105 ? sk.downBonusPct / 100f : sk.baseCode.Ends("_A") ? 1.25f : 1.5f;
+
     /// <summary>Of a normal attack.</summary>
     public static int Damage(float power, float critFactor, in Guard guard) =>
         Math.Max(2, Scalar.Round((guard.Absorb * power * guard.Taken * guard.BossFactor - 0.32f * guard.Defence) * critFactor));

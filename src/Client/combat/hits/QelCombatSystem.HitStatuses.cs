@@ -8,7 +8,7 @@ public sealed partial class QelCombatSystem
     void Unsettle(QelWorldManager wm, QelSkillDef sk, QelMonsterAI m)
     {
         int chance = sk.StatusChanceOr(25);
-        if (sk.knockbackDist > 0.5f && wm.PlayerCtrl && Blows.Hits(sk.Is(Mastery.Wizard, "PSYCHICA_AREA_") ? 80 : chance))
+        if (sk.knockbackDist > 0.5f && wm.PlayerCtrl && Blows.Hits(sk.Is(Act.LightArea) ? 80 : chance))
             PushBack(wm, m, sk.knockbackDist);
         if (sk.freezeChancePct > 0 && Blows.Hits(sk.freezeChancePct)) Afflict(wm, m, "freeze", 6);
         else if (sk.statusEffect.Length > 0 && !sk.statusEffect.Is("knockback") && Blows.Hits(chance))

@@ -49,10 +49,10 @@ public sealed partial class QelCombatSystem
         var guard = Guard.Of(m, sk.isMagic);
         float factor = MathF.Max(isChainStep || QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? 0.25f : 0.8f, sk.dmgFactorPct / 100f)
             * (1 + Math.Max(0, ElementBonus(stats, sk)) / 100f) * guard.Taken;
-        bool isDownAttack = sk.masteryId == Mastery.Sword && sk.code.Has("DOWNATTACK");
+        bool isDownAttack = sk.Is(Act.DownAttack);
         if (isDownAttack && m.ActiveStatusEffect is "knockdown" or "stun")
         {
-            float extra = sk.downBonusPct >= 105 ? sk.downBonusPct / 100f : sk.baseCode.Ends("_A") ? 1.25f : 1.5f;
+            float extra = Blows.DownFactor(sk);
             factor *= extra;
             if (isMain || isChainStep) Say(m, $"Hạ Gục x{extra:0.##}!", DownText);
         }

@@ -23,10 +23,10 @@ sealed class AttackSteps
     public AttackSteps(QelSkillDef sk, List<QelSkillDef> chain)
     {
         (_skill, _chain) = (sk, chain);
-        bool isBowCombo = SkillFamily.Of(sk).Act == Act.ArrowCombo;
+        bool isBowCombo = sk.Is(Act.ArrowCombo);
         if (isBowCombo) (_chain, _arrowDelays) = Arrows(chain);
         Count = _chain.Count < 2 ? Math.Clamp(sk.hitCount, 1, Most) : _chain.Count;
-        _isSwordWaves = _chain.Count == 1 && Count > 1 && SkillFamily.Of(sk).Act == Act.SwordWaves;
+        _isSwordWaves = _chain.Count == 1 && Count > 1 && sk.Is(Act.SwordWaves);
         IsExact = _chain.Count > 1 || isBowCombo || _isSwordWaves;
         int[] shots = [.. Enumerable.Range(0, sk.shotSteps.Length).Where(i => sk.shotSteps[i].dmgEvent)];
         _damageShots = shots.Length == Count ? shots : [];

@@ -10,8 +10,8 @@ readonly record struct ShotFlight(float Seconds, float Arc)
 
     public static bool IsFlyingAct(QelSkillShotFx shot) => shot.actType.Is("AT_MOV_1TAR") || shot.actType.Is("AT_MOV_SPLASH") || IsSkyDrop(shot);
 
-    public static bool IsSwordWave(QelSkillDef sk) => SkillFamily.Of(sk).Act == Act.SwordWaves;
-    public static bool IsColdWave(QelSkillDef sk) => SkillFamily.Of(sk).Act == Act.ColdWave;
+    public static bool IsSwordWave(QelSkillDef sk) => sk.Is(Act.SwordWaves);
+    public static bool IsColdWave(QelSkillDef sk) => sk.Is(Act.ColdWave);
 
     public static ShotFlight Of(QelSkillDef sk, QelSkillShotFx shot, float distance)
     {

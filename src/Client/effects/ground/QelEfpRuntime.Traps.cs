@@ -15,7 +15,7 @@ public static partial class QelEfpRuntime
     public static void SpawnGroundTrap(QelSkillDef? sk, Vector3 centerPos, Color col, Action<QelSkillDef, Vector3, QelMonsterAI>? onTrigger)
     {
         if (sk == null) return;
-        bool isFire = sk.masteryId == Mastery.Wizard && sk.baseCode.Has("FIREA_TRAP_");
+        bool isFire = sk.Is(Act.FireTrap);
         float ground = QelWorldManager.SampleTerrainY(centerPos, centerPos.Y, terrainOnly: false);
         var trap = new Node("Trap_" + sk.baseCode) { Position = centerPos with { Y = ground + (isFire ? 0.15f : 0.4f) } };
         if (isFire)

@@ -18,8 +18,7 @@ public sealed partial class QelPlayerStats
         return false;
     }
 
-    public static bool UsesWarlockDarkMentalistPassive(QelSkillDef skill) =>
-        skill.masteryId == Mastery.Warlock && skill.baseCode.Has("WARLOCK_DOTA_");
+    public static bool UsesWarlockDarkMentalistPassive(QelSkillDef skill) => skill.Is(Act.DarkDot);
 
     /// <summary>Whether a monster that attacks first leaves the player alone.</summary>
     public bool IsProtectedFromPreemptiveAggro(QelMobDef? monster) =>

@@ -25,7 +25,7 @@ sealed partial class SkillNumbers
         Add(_s is { subKind: "detect", cureDegree: > 0 }, $"Dò tàng hình bậc {_s.cureDegree} ({_s.aoeRadius.InMetres()})");
         Add(_s is { subKind: "trap", masteryId: Mastery.Wizard, aoeWidth: > 1 },
             $"Bẫy ẩn (kích hoạt {_s.aoeWidth.InMetres()}, nổ {_s.aoeRadius.InMetres()}, tối đa 1 bẫy / 30m)");
-        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_")
+        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Act.Blink)
             ? $"Dịch chuyển tức thời {_s.range.InMetres()} (0s)"
             : $"Dịch chuyển {_s.range.InMetres()} (0.5s)");
     }
@@ -62,7 +62,6 @@ sealed partial class SkillNumbers
         Add(_s.subKind == "aggro_drop", "Xóa thù hận quái vật xung quanh");
     }
 
-    bool IsTaunt => _s.Is(Mastery.Cold, "COLD_GIGONGJANG_") || _s.Is(Mastery.Cold, "COLD_BINGPAN_")
-        || _s.Is(Mastery.Water, "WATER_CANCEL_") || _s.Is(Mastery.Warlock, "RAZEA_")
-        || _s.Is(Mastery.Wizard, "EARTHA_ABNORMAL_") || _s.Is(Mastery.Wizard, "COLDA_MANADRY_");
+    bool IsTaunt => SkillFamily.Of(_s).Act is Act.ColdWave or Act.IceTrail or Act.WaterCancel or Act.Raze or Act.Panic
+        || _s.Is(Mastery.Wizard, "EARTHA_ABNORMAL_");
 }

@@ -12,7 +12,7 @@ sealed partial class SkillNumbers
         Note(_s);
         if (_s.masteryId == Mastery.Bow && _s.baseCode.Is("SKILL_CH_BOW_AREA_D")) statuses.Add("Bóng tối 20% (10s)");
         if (_s.Is(Mastery.Cold, "COLD_GIGONGTA_")) statuses.Add("Đóng băng 5% (6s)");
-        if (_s.Is(Mastery.Cold, "COLD_BINGPAN_")) statuses.Add("Tê cóng 100% (10s)");
+        if (_s.Is(Act.IceTrail)) statuses.Add("Tê cóng 100% (10s)");
         if (_s.freezeChancePct > 0 && !known.Contains("freeze")) statuses.Add($"Đóng băng {_s.freezeChancePct}% (6s)");
 
         var (burn, burnKind) = (_s.dotDmgPerSec, _s.statusEffect);
@@ -25,8 +25,8 @@ sealed partial class SkillNumbers
             if (!known.Contains(next.statusEffect)) Note(next);
         }
         Weakening(physical, magical, attack);
-        Add(_s.Is(Mastery.Water, "WATER_CANCEL_") && _s.range > 1, $"Tầm {_s.range.InMetres()}");
-        Add(_s.Is(Mastery.Wizard, "PSYCHICA_AREA_"), "Đẩy lùi 80% (2m)");
+        Add(_s.Is(Act.WaterCancel) && _s.range > 1, $"Tầm {_s.range.InMetres()}");
+        Add(_s.Is(Act.LightArea), "Đẩy lùi 80% (2m)");
         Add(burn > 0, _s.skillType == "buff" ? $"Kẻ địch ở gần mất {burn} Sinh lực mỗi {Beat}s"
             : $"{(burnKind == "bleed" ? "Chảy máu" : "Đốt/Độc")} {burn}/s");
         if (_s is { subKind: "dot_curse", dotIntervalMs: >= 500, buffDurationSec: > 1 })
@@ -48,8 +48,7 @@ sealed partial class SkillNumbers
 
     void Weakening(int physical, int magical, int attack)
     {
-        string tier = _s.cureDegree > 0 && (_s.Is(Mastery.Water, "WATER_CANCEL_") || _s.Is(Mastery.Warlock, "RAZEA_")) ? $" (Bậc {_s.cureDegree})"
-            : "";
+        string tier = _s.cureDegree > 0 && (_s.Is(Act.WaterCancel) || _s.Is(Act.Raze)) ? $" (Bậc {_s.cureDegree})" : "";
         int flat = _s.debuffFlatValue;
         if (physical > 0 && magical > 0 && _s.statusEffect == "division") _parts.Add($"Giảm thủ VL & Phép -{physical}%{tier}");
         else
@@ -79,7 +78,7 @@ sealed partial class SkillNumbers
         if (key == "knockback") return Status(s) + chance + (s.knockbackDist > 1 ? $" ({s.knockbackDist.InMetres()})" : "");
         bool isDark = QelPlayerStats.UsesWarlockDarkMentalistPassive(s);
         bool hasTier = s.cureDegree > 0
-            && (isDark || s.Is(Mastery.Warlock, "RAZEA_") || s.masteryId == Mastery.Wizard && key is "root" or "slow");
+            && (isDark || s.Is(Act.Raze) || s.masteryId == Mastery.Wizard && key is "root" or "slow");
         string damage = isDark && s.dotDmgPerSec > 0 ? $", +{s.dotDmgPerSec} ST" : "", tier = hasTier ? $"Bậc {s.cureDegree}" : "";
         string detail = s.statusDurationSec > 0.5f ? $" ({s.statusDurationSec:0.#}s{(hasTier ? ", " + tier : "")}{damage})"
             : hasTier ? $" ({tier}{damage})" : "";

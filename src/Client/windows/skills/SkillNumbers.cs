@@ -35,23 +35,22 @@ sealed partial class SkillNumbers
         if (_s.skillType != "attack" || _s.dmgFactorPct <= 0) return;
         string bonus = _s.maxBonusDmg > 0 ? $" (+{_s.minBonusDmg}~{_s.maxBonusDmg})" : "";
         _parts.Add($"Sát thương {Factor(_s)}{bonus}{AgainstLying()}");
-        if (_s.masteryId == Mastery.Sword && _s.baseCode.Has("SPECIAL_")) _parts.Add(Blades());
+        if (_s.Is(Act.FlyingSwords)) _parts.Add(Blades());
     }
 
     /// <summary>In percent of a plain blow: of each one, or of all together when other skills follow by themselves.</summary>
     public static string Factor(QelSkillDef skill)
     {
         float[] blows = new CastPlan(skill, isBerserk: false).BlowPercents();
-        if (skill.Is(Mastery.Bow, "BOW_CHAIN_")) return $"{blows.Sum():0}% ({blows.Length} mũi tên)";
+        if (skill.Is(Act.ArrowCombo)) return $"{blows.Sum():0}% ({blows.Length} mũi tên)";
         return blows.Length < 2 ? $"{blows[0]:0}%"
             : skill.chainNextId > 0 ? $"{blows.Sum():0}% ({blows.Length} đòn)" : $"{blows[0]:0}% x{blows.Length}";
     }
 
     string AgainstLying()
     {
-        if (!_s.reqKnockdown && !(_s.masteryId == Mastery.Sword && _s.code.Has("DOWNATTACK"))) return "";
-        float factor = _s.downBonusPct >= 105 ? _s.downBonusPct / 100f : _s.baseCode.EndsWith("_A", StringComparison.Ordinal) ? 1.25f : 1.5f;
-        return $" [{(_s.reqKnockdown ? "Cần Ngã | " : "")}Hạ Gục x{factor:0.##}]";
+        if (!_s.reqKnockdown && !_s.Is(Act.DownAttack)) return "";
+        return $" [{(_s.reqKnockdown ? "Cần Ngã | " : "")}Hạ Gục x{Blows.DownFactor(_s):0.##}]";
     }
 
     /// <summary>Swords of light that fly.</summary>
@@ -87,7 +86,7 @@ sealed partial class SkillNumbers
 
     string Heals()
     {
-        if (_s.Is(Mastery.Water, "WATER_HARMONY_"))
+        if (_s.Is(Act.Harmony))
             return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
         if (_s.subKind == "mp_drain")
@@ -115,7 +114,7 @@ sealed partial class SkillNumbers
         Add(_s.mpShieldPct > 0, $"Hấp thụ bằng Nội lực {_s.mpShieldPct}%");
         Add(_s.phyAbsorbPct > 0, $"Hấp thụ sát thương Vật lý {_s.phyAbsorbPct}%");
         if (_s.wallShieldHp <= 0) return;
-        _parts.Add($"Hấp thụ {(_s.masteryId == Mastery.Cold || _s.baseCode.Has("BINGBYEOK") ? "Vật lý" : "Phép")} {_s.wallShieldHp}");
+        _parts.Add($"Hấp thụ {(SkillBuffs.StopsWeapons(_s) ? "Vật lý" : "Phép")} {_s.wallShieldHp}");
         Add(_s.wallMpDrainPerTick > 0, $"Duy trì -{_s.wallMpDrainPerTick} Nội lực/{(_s.dotIntervalMs < 1000 ? 5 : _s.dotIntervalMs / 1000f):0.#}s");
     }
 }

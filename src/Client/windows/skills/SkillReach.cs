@@ -32,7 +32,7 @@ static class SkillReach
     static string Area(QelSkillDef s)
     {
         string less = s.secondaryDmgPct is > 0 and < 100 ? $", -{s.secondaryDmgPct}%" : "", metres = s.aoeRadius.InMetres();
-        if (s.masteryId == Mastery.Bow && s.baseCode.Has("BOW_SPECIAL_")) return $"Bắn chùm {Math.Max(s.maxTargets, 2)} mũi tên ({metres}{less})";
+        if (s.Is(Act.ArrowFan)) return $"Bắn chùm {Math.Max(s.maxTargets, 2)} mũi tên ({metres}{less})";
         string shape = s.aoeShape switch
         {
             "front_cone" => s.aoeWidth is > 0.1f and <= 30 ? "Đâm xuyên trước" : "Hình quạt",

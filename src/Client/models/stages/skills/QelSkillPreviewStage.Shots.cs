@@ -11,10 +11,10 @@ public sealed partial class QelSkillPreviewStage
         if (aim.IsSelfOnly) return HelpSelf(pass);
         if (aim.IsSupport) return HelpOthers(pass);
         if (QelPlayerStats.UsesWarlockDarkMentalistPassive(sk)) return Curse(pass);
-        if (sk.Is(Mastery.Warlock, "RAZEA_")) return Raze(pass);
+        if (sk.Is(Act.Raze)) return Raze(pass);
         if (sk.subKind == "taunt") return Taunt(pass);
-        if (sk.Is(Mastery.Wizard, "PSYCHICA_LIGHT_")) return LeapingLightning(pass);
-        if (sk.Is(Mastery.Wizard, "PSYCHICA_AREA_")) return Thunderstorm(pass);
+        if (sk.Is(Act.ChainLightning)) return LeapingLightning(pass);
+        if (sk.Is(Act.LightArea)) return Thunderstorm(pass);
         if (SkillAim.IsSkyDropAoeSkill(sk)) return FromTheSky(pass);
         return sk.projEfp.Length == 0 && sk.projMesh.Length == 0 ? Blows(pass) : Projectile(pass);
     }
