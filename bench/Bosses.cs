@@ -43,7 +43,10 @@ sealed class Bosses : ITopic
     {
         var home = QelWorldDatabase.Instance.Cities.SelectMany(city => QelWorldDatabase.Instance.GetCityMobSpawns(city.id))
             .First(spawn => spawn.mobId == boss.id);
-        (hero.cityId, hero.posX, hero.posY, hero.posZ) = (home.cityId, home.pos[0], home.pos[1], home.pos[2]);
+        hero.cityId = home.cityId;
+        hero.posX = home.pos[0];
+        hero.posY = home.pos[1];
+        hero.posZ = home.pos[2];
     }
 
     /// <summary>The first seal of what he wears, strengthened a few times.</summary>

@@ -16,8 +16,12 @@ sealed partial class Hunter
     public static void Employ(QelSavedCharacter hero, int town, int rank)
     {
         var world = QelWorldDatabase.Instance;
-        (hero.cityId, hero.hasWorldPos, hero.gold) = (town, false, Plenty);
-        (hero.jobType, hero.jobAlias, hero.traderLevel) = (QelJobTradeSystem.JobTrader, "Bench", rank);
+        hero.cityId = town;
+        hero.hasWorldPos = false;
+        hero.gold = Plenty;
+        hero.jobType = QelJobTradeSystem.JobTrader;
+        hero.jobAlias = "Bench";
+        hero.traderLevel = rank;
         hero.jobSuitId = world.GetItemByCode(QelJobTradeSystem.GetStarterSuitCode(hero.race, hero.gender, hero.jobType))!.id;
         hero.activeTransportItemId = world.Items.Where(item => QelCompanionController.IsTransportPetItem(item) && item.reqLevel <= hero.level)
             .MaxBy(item => QelJobTradeSystem.GetTransportItemCapacity(item.code))!.id;

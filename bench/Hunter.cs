@@ -61,8 +61,14 @@ sealed partial class Hunter : IDisposable
             .MinBy(mob => Math.Abs(mob.level - level))!;
         var (kind, plain) = (QelWorldDatabase.Instance.GetMob(next.id)!, Monsters.Plain(level));
         float share = (float)next.maxHp / Monsters.Plain(next.level).maxHp;   // who shrugs off blows or heals himself has less
-        (kind.level, kind.maxHp, kind.minAtk, kind.maxAtk) = (level, (int)(plain.maxHp * share), plain.minAtk, plain.maxAtk);
-        (kind.phyDef, kind.magDef, kind.hitRate, kind.parryRate) = (plain.phyDef, plain.magDef, plain.hitRate, plain.parryRate);
+        kind.level = level;
+        kind.maxHp = (int)(plain.maxHp * share);
+        kind.minAtk = plain.minAtk;
+        kind.maxAtk = plain.maxAtk;
+        kind.phyDef = plain.phyDef;
+        kind.magDef = plain.magDef;
+        kind.hitRate = plain.hitRate;
+        kind.parryRate = plain.parryRate;
         (kind.exp, kind.goldDrop) = (plain.exp, plain.goldDrop);
         foreach (var skill in kind.skills) if (skill.minAtk > 0) (skill.minAtk, skill.maxAtk) = (plain.minAtk, plain.maxAtk);
         return kind;

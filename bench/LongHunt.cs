@@ -56,6 +56,9 @@ sealed class LongHunt : ITopic
     static void Pack(QelSavedCharacter hero)
     {
         foreach (var entry in hero.inventory) entry.count = 30;
-        (hero.autoBuyPotions, hero.autoLootPotion, hero.autoHuntPartyRange, hero.gold) = (true, true, false, 3000);
+        hero.autoBuyPotions = true;
+        hero.autoLootPotion = true;
+        hero.autoHuntPartyRange = false;
+        hero.gold = 3000;
     }
 }

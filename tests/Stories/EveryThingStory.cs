@@ -109,10 +109,18 @@ public sealed class EveryThingStory : Story, IDisposable
         }
         if (item.slot == "pet") (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId) = (0, 0);
         else (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId) = (IdOf("COS_P_WOLF"), IdOf("COS_P_RABBIT"));
-        (Hero.hp, Hero.mp, Hero.berserkPoints, Hero.equipDurabilityPct, Hero.petHgp, Hero.attackPetLevel) = (1, 1, 0, 10, 100, 1);
+        Hero.hp = 1;
+        Hero.mp = 1;
+        Hero.berserkPoints = 0;
+        Hero.equipDurabilityPct = 10;
+        Hero.petHgp = 100;
+        Hero.attackPetLevel = 1;
         World.CompanionCtrl.SyncAttackPetHpBounds(Hero);
         Hero.attackPetLevel = 12;   // its health grows into that of its new level
-        (Hero.mallInvSlots, Hero.stallBoothItemId, Hero.activeMountItemId, Hero.activeTransportItemId) = (0, 0, 0, 0);
+        Hero.mallInvSlots = 0;
+        Hero.stallBoothItemId = 0;
+        Hero.activeMountItemId = 0;
+        Hero.activeTransportItemId = 0;
         Hero.weaponId = IdOf(Hero.race == 0 ? "CH_BOW_08_A" : "EU_CROSSBOW_08_A");
         Hero.avatarSpiritId = IdOf("ETC_ZUZAZO_YELLOW");
         Hero.jobSuitId = item.code.Contains("THIEFDEN") ? IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, QelJobTradeSystem.JobThief)[5..]) : 0;

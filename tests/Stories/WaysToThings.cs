@@ -27,7 +27,10 @@ sealed class WaysToThings
     public bool Get(QelGameItemDef item)
     {
         Hero.inventory.Clear();
-        (Hero.gold, Hero.guildPoints, Hero.honorPoints, Hero.orimBalance) = (Plenty, Enough, Enough, Enough);
+        Hero.gold = Plenty;
+        Hero.guildPoints = Enough;
+        Hero.honorPoints = Enough;
+        Hero.orimBalance = Enough;
         if (!_ways.TryGetValue(item.id, out var way)) return false;
         way();
         return item.subType == "trade" && item.slot != "job_suit" ? Hero.gold > Plenty - 100 : Hero.inventory.Exists(entry => entry.itemId == item.id);
@@ -129,7 +132,11 @@ sealed class WaysToThings
         foreach (var suit in Data.Items.Where(item => item.slot == "job_suit" && item.race == Hero.race)) Add(suit.id, () =>
         {
             int level = suit.code[^1] == (Hero.race == 0 ? '5' : '2') ? QelJobTradeSystem.FinerSuitFrom : 1;
-            (Hero.jobType, Hero.jobSuitId, Hero.traderLevel, Hero.thiefLevel, Hero.hunterLevel) = (0, 0, level, level, level);
+            Hero.jobType = 0;
+            Hero.jobSuitId = 0;
+            Hero.traderLevel = level;
+            Hero.thiefLevel = level;
+            Hero.hunterLevel = level;
             _world.JobTrade.TryJoinJob(QelJobTradeSystem.GetSuitJobType(suit), "", out _);
         });
     }

@@ -18,7 +18,9 @@ sealed class Arena : IDisposable
         _catalogs = new(("items_shops_catalog", Weapons), ("skills_catalog", $$"""{"skills":[{{string.Join(',', [BasicAttack, .. skills])}}]}"""));
         World = new Node("World").Add<QelWorldManager>();
         var hero = new Node("Hero");
-        (World.PlayerGo, World.Stats, World.Combat) = (hero, hero.Add<QelPlayerStats>(), hero.Add<QelCombatSystem>());
+        World.PlayerGo = hero;
+        World.Stats = hero.Add<QelPlayerStats>();
+        World.Combat = hero.Add<QelCombatSystem>();
         World.PlayerCtrl = hero.Add<QelPlayerController>();
         World.Stats.Bind(new() { weaponId = 1 });
         (Hero.hp, Hero.mp) = (Hero.maxHp, Hero.maxMp);

@@ -19,7 +19,9 @@ public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, 
     public void Dispose()
     {
         QelWorldWindowsUI.OptEffectMode = 0;
-        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (-1, null, null);
+        QelEfpRuntime.CurrentSpawnLayer = -1;
+        QelEfpRuntime.CurrentSpawnCamera = null;
+        QelEfpRuntime.CurrentSpawnTracker = null;
         while (Scene.Roots.Count > 0) EngineObject.DestroyNow(Scene.Roots[0]);
     }
 
@@ -37,7 +39,9 @@ public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, 
 
         var camera = new Node("preview").Add<Camera>();
         List<Node> gathered = [];
-        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (30, camera, gathered);
+        QelEfpRuntime.CurrentSpawnLayer = 30;
+        QelEfpRuntime.CurrentSpawnCamera = camera;
+        QelEfpRuntime.CurrentSpawnTracker = gathered;
         var heal = Spawn(Heal)!;
         Assert.Equal("Efp_own_heal_green", heal.Name);
         Assert.Equal([heal], gathered);

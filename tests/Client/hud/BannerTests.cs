@@ -46,8 +46,9 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     {
         UntilAllIsRead();
         int Find(string kind) => QelWorldDatabase.Instance.Items.First(item => item.subType == kind).id;
-        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.activeTransportItemId) =
-            (Find("attack_pet"), Find("grab_pet"), Find("transport_pet"));
+        Hero.activeAttackPetItemId = Find("attack_pet");
+        Hero.activeGrabPetItemId = Find("grab_pet");
+        Hero.activeTransportItemId = Find("transport_pet");
         Hud.RefreshCosHud();
         Screen.Set(640, 360);
         Hud.ShowNoticeBanner("A caravan of four stars has arrived in Samarkand", "job", logToChat: false);

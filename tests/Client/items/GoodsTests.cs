@@ -11,7 +11,11 @@ public sealed class GoodsTests
         using var pockets = new Pockets(level: 60);
         var (world, hero, stats) = (pockets.World, pockets.Hero, pockets.World.Stats);
         stats.Recalculate();
-        (hero.hp, hero.mp, hero.equipDurabilityPct, hero.petHgp, hero.attackPetLevel) = (1, 1, 10, 100, 12);
+        hero.hp = 1;
+        hero.mp = 1;
+        hero.equipDurabilityPct = 10;
+        hero.petHgp = 100;
+        hero.attackPetLevel = 12;
         hero.activeAttackPetItemId = Pockets.Item("COS_P_WOLF").id;
         hero.activeGrabPetItemId = Pockets.Item("COS_P_RABBIT").id;
         Assert.True(stats.ApplyBadStatus("burn", 30));

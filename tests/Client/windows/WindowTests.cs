@@ -460,7 +460,9 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void ANewSkillWithoutRoomOnThePageDoesNotTurnIt()
     {
-        (Hero.sp, Hero.learnedSkillIds, Hero.masteries) = (1000, [], [new() { masteryId = Mastery.Bow, level = 1 }]);
+        Hero.sp = 1000;
+        Hero.learnedSkillIds = [];
+        Hero.masteries = [new() { masteryId = Mastery.Bow, level = 1 }];
         Hero.quickSlots.Clear();
         for (int slot = 0; slot < QelWorldManager.QuickSkillSlotsPerPage; slot++) World.AssignQuickSlot(slot, "skill", 1);
         Hud.SetQuickPage(0);

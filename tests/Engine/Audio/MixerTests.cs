@@ -43,7 +43,9 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void TheOldestOneShotGivesWayAndTheLoopStays()
     {
-        (_source.Clip, _source.Loops, _source.Level) = (Tone("wind", 100, 0.1f, 1), true, 1);
+        _source.Clip = Tone("wind", 100, 0.1f, 1);
+        _source.Loops = true;
+        _source.Level = 1;
         _source.Play();
         for (int i = 0; i < 32; i++) _source.PlayOnce(Tone("hit" + i, 400 + i * 100, 0.01f, 1));
         Mix(0.02);

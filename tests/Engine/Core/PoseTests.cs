@@ -71,7 +71,9 @@ public sealed class PoseTests : IDisposable
             for (int body = 0; body < 2; body++)
             {
                 var node = moved < parents.Length ? bodies[body][moved] : grounds[body];
-                (node.LocalPosition, node.LocalAngles, node.LocalScale) = (place, angles, Vector3.One + place / 4);
+                node.LocalPosition = place;
+                node.LocalAngles = angles;
+                node.LocalScale = Vector3.One + place / 4;
             }
             Assert.Equal(moved is 0 or 1 or 2 or 3 or 7, listener.IsTold);
             Near(bodies[0][asked].Position, bodies[1][asked].Position);

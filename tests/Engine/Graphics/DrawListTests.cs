@@ -146,7 +146,10 @@ public sealed class DrawListTests : IDisposable
         Mesh[] meshes = [Primitives.Cube.Copy(), Primitives.Cube.Copy()];
         foreach (var mesh in meshes) mesh.BindPoses = [Matrix4x4.Identity];
         var body = new Node("body").Add<SkinnedRenderer>();
-        (body.Mesh, body.Material, body.Bones, body.RootBone) = (meshes[0], new("QEL/Model"), [hip], hip);
+        body.Mesh = meshes[0];
+        body.Material = new("QEL/Model");
+        body.Bones = [hip];
+        body.RootBone = hip;
         (Action Change, Func<bool> Shows)[] steps =
         [
             (() => hip.Position = new(3, 0, 30), () => _palettes.Rows[(int)_list.Instances[0].Extra.Z].W == 3),
@@ -396,7 +399,9 @@ public sealed class DrawListTests : IDisposable
             (sheet.Add().Centre, sheet.Add().Centre) = (new(0, 0, 40), new(1, 0, 40));
         }
         var flame = new Node("Flame").Add<LineRenderer>();
-        (flame.Material, flame.StartWidth, flame.EndWidth) = (shine, 0, 0);
+        flame.Material = shine;
+        flame.StartWidth = 0;
+        flame.EndWidth = 0;
         flame.SetPoints([new(9, 0, 40), new(9, 2, 40)]);
         Look();
         Assert.Equal(4, _list.BatchCount);
@@ -416,7 +421,10 @@ public sealed class DrawListTests : IDisposable
             var piece = new Node("piece").Add<SkinnedRenderer>();
             var mesh = new Mesh("piece") { Positions = Primitives.Cube.Positions, Indices = Primitives.Cube.Indices, BindPoses = bindPoses };
             mesh.Apply();
-            (piece.Mesh, piece.Material, piece.Bones, piece.RootBone) = (mesh, new Material("QEL/Model"), bones, bones[0]);
+            piece.Mesh = mesh;
+            piece.Material = new Material("QEL/Model");
+            piece.Bones = bones;
+            piece.RootBone = bones[0];
         }
         Wear(poses);
         Wear([.. poses]);

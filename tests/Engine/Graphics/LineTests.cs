@@ -79,7 +79,10 @@ public sealed class LineTests : IDisposable
     public void ABandIsAsWideInItsTurns(int caps, int corners, float beyondTheEnd)
     {
         var line = new Node("line").Add<LineRenderer>();
-        (line.StartWidth, line.EndWidth, line.CapVertices, line.CornerVertices) = (2, 2, caps, corners);
+        line.StartWidth = 2;
+        line.EndWidth = 2;
+        line.CapVertices = caps;
+        line.CornerVertices = corners;
         line.SetPoints([new(0, 0, 0), new(0, 0, 0), new(10, 0, 0), new(10, 0, 10), new(10, 0, 10), new(20, 0, 10), new(12, 0, 14)]);
         line.FaceEye(new(0, 5000, 0));
         var mesh = line.FormAt(0)!;
@@ -113,7 +116,10 @@ public sealed class LineTests : IDisposable
     public void AParticleBeforeTheEyeLooksNoLargerThanOneFartherAway()
     {
         var rain = new Node("rain").Add<ParticleEmitter>();
-        (rain.Rate, rain.Life, rain.Extent, rain.LargestAt) = (100, (9, 9), Vector3.Zero, 50);
+        rain.Rate = 100;
+        rain.Life = (9, 9);
+        rain.Extent = Vector3.Zero;
+        rain.LargestAt = 50;
         _host.Frame(0.011);
         Assert.Equal(1, rain.Count);
         float Shown(float distance)

@@ -63,7 +63,10 @@ public sealed class PictureTests
         using var host = Host.Windowed("Test", size: (320, 180));
         Atmosphere.Current.HasFog = false;
         var camera = new Node("Eye") { Position = new(0, 30, -60), Rotation = Angles.Euler(22, 0, 0) }.Add<Camera>();
-        (camera.Clear, camera.Background, camera.Subject, camera.FloorBelow) = (CameraClear.Color, Blue, new(0, 6, 0), 6);
+        camera.Clear = CameraClear.Color;
+        camera.Background = Blue;
+        camera.Subject = new(0, 6, 0);
+        camera.FloorBelow = 6;
         camera.MakeMain();
         new Node("Sun") { Rotation = Angles.Euler(50, 0, 0) }.Add<Light>();
         var thing = Box(new(0, -10, -14), new(100, 20, 8), Red);   // a pier's end before it
@@ -103,7 +106,9 @@ public sealed class PictureTests
         using var host = Host.Windowed("Test", size: (320, 180));
         var stage = new Node("Stage");
         var camera = new Node("Preview", stage).Add<Camera>();
-        (camera.Clear, camera.LayerMask, camera.Target) = (CameraClear.Transparent, 1 << 29, new RenderTexture("Preview", 90, 90));
+        camera.Clear = CameraClear.Transparent;
+        camera.LayerMask = 1 << 29;
+        camera.Target = new RenderTexture("Preview", 90, 90);
         var light = new Node("Lamp", stage).Add<Light>();
         light.LayerMask = 1 << 29;
         Box(new(0, 0, 20), new(8), Red).Node.Layer = 29;

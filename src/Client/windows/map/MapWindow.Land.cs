@@ -103,7 +103,10 @@ sealed partial class MapWindow
     {
         float pivot = align switch { TextAlign.MiddleLeft => 0, TextAlign.MiddleRight => 1, _ => 0.5f };
         var text = UiNode.Hang(parent, name, uv, aside, new(180, 18), pivot: new(pivot, 0.5f)).Add<TextBlock>();
-        (text.Font, text.FontSize, text.Color, text.Align) = (QelUiFactory.DefaultFont, size, color, align);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = size;
+        text.Color = color;
+        text.Align = align;
         text.RunsOver = true;
         text.TakesHits = false;
         text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
