@@ -24,7 +24,7 @@ public sealed partial class QelCompanionController
         else if (QelWorldDatabase.Instance.GetItem(ch.activeAttackPetItemId) is { } pet)
         {
             int level = GetEffectiveAttackPetLevel(ch);
-            AttackPetMaxHp = Math.Max(1, ComputeAuthenticStats(pet, level, Math.Clamp(ch.petHgp, 0, 1000), UsualRental, ch).maxHp);
+            AttackPetMaxHp = Math.Max(1, ComputeAuthenticStats(pet, level, Math.Clamp(ch.petHgp, 0, FullHgp), UsualRental, ch).maxHp);
             if (AttackPetCurrentHp < 1 || AttackPetCurrentHp > AttackPetMaxHp) AttackPetCurrentHp = AttackPetMaxHp;
             ShowHealth(_atkPet, AttackPetCurrentHp, AttackPetMaxHp);
         }
@@ -35,7 +35,7 @@ public sealed partial class QelCompanionController
         if (ch is not { activeTransportItemId: > 0 }) (TransportCurrentHp, TransportMaxHp) = (0, 0);
         else if (QelWorldDatabase.Instance.GetItem(ch.activeTransportItemId) is { } animal)
         {
-            TransportMaxHp = Math.Max(1, ComputeAuthenticStats(animal, ch.level, 1000, UsualRental, ch).maxHp);
+            TransportMaxHp = Math.Max(1, ComputeAuthenticStats(animal, ch.level, FullHgp, UsualRental, ch).maxHp);
             if (ch.activeTransportHp < 1 || ch.activeTransportHp > TransportMaxHp) ch.activeTransportHp = TransportMaxHp;
             TransportCurrentHp = ch.activeTransportHp;
             ShowHealth(_transportPet, TransportCurrentHp, TransportMaxHp);

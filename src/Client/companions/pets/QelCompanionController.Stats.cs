@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelCompanionController
 {
     /// <summary>Of 1000. An attack pet that has less is only half as strong.</summary>
-    internal const int HungryHgp = 300;
+    internal const int FullHgp = 1000, HungryHgp = 300;
 
     /// <param name="charLevel">The level that counts: an attack pet's own, else its owner's.</param>
     /// <param name="petHgp">Of an attack pet; 1000 for others.</param>

@@ -10,7 +10,7 @@ public sealed partial class QelCompanionController
     {
         if (pet.isTransport)
         {
-            var stats = ComputeAuthenticStats(item, Owner?.level ?? 20, 1000, UsualRental, Owner);
+            var stats = ComputeAuthenticStats(item, Owner?.level ?? 20, FullHgp, UsualRental, Owner);
             return PetPace.OfCarrier(stats.walkSpeedMs, stats.runSpeedMs);
         }
         if (!pet.isAttack) return PetPace.OfFetcher;

@@ -84,7 +84,7 @@ sealed class ReinforceStep(QelSavedCharacter hero, QelInvItemEntry piece, QelGam
             if (_booster.Grade == SureCatalyst) return 1;
             var (rate, bonus) = Rates(piece.optLevel, _booster.Grade, _elixir.Grade);
             int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value) + WornItems.DressGiftPct(hero)
-                + QelWorldManager.CubeLuck(hero);
+                + ItemUse.CubeLuck(hero);
             return Math.Min((1 + luck * 0.01f) * (rate + bonus) * 0.01f, 1);
         }
     }

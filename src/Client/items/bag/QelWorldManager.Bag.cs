@@ -55,7 +55,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Whatever shows the bag or the gear shows it anew.</summary>
-    void ShowBagChanged()
+    internal void ShowBagChanged()
     {
         if (Hud) Hud.NotifyEquipmentChanged();
         RefreshQuickBar();

@@ -75,7 +75,8 @@ public sealed partial class QelWorldManager
             return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({MaxPetInventorySlots} ô "
                 + $"• Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
         }
-        var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, FullHunger, QelCompanionController.UsualRental, character);
+        var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, QelCompanionController.FullHgp,
+            QelCompanionController.UsualRental, character);
         if (kind == CompanionKind.Mount)
             return $"Đã triệu hồi & cưỡi {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Tốc độ chạy {able.runSpeedMs:0.0} m/s)!";
         (character.activeTransportHp, character.transportFollowEnabled) = (able.maxHp, true);

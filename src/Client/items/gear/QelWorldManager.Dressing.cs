@@ -29,7 +29,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>The veil of who is hidden lies on what is worn: it is lifted meanwhile. Flames on an old weapon pass to the new one.</summary>
-    void ChangeClothes(Action change)
+    internal void ChangeClothes(Action change)
     {
         var veil = _playerGo.Get<QelStealthBehaviour>();
         if (veil) veil.LiftFor(change);

@@ -3,7 +3,7 @@ namespace Client;
 // Repair. One number stands for the state of all worn gear.
 public sealed partial class QelWorldManager
 {
-    const string WholeGear = "Trang bị đang mặc còn nguyên vẹn, không cần sửa!";
+    internal const string WholeGear = "Trang bị đang mặc còn nguyên vẹn, không cần sửa!";
 
     internal static int PriceToRepairOne(int level) => Math.Max(5 * level, 10);
     static int PriceToRepairAll(int level) => Math.Max(15 * level, 25);

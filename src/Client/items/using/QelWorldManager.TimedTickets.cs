@@ -2,7 +2,8 @@ namespace Client;
 
 public sealed partial class QelWorldManager
 {
-    const int DaySeconds = 86_400;
+    internal const int DaySeconds = 86_400;
+    const int HourSeconds = 3600;
 
     /// <summary>By a word in the code or in the name; the first row that fits counts.</summary>
     static readonly (int Days, string[] InCode, string[] InName)[] TicketTimes =
@@ -19,8 +20,8 @@ public sealed partial class QelWorldManager
     public static float ResolveTimedTicketDurationSec(string? codeOrIcon, string? displayName)
     {
         foreach (var (days, inCode, inName) in TicketTimes)
-            if (HasAny(codeOrIcon, inCode) || HasAny(displayName, inName)) return days > 0 ? days * DaySeconds : Hour;
-        return Hour;
+            if (HasAny(codeOrIcon, inCode) || HasAny(displayName, inName)) return days > 0 ? days * DaySeconds : HourSeconds;
+        return HourSeconds;
 
         static bool HasAny(string? text, string[] words) => text != null && Array.Exists(words, word => text.Has(word));
     }

@@ -3,7 +3,8 @@ namespace Client;
 // Into a city: on the first arrival and on every journey to another one.
 public sealed partial class QelWorldManager
 {
-    const float ArrivalProtection = 5, PeopleNear = 1250, MonstersNear = 1500, WarpPick = 320;
+    internal const float ArrivalProtection = 5;
+    const float PeopleNear = 1250, MonstersNear = 1500, WarpPick = 320;
 
     Node? _worldEntitiesRoot;
     bool _isTeleporting;

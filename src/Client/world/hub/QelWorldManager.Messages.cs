@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Says why not.</summary>
-    bool Decline(string reason)
+    internal bool Decline(string reason)
     {
         Toast(reason);
         return false;
@@ -29,17 +29,17 @@ public sealed partial class QelWorldManager
         return false;
     }
 
-    void Banner(string text, string kind, bool logToChat = true)
+    internal void Banner(string text, string kind, bool logToChat = true)
     {
         if (Hud) Hud.ShowNoticeBanner(text, kind, logToChat);
     }
 
-    void SystemLog(string line, string color)
+    internal void SystemLog(string line, string color)
     {
         if (Hud) Hud.AppendSystemLog(line, color);
     }
 
-    void RefreshOpenWindows()
+    internal void RefreshOpenWindows()
     {
         if (Hud) Hud.RefreshOpenWindowsIfAny();
     }

@@ -48,6 +48,9 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
+    /// <summary>Where the hero is, as the player reads it; the town's name where the ground has none.</summary>
+    internal string ZoneName => _currentSubZoneName.Length > 0 ? _currentSubZoneName : CurrentCity?.name ?? "";
+
     /// <summary>In the player's language. A new name of the same land is no arrival.</summary>
     internal void ReadZoneName()
     {

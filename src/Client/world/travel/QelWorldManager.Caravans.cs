@@ -3,7 +3,7 @@ namespace Client;
 // Goods are worth something elsewhere because somebody led them there: no journey spares a caravan the road.
 public sealed partial class QelWorldManager
 {
-    const string NoMagicForCaravans = "Không thể dịch chuyển khi đang có thú vận chuyển!";
+    internal const string NoMagicForCaravans = "Không thể dịch chuyển khi đang có thú vận chuyển!";
 
     /// <summary>Also while the animal rests in its stable: the goods are still on the way.</summary>
     internal bool LeadsCaravan => QelJobTradeSystem.GetTotalCargoUnits(CharData) > 0;

@@ -76,7 +76,7 @@ public sealed partial class QelWorldManager
         if (_isPlayerDown && Hud) Hud.ShowDeathReviveModal();
     }
 
-    void GetUp(string state, float crossFade)
+    internal void GetUp(string state, float crossFade)
     {
         (_isPlayerDown, StruckDownBy) = (false, "");
         _itemCooldowns.Clear();

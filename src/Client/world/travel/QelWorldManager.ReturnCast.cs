@@ -41,7 +41,7 @@ public sealed partial class QelWorldManager
         (_returnIsInstant, _returnIsReverse, _returnIsThiefDen) = (false, false, false);
     }
 
-    static bool IsReturnScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
+    internal static bool IsReturnScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
         && (item.subType is "return" or "reverse_return" || item.code.Has("RETURN"));
 
     internal static bool IsReverseScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
@@ -133,9 +133,8 @@ public sealed partial class QelWorldManager
             return false;
         }
         var (place, city) = (_playerGo.Position, CurrentCity);
-        string zone = _currentSubZoneName.Length > 0 ? _currentSubZoneName : city.name;
         var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
-        string label = !string.IsNullOrWhiteSpace(customLabel) ? customLabel.Trim() : $"{zone} (X:{x}, Y:{y})";
+        string label = !string.IsNullOrWhiteSpace(customLabel) ? customLabel.Trim() : $"{ZoneName} (X:{x}, Y:{y})";
         character.reverseBookmarks.Insert(0, new() { name = label, cityId = city.id, x = place.X, y = place.Y, z = place.Z });
         QelSaveProfileStore.Save();
         QelAudioManager.Instance.PlayUiClick();

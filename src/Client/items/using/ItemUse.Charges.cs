@@ -1,86 +1,85 @@
 namespace Client;
 
 // Scrolls, balloons and tickets that make the player stronger for a while.
-public sealed partial class QelWorldManager
+sealed partial class ItemUse
 {
     static readonly int[] ChargeSteps = [4100, 2800, 1900, 1300, 800];
 
-    bool ChargeDamage(ItemInUse use, bool isAttack)
+    bool ChargeDamage(bool isAttack)
     {
-        int percent = use.Says("10P") ? 10 : 20;
-        if (!GrantPaid(use, isAttack
+        int percent = Says("10P") ? 10 : 20;
+        if (!GrantPaid(isAttack
             ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
             : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent }))
             return false;
         if (isAttack) ShowCharge("damage_up", new(1, 0.45f, 0.25f));
         else ShowCharge("damage_down", new(0.35f, 0.78f, 1));
-        Toast($"{use.Name}: +{percent}% {(isAttack ? "Sát thương Vật lý & Phép thuật" : "Hấp thụ sát thương Vật lý & Phép")} (30 phút)!");
+        Tell($"{Name}: +{percent}% {(isAttack ? "Sát thương Vật lý & Phép thuật" : "Hấp thụ sát thương Vật lý & Phép")} (30 phút)!");
         return true;
     }
 
     void ShowCharge(string effect, Color tint, float seconds = 2.2f)
     {
-        SpawnConsumableCharacterVfx($"system/item_charge_{effect}.efp", tint, seconds, attachPelvis: false);
+        Show($"system/item_charge_{effect}.efp", tint, seconds);
         QelAudioManager.Instance.PlayPotionDrink();
     }
 
-    bool ChargeMost(ItemInUse use, bool isHp)
+    bool ChargeMost(bool isHp)
     {
-        var owner = use.Owner;
-        if (owner.level < use.Item.reqLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {use.Item.reqLevel}!");
-        int amount = Array.Find(ChargeSteps, step => use.Says(step.ToString()));
+        if (_owner.level < _item.reqLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {_item.reqLevel}!");
+        int amount = Array.Find(ChargeSteps, step => Says(step.ToString()));
         if (amount == 0) amount = 430;
-        if (!GrantPaid(use, isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
+        if (!GrantPaid(isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
             : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount })) return false;
-        if (isHp) owner.hp = MathF.Min(owner.maxHp, owner.hp + amount);
-        else owner.mp = MathF.Min(owner.maxMp, owner.mp + amount);
+        if (isHp) _owner.hp = MathF.Min(_owner.maxHp, _owner.hp + amount);
+        else _owner.mp = MathF.Min(_owner.maxMp, _owner.mp + amount);
         ShowCharge(isHp ? "hp" : "mp", isHp ? new(1, 0.28f, 0.32f) : new(0.28f, 0.68f, 1));
-        Toast($"{use.Name}: +{amount:N0} {(isHp ? "Sinh lực" : "Nội lực")} tối đa (30 phút)!");
+        Tell($"{Name}: +{amount:N0} {(isHp ? "Sinh lực" : "Nội lực")} tối đa (30 phút)!");
         return true;
     }
 
-    bool HoldBalloon(ItemInUse use)
+    bool HoldBalloon()
     {
-        bool isAttack = use.Says("DMG_UP"), isDefence = use.Says("DMG_ABS"), isStrong = use.EndsWith("_STR"), isClever = use.EndsWith("_INT");
+        bool isAttack = Says("DMG_UP"), isDefence = Says("DMG_ABS"), isStrong = EndsWith("_STR"), isClever = EndsWith("_INT");
         int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
-        if (!GrantPaid(use, new()
+        if (!GrantPaid(new()
         {
             skillId = ItemBuffs.Balloon, remainingSec = Hour,
-            desc = use.Item.desc.Length > 0 ? use.Item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
+            desc = _item.desc.Length > 0 ? _item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
             phyDmgBonusPct = attack, magDmgBonusPct = attack, phyAbsorbPct = defence, magAbsorbPct = defence,
             strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
             intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,
         })) return false;
         ShowCharge("damage_up", isAttack ? new(1, 0.55f, 0.25f) : isDefence ? new(0.38f, 0.82f, 1) : new(1, 0.88f, 0.35f), 2);
         string what = isAttack ? "+5% Sát thương" : isDefence ? "+5% Hấp thụ sát thương" : isStrong ? "+2 Sức mạnh (STR)" : "+2 Trí tuệ (INT)";
-        Toast($"Kích hoạt {use.Name}: {what} (60 phút)!");
-        use.Cooldown = 1.5f;
+        Tell($"Kích hoạt {Name}: {what} (60 phút)!");
+        _cooldown = 1.5f;
         return true;
     }
 
-    bool StartTicket(ItemInUse use)
+    bool StartTicket()
     {
-        float seconds = ResolveTimedTicketDurationSec(use.Item.code, use.Name);
-        string time = seconds >= DaySeconds ? $"{seconds / DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
-        bool isGold = use.Says("GOLD") || use.Says("PLUS");
-        use.Cooldown = 2;
-        bool isForSkills = use.Says("SKILL_GOLD_TIME") || use.Says("SKILL_SILVER_TIME");
-        int more = use.Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
+        float seconds = QelWorldManager.ResolveTimedTicketDurationSec(_item.code, Name);
+        string time = seconds >= QelWorldManager.DaySeconds ? $"{seconds / QelWorldManager.DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
+        bool isGold = Says("GOLD") || Says("PLUS");
+        _cooldown = 2;
+        bool isForSkills = Says("SKILL_GOLD_TIME") || Says("SKILL_SILVER_TIME");
+        int more = Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
         if (isForSkills)
         {
-            if (!GrantPaid(use, new()
+            if (!GrantPaid(new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
                 desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
                     + "song song với Vé Giờ Vàng).",
             })) return false;
-            ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {use.Name} ({time}): +{more}% Điểm Kỹ năng (SP)!");
+            ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {Name} ({time}): +{more}% Điểm Kỹ năng (SP)!");
             return true;
         }
 
         bool isPine = more == 0;
         var (stat, fight, speed) = isPine ? (3, 5, 10) : isGold ? (10, 10, 5) : (5, 5, 5);
-        if (!GrantPaid(use, new()
+        if (!GrantPaid(new()
         {
             skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
@@ -90,7 +89,7 @@ public sealed partial class QelWorldManager
                     + $"nghiệm & SP, +{stat} STR/INT, "
                     + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
         })) return false;
-        ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {use.Name} ({time}): "
+        ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {Name} ({time}): "
             + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{more}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
         return true;
     }
@@ -98,15 +97,15 @@ public sealed partial class QelWorldManager
     /// <summary>
     /// What was paid for is never cut short: one as good as the running one adds its time, a weaker or shorter one has to wait.
     /// </summary>
-    bool GrantPaid(ItemInUse use, QelActiveBuff buff)
+    bool GrantPaid(QelActiveBuff buff)
     {
         if (Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId) is { } running)
         {
             if (Worth(buff) == Worth(running)) buff.remainingSec += running.remainingSec;
             if (Worth(buff) < Worth(running) || buff.remainingSec < running.remainingSec)
-                return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {use.Name} sau!");
+                return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {Name} sau!");
         }
-        Grant(use, buff);
+        Grant(buff);
         return true;
 
         static int Worth(QelActiveBuff buff) => buff.skillId switch
@@ -119,8 +118,8 @@ public sealed partial class QelWorldManager
 
     void ShowTicket(Color tint, string told)
     {
-        SpawnConsumableCharacterVfx("system/item_qt_hwan.efp", tint, 2.4f, attachPelvis: false);
+        Show("system/item_qt_hwan.efp", tint, 2.4f);
         QelAudioManager.Instance.PlayLevelUp();
-        Toast(told);
+        Tell(told);
     }
 }
