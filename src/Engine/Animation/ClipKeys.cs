@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The tracks of a clip, all with the same times. What the bones do at one moment lies side by side: a pose is read in one sweep, and nobody
-/// looks for its place in each track.
+/// The tracks of a clip (keyframes), all with the same times. What the bones do at one moment lies side by side: a pose is read in one sweep, and
+/// nobody looks for its place in each track.
 /// </summary>
 sealed class ClipKeys
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays clips on the nodes below it, found by name in any case. A clip that plays once stops at its end, reads as not playing and leaves
-/// the bones in its last pose. A loop that is asked for again goes on where it is.
+/// Plays clips on the nodes below it, which it finds by name in any case, and blends one into the next (cross-fade). A clip that plays once stops at
+/// its end, reads as not playing and leaves the bones in its last pose. A loop that is asked for again goes on where it is.
 /// </summary>
 public sealed partial class ClipPlayer : Component
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The smaller steps of a picture, each half as large as the one before.</summary>
+/// <summary>The smaller steps of a picture (mipmaps), each half as large as the one before.</summary>
 static class MipSteps
 {
     /// <param name="cutoff">

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A finished thing out of the content bundles, from which instances are made: a tree of nodes with what hangs on them. Instances share its
+/// A finished thing out of the content bundles (prefab), from which instances are made: a tree of nodes with what hangs on them. Instances share its
 /// meshes, materials, clips and collision trees.
 /// </summary>
 public sealed partial class Template : EngineObject

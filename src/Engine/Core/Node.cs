@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A thing in the world or on the screen: a name, a place among its siblings, a pose, and components that make it do something.
-/// Names are data: the game finds and classifies things by them.
+/// A thing in the world or on the screen (the scene graph is made of them): a name, a place among its siblings, a pose, and components that make it
+/// do something. Names are data: the game finds and classifies things by them.
 /// </summary>
 public partial class Node : EngineObject
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Sequences that go on over several frames. The first step runs inside <see cref="Start(Component, IEnumerator{Wait})"/>, later ones one
-/// a frame. A routine ends by itself, when stopped, when its owner is destroyed, or when the owner's node or a parent of it is deactivated;
+/// Sequences that go on over several frames (coroutines). The first step runs inside <see cref="Start(Component, IEnumerator{Wait})"/>, later ones
+/// one a frame. A routine ends by itself, when stopped, when its owner is destroyed, or when the owner's node or a parent of it is deactivated;
 /// disabling only the component ends nothing. However it ends, each finally block runs exactly once, innermost first.
 /// </summary>
 public static class Routines

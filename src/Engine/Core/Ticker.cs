@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Who gets Started, Tick and LateTick. Lists hold running components only and keep the order in which these began to run.</summary>
+/// <summary>
+/// Who gets Started, Tick and LateTick (the update loop). Lists hold running components only and keep the order in which these began to run.
+/// </summary>
 sealed class Ticker
 {
     /// <summary>Components in order, with holes that close between two passes.</summary>

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>What a camera draws into: colour and depth, several samples a pixel where wanted, and the finished colour as one picture.</summary>
+/// <summary>
+/// What a camera draws into: colour and depth, several samples a pixel where wanted (multisampling), and the finished colour as one picture.
+/// </summary>
 sealed unsafe class CameraTarget : IDisposable
 {
     readonly Device _device;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives out pieces of something long; what comes back is given out again.</summary>
+/// <summary>Gives out pieces of something long; what comes back is given out again (an allocator with a free list).</summary>
 sealed class FreeRoom(int length)
 {
     readonly List<(int First, int Length)> _gaps = [(0, length)];   // in order; two never touch

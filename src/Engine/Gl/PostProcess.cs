@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Brings the world's picture into the window: glow, film curve, softened edges, or a plain enlarged copy.</summary>
+/// <summary>
+/// Brings the world's picture into the window: glow (bloom), film curve (tone mapping), softened edges (anti-aliasing), or a plain enlarged copy.
+/// </summary>
 sealed unsafe class PostProcess(Device device)
 {
     const int Share = 4;   // the glow is worked out at a quarter of the size

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Shadow of the sun: a fine map around the player, drawn anew for every picture, and a wide one of what stands still, kept until the player
-/// has walked on. Both move in whole texels, so that edges stand still.
+/// Shadow of the sun in two cascades: a fine map around the player, drawn anew for every picture, and a wide one of what stands still, kept until the
+/// player has walked on. Both move in whole texels, so that edges stand still.
 /// </summary>
 sealed unsafe class ShadowMaps
 {

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Where the driver keeps meshes that stay as they are: in few large buffers, as to go from one buffer to the next costs it as much as the draw
-/// itself. All lengths count corners.
+/// Where the driver keeps meshes that stay as they are: in few large vertex buffers, as to go from one buffer to the next costs it as much as the
+/// draw itself. All lengths count corners.
 /// </summary>
 sealed unsafe class StillMeshes(Device device)
 {

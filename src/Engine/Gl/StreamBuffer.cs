@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Room in the driver for what is written anew in every frame. Each frame writes into another third of it, as the driver may still draw the two
-/// frames before. The next writing may need larger room: <see cref="Round"/> tells.
+/// Room in the driver for what is written anew in every frame (triple buffering). Each frame writes into another third of it, as the driver may still
+/// draw the two frames before. The next writing may need larger room: <see cref="Round"/> tells.
 /// </summary>
 sealed unsafe class StreamBuffer
 {

@@ -20,8 +20,8 @@ enum SurfaceSwitches
 }
 
 /// <summary>
-/// Programs for materials. A shader's properties become words of the same name in its source, "#ifdef HAS_Name" tells of each; the values
-/// travel as one list. Programs are compiled when first needed.
+/// Programs for materials (shader variants). A shader's properties become words of the same name in its source, "#ifdef HAS_Name" tells of each; the
+/// values travel as one list. Programs are compiled when first needed.
 /// </summary>
 sealed class SurfacePrograms(Device device)
 {

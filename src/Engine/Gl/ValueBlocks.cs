@@ -5,8 +5,8 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// What programs read while one list is drawn: the block of the picture, then one for each material with its picture's transform and its values.
-/// All of it goes to the driver at once; a draw only names its block.
+/// What programs read while one list is drawn (uniform buffers): the block of the picture, then one for each material with its picture's transform
+/// and its values. All of it goes to the driver at once; a draw only names its block.
 /// </summary>
 sealed class ValueBlocks(Device device)
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One thing of a batch, as the shaders read it.</summary>
+/// <summary>One thing of a batch, as the shaders read it (instancing).</summary>
 [StructLayout(LayoutKind.Sequential)]
 struct Instance
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Bones with their bind poses, turned over.</summary>
+/// <summary>Bones with their inverse bind poses, for skinning.</summary>
 sealed class BonePalette
 {
     public readonly Node[] Bones;

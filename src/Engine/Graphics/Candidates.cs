@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// All running renderers that are shown, with the room that they take up, for the cameras and the sun. Each of these passes over thousands of
-/// things and sees few: what tells them apart lies close together. Most never move, and are measured once.
+/// All running renderers that are shown, with the room that they take up, for the cameras and the sun to choose from (culling). Each of these passes
+/// over thousands of things and sees few: what tells them apart lies close together. Most never move, and are measured once.
 /// </summary>
 sealed partial class Candidates
 {

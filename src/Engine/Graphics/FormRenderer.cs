@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A simpler mesh that takes over beyond a distance. A null mesh: nothing is drawn from there on.</summary>
 public readonly record struct SimplerForm(float From, Mesh? Mesh);
 
-/// <summary>Shows a mesh, and simpler ones from afar.</summary>
+/// <summary>Shows a mesh, and simpler ones from afar (level of detail, LOD).</summary>
 public abstract class FormRenderer : Renderer
 {
     Mesh? _mesh;

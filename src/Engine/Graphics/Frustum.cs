@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The part of the world that a projection shows, as planes that look inward.</summary>
+/// <summary>The part of the world that a projection shows, as planes that look inward: what lies outside is not drawn (frustum culling).</summary>
 readonly struct Frustum
 {
     readonly Planes _sides, _ends;

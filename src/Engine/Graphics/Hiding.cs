@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Where a tree has its leaves: firs and willows hide as much near the ground as above.</summary>
 enum Foliage { None, Crown, ToTheGround }
 
-/// <summary>How much stands between the eye and whoever it looks at.</summary>
+/// <summary>How much stands between the eye and whoever it looks at (occlusion of the camera's subject).</summary>
 public static class Hiding
 {
     const float SlimTrunk = 4, ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;

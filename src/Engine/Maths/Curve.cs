@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Values over time, straight between its keys and level beyond them. Keys ascend.</summary>
+/// <summary>Values over time, straight between its keys (linear interpolation) and level beyond them. Keys ascend.</summary>
 public sealed class Curve
 {
     public readonly record struct Key(float Time, float Value);

@@ -2,7 +2,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Eight places or ways that are asked the same at once: nearly as quick as one alone.</summary>
+/// <summary>Eight places or ways that are asked the same at once: nearly as quick as one alone (SIMD).</summary>
 public readonly struct Eight(Vector256<float> x, Vector256<float> y, Vector256<float> z)
 {
     public readonly Vector256<float> X = x, Y = y, Z = z;

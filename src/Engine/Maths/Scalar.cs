@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Ways from one number to another.</summary>
+/// <summary>Ways from one number to another (interpolation, easing, damping).</summary>
 public static class Scalar
 {
     public static float Lerp(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);

@@ -3,7 +3,10 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>The ground cells under a box. They wrap around, as the world has no edge, so that a grid is looked through once at most.</summary>
+/// <summary>
+/// The ground cells under a box, by which colliders near it are found (broad phase). They wrap around, as the world has no edge, so that a grid is
+/// looked through once at most.
+/// </summary>
 readonly record struct GroundCells(int X0, int Z0, int X1, int Z1)
 {
     public const float Size = 60;

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The triangles of a mesh under a tree of boxes: made once, shared by every collider of the mesh, stored with the content as it is.
+/// The triangles of a mesh under a tree of boxes (bounding volume hierarchy): made once, shared by every collider of the mesh, stored with the
+/// content as it is.
 /// </summary>
 public sealed partial class MeshTree
 {

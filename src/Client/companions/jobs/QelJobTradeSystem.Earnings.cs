@@ -5,21 +5,21 @@ namespace Client;
 public sealed partial class QelJobTradeSystem
 {
     /// <summary>
-    /// Each town on the way wants its duty, and most from whom the market pays best: of its rate the root is left, by how many towns the goods came
-    /// times this. So the farthest town is worth a little more than the next one, and a first small load is worth its road.
+    /// What duties leave of a gain, by the number of towns between: this part of the root of the market's rate. So the farthest town is worth a
+    /// little more than the next one, and a first small load is worth its road.
     /// </summary>
     static readonly float[] GainKept = [0, 0.365f, 0.302f, 0.256f, 0.221f];
 
     /// <summary>
-    /// Ten times as dear a good gains twice as much for a crate: the rest of its price comes back, unless it lies beside a hero who fell. So a full
-    /// purse has something to dare, and hunters still have a reason to hunt.
+    /// The gain of a crate grows with this power of its price: ten times as dear, it gains twice as much, and its master risks ten times as much on
+    /// the road.
     /// </summary>
     const float GainByPrice = 0.3f;
     const int CheapPrice = 2;
 
     /// <summary>
-    /// The more one animal brings, the less the market gains its master for a crate: so the first camel already earns more than a hunt, and the
-    /// strongest no more than three.
+    /// The gain of a crate falls with this power of the whole load: so the first camel already earns more than a hunt, and the strongest no more than
+    /// three.
     /// </summary>
     const float GainBySize = 0.33f;
     const int SmallLoad = 510, LoadOfFairGain = 1290;
@@ -30,8 +30,8 @@ public sealed partial class QelJobTradeSystem
     const float SpecialSaleFactor = 1.35f;
 
     /// <summary>
-    /// The inn in the desert pays and asks what the town on the far side would, and nobody there takes duties: who leads his goods through the sand
-    /// on foot sells twice, and better: the way is longer, and its gates are dear.
+    /// Goods gain so many times as much between a town and the inn in the desert as between it and the town on the far side: nobody takes duties
+    /// there. Who leads them through the sand on foot sells twice.
     /// </summary>
     const float DesertBonus = 1.65f;
 

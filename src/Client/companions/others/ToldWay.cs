@@ -1,7 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// The way of somebody of whom only single places are told, at most eight a second. He goes on evenly between them: who runs doesn't run in jerks.
+/// The way of somebody of whom only single places are told, at most eight a second. He goes on evenly between them (interpolation): who runs doesn't
+/// run in jerks.
 /// </summary>
 struct ToldWay(Vector3 start)
 {

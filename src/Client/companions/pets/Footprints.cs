@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Where the player went. Whoever follows him takes the same stairs, gates and bridges.</summary>
+/// <summary>Where the player went (breadcrumbs). Whoever follows him takes the same stairs, gates and bridges.</summary>
 sealed class Footprints
 {
     const int Most = 256;

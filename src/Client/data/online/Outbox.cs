@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Texts on their way to the service. While the network stands still the oldest moves are lost, as newer ones say more; not so an arrival or
-/// what the player said.
+/// Texts on their way to the service (a send queue). While the network stands still the oldest moves are lost, as newer ones say more; not so an
+/// arrival or what the player said.
 /// </summary>
 sealed class Outbox
 {

@@ -3,8 +3,8 @@ using static Client.EffectFamily;
 namespace Client;
 
 /// <summary>
-/// One playing effect. The node gets its name first, then this component, then its camera, then <see cref="Init"/>. It ends by itself and
-/// takes its node with it; one that loops without an end plays until it is faded or destroyed.
+/// One playing effect (a particle system). The node gets its name first, then this component, then its camera, then <see cref="Init"/>. It ends by
+/// itself and takes its node with it; one that loops without an end plays until it is faded or destroyed.
 /// </summary>
 public sealed partial class QelEfpGraphInstance : Component, IFacesCamera
 {

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Lights that have gone out. A fight makes hundreds of them: each is lit again for the next blow.</summary>
+/// <summary>Lights that have gone out (an object pool). A fight makes hundreds of them: each is lit again for the next blow.</summary>
 sealed class Spares<T> where T : Component
 {
     readonly Stack<T> _resting = new();

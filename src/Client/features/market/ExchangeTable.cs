@@ -10,7 +10,7 @@ sealed class ExchangeTable
 
     public long Gold { get; private set; }
 
-    /// <summary>Then nothing changes it.</summary>
+    /// <summary>Once it is locked, nothing on the table can be changed.</summary>
     public bool IsLocked { get; private set; }
 
     /// <summary>What has left the bag, or was spent, is no longer there.</summary>

@@ -76,7 +76,7 @@ public sealed partial class QelWorldHudUI
 
     string RevivalTown => (World ? World.GetRevivalCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
 
-    /// <summary>He might still stand if he drank by himself.</summary>
+    /// <summary>He fell with potions in his bag, as drinking by itself was off.</summary>
     bool HasUndrunkPotions => Controller && !Controller.IsAutoPotionActive && CharData is { } character
         && Supplies.Find(character.inventory, Supplies.Health, 0, static _ => true) >= 0;
 

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>What leaves a bag and what comes in. Ask first whether it fits: then all of it happens, else nothing does.</summary>
+/// <summary>What leaves a bag and what comes in (a transaction). Ask first whether it fits: then all of it happens, else nothing does.</summary>
 /// <param name="owner">Whose bag it is.</param>
 /// <param name="newPlaces">Entries that the bag gains with the deal.</param>
 sealed class BagDeal(QelSavedCharacter owner, int newPlaces = 0)

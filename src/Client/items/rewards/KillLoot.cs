@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>What falls out of a dead monster. Chance and the rates of the server decide; nothing here touches the world.</summary>
+/// <summary>What falls out of a dead monster (the drop table). Chance and the rates of the server decide; nothing here touches the world.</summary>
 sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, int cityId)
 {
     static readonly string[] Tablets =

@@ -1,7 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Makes models of few triangles round: each triangle becomes four, and the new corners move out to the surface that the normals describe.
+/// Makes models of few triangles round (subdivision): each triangle becomes four, and the new corners move out to the surface that the normals
+/// describe.
 /// </summary>
 static class SkinRounding
 {

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>How a great boss calls for help, with every fifth of its health: how many come, and from where.</summary>
+/// <summary>How a great boss calls for help (adds), with every fifth of its health: how many come, and from where.</summary>
 /// <param name="Cry">Said with it.</param>
 /// <param name="Count">So many.</param>
 /// <param name="Grade">Of each.</param>

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Round what a great blow falls.</summary>
+/// <summary>What is in the middle of a great blow.</summary>
 enum Warned { Boss, Target, Aside }
 
 /// <summary>Where the strongest blow of a great boss will fall. The ground shows it, and whoever has left it by then is spared.</summary>

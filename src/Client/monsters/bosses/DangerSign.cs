@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>The sign on the ground where a great blow will fall. It fills up until then; one that spares its middle flares up instead.</summary>
+/// <summary>
+/// The sign on the ground where a great blow will fall (telegraph). It fills up until then; one that spares its middle flares up instead.
+/// </summary>
 sealed class DangerSign : Component
 {
     const int Side = 256;

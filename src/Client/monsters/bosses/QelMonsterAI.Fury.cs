@@ -1,6 +1,6 @@
 namespace Client;
 
-// Nobody wears a great boss down alone: it loses its temper with whoever takes longer than a party, and then no potion helps.
+// Nobody wears a great boss down alone: it loses its temper with whoever takes longer than a party (enrage), and then no potion helps.
 public sealed partial class QelMonsterAI
 {
     const float Temper = 510, Growth = 15;   // seconds of a fight until then, and until it strikes twice as hard again

@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// Gives monsters the places of their names, once a frame: first the chosen one, then the one under the pointer, then from near to far. In a crowd
-/// whoever comes late goes without.
+/// the last ones get none.
 /// </summary>
 sealed class MonsterNames
 {

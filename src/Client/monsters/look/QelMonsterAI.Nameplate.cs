@@ -79,10 +79,10 @@ public sealed partial class QelMonsterAI
 
     internal void FindPlaceOfPlate() => _overHead = PlaceOfPlate();
 
-    /// <summary>Who has less of it chooses the place of its name earlier.</summary>
+    /// <summary>The smaller, the earlier its name gets a place.</summary>
     internal float TurnOfName => _overHead.Z <= 0.5f ? float.MaxValue : IsSelected ? 0 : IsPointedAt ? 0.1f : _overHead.Z;
 
-    /// <summary>In a crowd one name stands above the other: the player's lowest, then as their turn comes.</summary>
+    /// <summary>In a crowd names are stacked: that of the player stands lowest, then those of the monsters by <see cref="TurnOfName"/>.</summary>
     /// <param name="names">Those that have their place in this frame.</param>
     internal void PlacePlate(NameRooms names)
     {
@@ -103,7 +103,7 @@ public sealed partial class QelMonsterAI
         if (_plateRt) _plateRt.SetActive(false);
     }
 
-    /// <summary>False where the names of those whose turn came earlier leave none.</summary>
+    /// <summary>False when the names that have their places already leave no room.</summary>
     bool MakeRoom(NameRooms names, bool isNamed, bool hasBar)
     {
         var world = World;

@@ -69,7 +69,7 @@ public sealed partial class QelMonsterAI
         }
     }
 
-    /// <summary>Nobody fights it any more.</summary>
+    /// <summary>Gives up the fight and returns to where it lives.</summary>
     public void GoHome()
     {
         if (!IsDead && !IsReturning) EnterReturningState();

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Whom a boss called doesn't stay when it has fallen.
+// Monsters that a boss has called run away when it has fallen.
 public sealed partial class QelMonsterAI
 {
     const float FlightSpeed = 38;

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Of a party it attacks who troubles it most: who stands before it counts more than who shoots from afar, and who mocks it most of all.
+// Whom of a party a monster attacks (threat, aggro): who has hurt it most. A wound counts more from near than from afar, and a taunt most of all.
 public sealed partial class QelMonsterAI
 {
     const float HandToHand = 4;   // times its wound
@@ -15,7 +15,7 @@ public sealed partial class QelMonsterAI
 
     static QelRemotePlayerManager? Party => World is var world && world && world.RemotePlayers is var others && others && others.HasFriends ? others : null;
 
-    /// <summary>Who has no friends has it to himself.</summary>
+    /// <summary>Whom it goes for now that somebody has hurt or provoked it; without a party always the attacker.</summary>
     /// <param name="attacker">Hurt or provoked it.</param>
     /// <param name="wound">0 = he only provoked it.</param>
     Node? WhoTroublesMost(Node? attacker, int wound)

@@ -1,6 +1,6 @@
 namespace Client;
 
-// After somebody: it runs straight at them, round what stands between, and gives up when that leads nowhere.
+// After somebody: it runs straight at them, round what stands between, and gives up when that leads nowhere or too far from home (leash).
 public sealed partial class QelMonsterAI
 {
     const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, RoundSpeed = 10;

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The monsters of one place. They are made when the player first comes near, and hidden when nobody is.</summary>
+/// <summary>The monsters of one place (a spawn). They are made when the player first comes near, and hidden when nobody is.</summary>
 public sealed class QelMobStreamPack(QelMobSpawnDef spawn, QelMobDef mobDef, Vector3 centerPos)
 {
     public readonly QelMobSpawnDef spawn = spawn;

@@ -13,7 +13,7 @@ public sealed partial class QelPlayerController
     bool _waitsForPeace;
     double _goesOnAt;
 
-    /// <summary>He, or the animal with his goods.</summary>
+    /// <summary>Whether a monster is after him, or after the animal with his goods.</summary>
     bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster)
         && (monster.IsAfter(Node) || World.CompanionCtrl && World.CompanionCtrl.Carrier is var carrier && carrier && monster.IsAfter(carrier)));
 
@@ -22,7 +22,7 @@ public sealed partial class QelPlayerController
         || HorizontalDist(Node.Position, _navFinalDest) < LongWay ? _brokenWay
         : new(_navFinalDest, _approachStopDist, _onArriveAction, _approachTargetNpc, TurnsView);
 
-    /// <summary>He stops for a moment.</summary>
+    /// <summary>Stops for a moment; a long way is taken up again.</summary>
     public void HoldUp() => InPassing(CancelMovement);
 
     /// <summary>Who runs a long way by himself doesn't run on and leave his caravan to the robbers.</summary>
@@ -42,10 +42,10 @@ public sealed partial class QelPlayerController
 
     void KeepWay(Way? way, bool untilPeace) => (_brokenWay, _waitsForPeace, _goesOnAt) = (way, untilPeace, Clock.Now + (untilPeace ? Peace : Breath));
 
-    /// <summary>Who fights or dodges has not changed his mind.</summary>
+    /// <summary>The way that he takes up again after a fight that came to him; null after one that he began himself.</summary>
     Way? WayAfterFight => WayToKeep is { } way && IsHunted ? way : null;
 
-    /// <summary>Whoever strikes somebody who did nothing to him has found something better to do than to go on.</summary>
+    /// <summary>Stops for a fight. Who was attacked goes on afterwards; who attacks gives up his way.</summary>
     /// <param name="isPeaceful">A blessing or a cure, in passing.</param>
     public void StopToFight(bool isPeaceful = false)
     {

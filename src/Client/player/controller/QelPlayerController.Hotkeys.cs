@@ -47,7 +47,7 @@ public sealed partial class QelPlayerController
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
     }
 
-    /// <summary>Whoever was chosen is meant, also from afar; in a town nobody fights.</summary>
+    /// <summary>Attacks the chosen monster, also from afar, or else the nearest one; in a town it talks to the nearest person.</summary>
     internal void StrikeOrTalk()
     {
         if (World.IsInSafeZoneNow) InteractNearestNpc(260);

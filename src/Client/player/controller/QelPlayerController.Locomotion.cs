@@ -53,7 +53,7 @@ public sealed partial class QelPlayerController
         if (Combat) Combat.CancelNormalAttack();
     }
 
-    /// <summary>Against his will.</summary>
+    /// <summary>Fear or a blow takes his steps from him: he stops what he was doing.</summary>
     void Stagger()
     {
         HoldUp();

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Client;
 
 /// <summary>
-/// Finds a way among everything that is solid but not on the map's own grid: a search over small cells, each looked at when the search first
+/// Finds a way among everything that is solid but not on the map's own grid: a search over small cells (A*), each looked at when the search first
 /// comes there, then straightened. The map's own grid tells it where to look first.
 /// </summary>
 /// <param name="most">Cells after which it gives up, at the latest.</param>

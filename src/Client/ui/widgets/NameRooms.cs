@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Where names stand on the screen in this frame, in pixels, so that none is written across another.</summary>
+/// <summary>Where names stand on the screen in this frame, in pixels, so that none is written across another (label placement).</summary>
 sealed class NameRooms
 {
     readonly List<UiRect> _rooms = [];

@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>
-/// What is being dragged, shared by all who give and take items and skills. The source begins the drag; whoever takes the drop sets
+/// What is being dragged (drag and drop), shared by all who give and take items and skills. The source begins the drag; whoever takes the drop sets
 /// <see cref="DropHandled"/>; then the source ends it, or the HUD, when the source is gone. Tooltips and refreshes wait until it is over.
 /// </summary>
 public static class QelUiDragManager

@@ -25,19 +25,19 @@ abstract class GameWindow
         Entered();
     }
 
-    /// <summary>Its frame stands.</summary>
+    /// <summary>Called once, as soon as its frame stands.</summary>
     protected virtual void Entered() { }
 
-    /// <summary>Once a frame, also while it is closed.</summary>
+    /// <summary>Called in every frame, also while the window is closed.</summary>
     public virtual void Tick() { }
 
-    /// <summary>Also when it was closed already.</summary>
+    /// <summary>Called by everything that closes it, also when it was closed already.</summary>
     public virtual void Closed() { }
 
-    /// <summary>What it asks ends unanswered; false when it asks nothing.</summary>
+    /// <summary>Closes the question that it asks, unanswered; false when it asks nothing.</summary>
     public virtual bool DropQuestion() => false;
 
-    /// <summary>Whoever plays next begins with nothing of the one before.</summary>
+    /// <summary>Another hero comes: what this one has chosen here is dropped.</summary>
     public virtual void Forget() { }
 
     /// <summary>Tells the player, and the chat's log.</summary>

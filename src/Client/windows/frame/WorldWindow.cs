@@ -25,7 +25,7 @@ abstract class WorldWindow : GameWindow
     /// <summary>Shows what is true now.</summary>
     public abstract void Refresh();
 
-    /// <summary>It was closed and is about to be seen.</summary>
+    /// <summary>Called when it was closed and is about to be seen.</summary>
     public virtual void Opening() { }
 
     /// <summary>A 3D picture lives only as long as its window is open.</summary>

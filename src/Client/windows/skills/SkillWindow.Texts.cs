@@ -85,7 +85,9 @@ sealed partial class SkillWindow
     static string WiderReach(QelSkillDef shown, QelSkillDef next) =>
         SkillReach.FormatAoeSummaryVi(next) is { Length: > 0 } area && area != SkillReach.FormatAoeSummaryVi(shown) ? $" | Phạm vi: {area}" : "";
 
-    /// <summary>A beginner spends his first point on what he can use: it needs another weapon, or even one that he can't hold in his armour.</summary>
+    /// <summary>
+    /// Why the hero cannot use the skill as he is dressed: it needs another weapon, or one that his armour forbids. Empty when he can.
+    /// </summary>
     internal static string ObjectionToArmsOf(QelSkillDef skill, QelSavedCharacter owner)
     {
         string objection = ObjectionOfArmour(skill, owner);

@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Whether somebody's head can be seen from the eye: names stand over bodies, and do not shine through houses and hills. Each asks a few times a
-/// second.
+/// Whether somebody's head can be seen from the eye (an occlusion test): names stand over bodies, and do not shine through houses and hills. Each
+/// asks a few times a second.
 /// </summary>
 sealed class HeadInView
 {

@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Whoever stands between the camera and the player is seen through, all of him alike. Monsters, people and pets each have one and update it once a
-/// frame, after the camera has moved. So does the stone of a teleport gate, which may stand around the player too.
+/// Whoever stands between the camera and the player is seen through, all of him alike (occlusion fading). Monsters, people and pets each have one and
+/// update it once a frame, after the camera has moved. So does the stone of a teleport gate, which may stand around the player too.
 /// </summary>
 sealed class SeenThrough
 {

@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Client;
 
 /// <summary>
-/// The baked map of where one can walk in a map cluster, with the heights of land and water. Cells run with world x and z. Whoever makes the maps
-/// finds his ways on it as the game does.
+/// The baked map of where one can walk in a map cluster (navigation grid), with the heights of land and water. Cells run with world x and z. Whoever
+/// makes the maps finds his ways on it as the game does.
 /// </summary>
 public sealed partial class QelWorldNavGrid
 {

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>A soft round shadow under everybody near the eye, where the quality chosen has none of the sun: without one they seem to float.</summary>
+/// <summary>
+/// A soft round shadow under everybody near the eye (blob shadow), where the quality chosen has none of the sun: without one they seem to float.
+/// </summary>
 public sealed class FootShadows : Component
 {
     const float SeenTo = 420;

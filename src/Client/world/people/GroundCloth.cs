@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// A round picture that lies on the ground like a cloth. The picture goes along with its owner; the cloth, a little wider, stays as it lies and feels
-/// the ground again every few steps.
+/// A round picture that lies on the ground like a cloth (decal). The picture goes along with its owner; the cloth, a little wider, stays as it lies
+/// and feels the ground again every few steps.
 /// </summary>
 sealed class GroundCloth
 {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Client;
 
 /// <summary>
-/// Grass, corn and flowers around the eye; on the lower steps of quality a thin sowing right around it. Fields are filled as the eye comes near, the nearest first, and
-/// used again when it has left; their plants sink into the ground towards the limit, so none appears all at once.
+/// Grass, corn and flowers around the eye; on the lower steps of quality a thin sowing right around it. Fields are filled as the eye comes near, the
+/// nearest first, and used again when it has left (a pool); their plants sink into the ground towards the limit, so none appears all at once.
 /// </summary>
 sealed class SmallPlants
 {

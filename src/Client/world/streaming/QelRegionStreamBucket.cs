@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>A square of the map with its ground and what stands on it, which come and go with the player's distance.</summary>
+/// <summary>A square of the map with its ground and what stands on it, which come and go with the player's distance (streaming).</summary>
 public sealed class QelRegionStreamBucket
 {
     public const int Size = QelWorldNavGrid.RegionSize;

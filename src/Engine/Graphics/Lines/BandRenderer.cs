@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>What lines and trails share: they turn to the eye, with width and colours along the way and one picture over all of it.</summary>
+/// <summary>
+/// What lines and trails share: they turn to the eye (ribbons, billboards), with width and colours along the way and one picture over all of it.
+/// </summary>
 public abstract class BandRenderer : QuadRenderer
 {
     /// <summary>Width from the beginning (0) to the end (1), times <see cref="WidthScale"/>; null = start and end width.</summary>

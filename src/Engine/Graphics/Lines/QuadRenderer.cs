@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Quads or strips that change in nearly every frame. Lights of one material are written together and drawn by one call.</summary>
+/// <summary>
+/// Quads or strips that change in nearly every frame (dynamic meshes, billboards). Lights of one material are written together and drawn by one call.
+/// </summary>
 public abstract class QuadRenderer : Renderer
 {
     readonly QuadMesh _mesh = new();

@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// When somebody of the road falls upon who wears a suit: after some time, or sooner the farther he walks. Whoever comes out of a town, or out of such
-/// a fight, is left alone for a while.
+/// When thieves, hunters or bandits attack somebody who wears a trade suit: after some time, or sooner the farther he walks. Whoever comes out of a
+/// town, or out of such a fight, is left alone for a while.
 /// </summary>
 sealed class RoadDanger
 {
@@ -31,7 +31,7 @@ sealed class RoadDanger
         _ => null,
     };
 
-    /// <summary>In another land.</summary>
+    /// <summary>The hero arrives in another land.</summary>
     public void Begin(double now)
     {
         Rest(now);
@@ -40,7 +40,7 @@ sealed class RoadDanger
         _next[QelJobTradeSystem.JobHunter] = now + Grace + 25;
     }
 
-    /// <summary>In a town.</summary>
+    /// <summary>Called as long as he is in a town.</summary>
     public void Rest(double now)
     {
         _quietUntil = now + Grace;

@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// How somebody walks: where there is ground, which steps can be taken, what stops a body and how it slides along that. The game moves its player
-/// by these rules, and maps are made by them, so that a way on the map can be walked. One for each thread.
+/// How somebody walks (collision of characters): where there is ground, which steps can be taken, what stops a body and how it slides along that. The
+/// game moves its player by these rules, and maps are made by them, so that a way on the map can be walked. One for each thread.
 /// </summary>
 sealed partial class WalkRules(ISurroundings around)
 {
