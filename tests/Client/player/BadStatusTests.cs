@@ -38,8 +38,25 @@ public class BadStatusTests
         Rng.Source = () => 0.5;
         Assert.False(player.Stats.ApplyBadStatus("stun", 3));
         Assert.True(player.Stats.ApplyBadStatus("knockdown", 3));
+        player.Stats.ClearAllBadStatuses();
         Rng.Source = () => 0.95;
         Assert.True(player.Stats.ApplyBadStatus("stun", 3));
+    }
+
+    /// <summary>Five robbers kept him frozen and stunned for most of a fight.</summary>
+    [Fact]
+    public void WhoWasHeldCanActBeforeTheNextOneHoldsHim()
+    {
+        using var player = new PlayerBench();
+        var stats = player.Stats;
+        Assert.True(stats.ApplyBadStatus("freeze", 3));
+        player.Seconds(2);
+        Assert.False(stats.ApplyBadStatus("stun", 3));
+        Assert.True(stats.ApplyBadStatus("burn", 3));
+        player.Seconds(QelPlayerStats.FreeAfterHold);
+        Assert.Equal((false, false), (stats.IsHardControlled, stats.ApplyBadStatus("knockdown", 3)));
+        player.Seconds(1.5);
+        Assert.True(stats.ApplyBadStatus("stun", 3));
     }
 
     [Theory]

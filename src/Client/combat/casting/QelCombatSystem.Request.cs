@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
         if (QelWorldDatabase.Instance.GetSkill(skillId) is not { } sk || !CanAct(wm) || sk.skillType == "passive") return false;
         var stats = wm.Stats;
         if (stats.IsHardControlled || stats.IsFeared)
-            return No($"Đang bị {WhatHolds(stats)}, không thể thi triển kỹ năng! (Dùng Giải Độc Đan để hóa giải)");
+            return No($"Đang bị {WhatHolds(stats)}, không thể thi triển kỹ năng! {HowToGetFree(wm, stats.CharData)}");
         if (wm.PlayerCtrl.BlockIfInStall()) return false;
         if (sk.subKind.Is("wall") && stats.ActiveBuffs.Exists(buff => buff.isWallShield && buff.overlapSlot == sk.overlapSlot))
             return !silent && stats.CancelActiveWallBuff(sk.name + ": Đã giải trừ tường chắn!");
@@ -84,6 +84,15 @@ public sealed partial class QelCombatSystem
         : stats.IsSleeping ? "Ngủ mê"
         : stats.IsFeared ? "Hoảng loạn"
         : "Choáng";
+
+    static string HowToGetFree(QelWorldManager wm, QelSavedCharacter ch)
+    {
+        int place = Supplies.Find(ch.inventory, Supplies.Pill, 0, static _ => true);
+        if (place < 0) return "(Dùng Giải Độc Đan để hóa giải)";
+        var pill = QelWorldDatabase.Instance.GetItem(ch.inventory[place].itemId)!;
+        return wm.QuickKeyOf(pill.id) is { } key ? $"• Nhấn phím {key} để dùng {pill.name}"
+            : $"• Mở Hành trang ({QelKeybindStore.LabelOf("inv")}) và nhấp phải vào {pill.name}";
+    }
 
     /// <summary>Cooldown, weapon and price. Null when nothing stands in the way.</summary>
     string? WhyNotReady(QelPlayerStats stats, QelSkillDef sk, out int mpCost)

@@ -54,6 +54,19 @@ public sealed partial class QelWorldManager
         EndQuickSlotChange();
     }
 
+    /// <summary>By which key the player uses an item now; null for none on the page that he sees.</summary>
+    public string? QuickKeyOf(int itemId)
+    {
+        int first = Hud ? Hud.CurrentQuickPage * QuickSlotsPerPage : 0;
+        for (int i = QuickSkillSlotsPerPage; i < QuickSlotsPerPage; i++)
+        {
+            int slot = QuickSlotRows.HomeOf(CharData.quickSlots, first + i);
+            if (CharData.quickSlots.Exists(entry => entry.slot == slot && QuickSlotRows.IsItem(entry) && entry.refId == itemId))
+                return QelKeybindStore.FormatKeyLabel(QelPlayerController.QuickSlotKeys[i]);
+        }
+        return null;
+    }
+
     public void UseQuickSlot(int slot)
     {
         if (CharData is not { } character) return;

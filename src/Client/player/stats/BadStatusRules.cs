@@ -12,6 +12,9 @@ static class BadStatusRules
     /// <summary>Whether it hurts every second, monsters as well as the player.</summary>
     public static bool Hurts(string key) => key is "burn" or "combust" or "poison" or "bleed" or "disease";
 
+    /// <summary>Whether the player can do nothing at all meanwhile.</summary>
+    public static bool Holds(string key) => key is "freeze" or "stone" or "stun" or "sleep" or "knockdown" or "fear";
+
     public static float ClampDuration(string key, float seconds) => key switch
     {
         "stun" => Math.Clamp(seconds, 1.5f, 3.2f),
