@@ -54,4 +54,21 @@ public sealed class LongWayTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.Equal(goesOn, player.HasActiveDestination && player.ActiveFinalDestination == goal);
         if (between == "horse") _world.GetOffMount();
     }
+
+    [Fact]
+    public void WhatRobbersLeftBehindIsTakenAlong()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var player = _world.PlayerCtrl;
+        player.SetMoveDestination(QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity));
+        var goal = player.ActiveFinalDestination;
+        player.StandByCaravan();
+        var booty = Enumerable.Range(1, 3).Select(i =>
+            QelWorldLootDrop.SpawnGoldDrop(null, player.Node.Position + new Vector3(0, 0, 25 * i), 5)!).ToArray();
+        _world.ActiveLootDrops.AddRange(booty);
+        adventure.Seconds(12);
+        Assert.All(booty, drop => Assert.True(!drop || drop.IsPickedUp));
+        Assert.Equal(goal, player.ActiveFinalDestination);
+    }
 }

@@ -5,12 +5,13 @@ public sealed partial class QelPlayerController
 {
     const float LongWay = 250;   // one press begins a shorter one anew
     const double Breath = 0.3, Peace = 2.5;
+    const float BootyReach = 200;
 
     /// <param name="Person">Whom he was to meet there.</param>
     sealed record Way(Vector3 Goal, float StopDist, Action? OnArrive, QelNpcInteractable? Person, bool TurnsView);
 
     Way? _brokenWay;
-    bool _waitsForPeace;
+    bool _waitsForPeace, _takesBooty;
     double _goesOnAt;
 
     /// <summary>Whether a monster is after him, or after the animal with his goods.</summary>
@@ -57,13 +58,30 @@ public sealed partial class QelPlayerController
     void GoOn(QelWorldManager world)
     {
         if (IsCombatAssistActive) _brokenWay = null;
-        if (_brokenWay is not { } way) return;
+        if (_brokenWay is not { } way)
+        {
+            _takesBooty = false;
+            return;
+        }
         if (_hasDestination || IsAlive(_autoAttackTarget) || Combat.IsCasting || Combat.IsNormalAttacking || Stats.IsHardControlled || Stats.IsFeared
-            || Stats.IsRooted || world.IsCastingCos || _waitsForPeace && IsHunted)
+            || Stats.IsRooted || world.IsCastingCos || (_waitsForPeace || _takesBooty) && IsHunted)
             _goesOnAt = Clock.Now + (_waitsForPeace ? Peace : Breath);
-        if (Clock.Now < _goesOnAt) return;
-        if (_waitsForPeace) Toast("Đường đã yên: đi tiếp.");
+        if (Clock.Now < _goesOnAt || TakesBooty(world)) return;
+        if (_takesBooty) Toast("Đường đã yên: đi tiếp.");
+        _takesBooty = false;
         ApproachTarget(way.Goal, way.StopDist, way.OnArrive);
         (_approachStopDist, _approachTargetNpc, TurnsView) = (way.StopDist, way.Person, way.TurnsView);
+    }
+
+    /// <summary>After a fight nothing that he wants stays behind on the road. Each drop is tried once.</summary>
+    bool TakesBooty(QelWorldManager world)
+    {
+        _takesBooty |= _waitsForPeace;
+        var drop = _takesBooty ? FindLoot(world, BootyReach, null, 0) : null;
+        if (!drop) return false;
+        _waitsForPeace = false;
+        _skipLootUntil[drop] = Clock.Now + 20;
+        RequestPickupLoot(drop);
+        return true;
     }
 }

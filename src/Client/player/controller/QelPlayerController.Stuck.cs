@@ -79,7 +79,8 @@ public sealed partial class QelPlayerController
         if (_navStuckTimer < 0.35f) return true;
         if (now >= _navReplanCooldownAt && goalAway > 14) return TryAnotherWay(world, isIdle);
         if (_navStuckTimer < 3.2f) return true;
-        CancelMovement();
+        if (goalAway < LongWay) HoldUp();   // a drop between rocks doesn't end the way that he is on
+        else CancelMovement();
         return false;
     }
 
