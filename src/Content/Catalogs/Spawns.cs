@@ -15,7 +15,7 @@ public static class Spawns
     /// <summary>Who has come from elsewhere: to a place that a story leads to, or to the road that caravans from his land take.</summary>
     static readonly (int City, int Mob, float X, float Z)[] Haunts =
     [
-        (5, 1331, -310, -1010), (5, 1332, 930, -1010), (5, 1334, 2170, -1020), (5, 1330, 2900, 900)
+        (5, 1331, -310, -1010), (5, 1332, 930, -1010), (5, 1334, 2170, -1020), (5, 1330, 2900, 900), (5, 1303, -700, 1500)
     ];
 
     /// <summary>Seconds until a killed monster comes back: a unique boss, a captain, a giant, an elite, a champion, an ordinary one.</summary>

@@ -175,7 +175,7 @@ public sealed class RealGroundTests : IDisposable
             {
                 if (from == city) continue;
                 _world.CurrentCity = from;
-                var place = _world.PlaceForCaravan(city);
+                var place = _world.PlaceForCaravan(city, level: 20);
                 _world.CurrentCity = city;
                 place = _world.RescueSavedSpawnIfTrappedInWall(place);
                 Assert.True(Vector3.Distance(place, town) > 2000, $"{from.code} to {city.code}: {place}");

@@ -35,7 +35,7 @@ public sealed partial class QelWorldManager
         if (CurrentCity != city) QelAudioManager.Instance.PlayGateIn();   // a landing nearby, a moment later, has its own
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
         bool isCaravan = by == Passage.Gate && LeadsCaravan && CurrentCity != city;   // a boat over the river takes it along
-        var place = isCaravan ? PlaceForCaravan(city) : landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
+        var place = isCaravan ? PlaceForCaravan(city, character.level) : landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
         string toast = isCaravan ? $"Cổng và tàu chỉ đưa thương đoàn tới rìa {city.name}: hãy dẫn thú thồ đi bộ vào thành!"
             : customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
         _awaited = meets;
