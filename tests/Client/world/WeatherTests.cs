@@ -60,6 +60,16 @@ public sealed class WeatherTests
         Assert.Equal(new Vector3(9), DaySky.SampleSlotColor(day, 0.5f, s => s.sun, new(9)));   // a colour is missing
     }
 
+    /// <summary>It is eight in the evening in the first town.</summary>
+    [Theory]
+    [InlineData(1, 0, 8.5)]
+    [InlineData(3, 0, 12.25)]
+    [InlineData(5, 50, 18)]
+    [InlineData(5, 100, 20)]
+    [InlineData(6, 0, 20)]
+    public void ANewHeroSeesTheSunFirst(int level, long exp, double hour) =>
+        Assert.Equal(hour, 24 * FirstDay.TimeFor(new() { level = level, exp = exp, maxExp = 100 }, Towns.Jangan, Noon), 0.01);
+
     [Fact]
     public void NoWeatherMakesANightLookLikeADay()
     {

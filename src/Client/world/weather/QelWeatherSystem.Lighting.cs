@@ -16,7 +16,7 @@ public sealed partial class QelWeatherSystem
         _envLightAccum = 0;
         var flow = QelGameFlowManager.Instance;
         if (!IsWorldActive || !flow) return;
-        float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
+        float time = FirstDay.TimeFor(Hero, _currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
         var target = DaySky.Under(InTheWilds(ClearHour(flow.ActiveMapRoot, time, daylight)), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0,
             _thunderFlash, daylight);
         float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);

@@ -24,6 +24,7 @@ public sealed partial class QelWeatherSystem : Component
     public static QelWeatherSystem Instance => EnsureInstance();
     public static QelWeatherSystem EnsureInstance() => _instance ? _instance : _instance = new Node("QelWeatherSystem_TZ4").Add<QelWeatherSystem>();
 
+    static QelSavedCharacter? Hero => QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData : null;
     static bool IsWorldActive => QelWorldManager.Instance is var world && world && world.IsWorldActive;
 
     /// <summary>None below the earth, whatever falls on the land above.</summary>
@@ -57,14 +58,14 @@ public sealed partial class QelWeatherSystem : Component
     {
         bool isNew = cityId != _currentCityId;
         (_currentCityId, _isInField) = (cityId, inField);
-        if (isNew) RollWeatherForCity(immediate: true);
+        if (isNew || FirstDay.IsFair(Hero)) RollWeatherForCity(immediate: true);
         else ApplyParticleStates(clearOld: false);   // they stopped when the world was left
         ApplyEnvironmentLighting(immediate: true);
     }
 
     void RollWeatherForCity(bool immediate)
     {
-        if (!WeatherEnabled)
+        if (!WeatherEnabled || FirstDay.IsFair(Hero))
         {
             ClearSky(clearOld: false);
             return;
@@ -145,7 +146,7 @@ public sealed partial class QelWeatherSystem : Component
     public string GetHudWeatherBadge()
     {
         if (!WeatherEnabled) return "<color=#a0aeb8>☀ Tắt thời tiết</color>";
-        int hour = Clock.UtcNow.AddHours(WeatherRolls.GetCityUtcOffset(_currentCityId)).Hour;
+        int hour = (int)(24 * FirstDay.TimeFor(Hero, _currentCityId, Clock.UtcNow));
         return CurrentWeather switch
         {
             QelWeatherKind.Cloudy => "<color=#c8d6e6>⛅ Nhiều mây</color>",
