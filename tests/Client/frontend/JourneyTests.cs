@@ -41,9 +41,8 @@ public sealed class JourneyTests : Journey
         Settle();
         foreach (string name in new[] { "Lan", "Robert" })
         {
-            if (name == "Robert")   // the first Enter only chooses her
+            if (name == "Robert")   // she stands chosen: another Enter would lead her into the world
             {
-                Press(Key.Enter);
                 Assert.Equal("Lan", Robot.TextOf("InfoWindow/CharName"));
                 Press(Key.Escape);
             }
@@ -58,7 +57,8 @@ public sealed class JourneyTests : Journey
         }
         Assert.Equal([("Lan", 0, 1, 0), ("Robert", 1, 1, 1)],   // she wants no armour
             QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender, c.armorIndex)));
-        Press(Key.RightArrow);
+        Press(Key.LeftArrow);
+        Assert.Equal("Lan", Robot.TextOf("InfoWindow/CharName"));
         Press(Key.RightArrow);
         Assert.Equal("Robert", Robot.TextOf("InfoWindow/CharName"));
         Press(Key.Escape);

@@ -120,6 +120,6 @@ public sealed partial class Step4CharCreateUI
         if (!Node.IsActive) return;   // the answer came after the player had left
         _wCreateModal.SetActive(false);
         QelAudioManager.Instance.PlayBiff();
-        _flow.GoToCharSelect(playIntroSpline: false);
+        _flow.GoToCharSelect(playIntroSpline: false, chosen: character);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class Step2CharSelectUI : Component
         QelScreenScaler.ScaleHudWidget(title, QelScreenScaler.HudTitleScale);
     }
 
-    public void EnterCharSelect(bool playArrival)
+    public void EnterCharSelect(bool playArrival, QelSavedCharacter? chosen = null)
     {
         Node.SetActive(true);
         EnsureUiBuilt();
@@ -64,6 +64,7 @@ public sealed partial class Step2CharSelectUI : Component
         if (playArrival) camera.PlaySpline(Arrival, false, RefreshButtons);
         else camera.SetImmediateQelTarget(Overview.worldPos, Overview.pitchRad, Overview.yawRad, 0, Overview.boomDist, Overview.fovDeg);
         RefreshButtons();
+        if (chosen != null) SelectPodium(_podiums.FindIndex(podium => podium.Character == chosen), zoomCamera: true);
     }
 
     protected override void Tick()
