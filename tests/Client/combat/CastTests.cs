@@ -120,6 +120,22 @@ public sealed class CastTests : IDisposable
         Assert.Equal(23, -_arena.World.PlayerGo.Position.Z, 0.5f);
     }
 
+    [Theory]
+    [InlineData(false, -40, -20)]   // up to the foe
+    [InlineData(true, 90, 110)]
+    public void AStepCarriesNobodyBackToTheFoeHeRunsFrom(bool flees, float least, float most)
+    {
+        var (player, monster) = (_arena.World.PlayerCtrl, _arena.Monster(40));
+        if (flees)
+        {
+            player.FaceTowards(new(0, 0, 50));
+            player.ToggleAutoRun();
+        }
+        Combat.TryCastSkill(Dash, monster, silent: true);
+        _arena.Seconds(0.7);
+        Assert.InRange(player.Node.Position.Z, least, most);
+    }
+
     [Fact]
     public void AJourneyEndsARun()
     {
