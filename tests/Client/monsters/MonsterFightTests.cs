@@ -27,6 +27,48 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(imp.IsReturning);
     }
 
+    /// <summary>The first kinds round both towns teach it.</summary>
+    [Theory]
+    [InlineData(1102)]
+    [InlineData(1202)]
+    public void RedGroundLeavesTimeToStepOutOfIt(int kind)
+    {
+        const float Needed = 0.9f;   // seconds to see it, and to run three metres
+        adventure.GoOut();
+        adventure.HideMonsters();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var monster = adventure.PutMonster(kind, new(14, 0, 0));
+        monster.NotifyAggroOnly(_world.PlayerGo);
+        var hero = adventure.Hero;
+        adventure.Host.Until(() =>
+        {
+            hero.hp = hero.maxHp;
+            return monster.IsMenaced(_world.PlayerGo.Position);
+        }, 0.03);
+        double seen = Clock.Now;
+        _world.PlayerGo.Position -= new Vector3(40, 0, 0);
+        Assert.False(monster.IsMenaced(_world.PlayerGo.Position));
+        adventure.Host.Until(() => !monster.IsMenaced(monster.Node.Position), 0.03);
+        Assert.True(Clock.Now - seen > Needed);
+        Assert.Equal(hero.maxHp, hero.hp);
+    }
+
+    [Fact]
+    public void WhoIsBittenWhileHeReadsAScrollStrikesBack()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        adventure.Hero.inventory.Insert(0, new() { itemId = Pockets.Item("ETC_SCROLL_RETURN_01").id, count = 1 });
+        _world.UseOrEquipInventoryIndex(0);
+        var fox = adventure.PutMonster(1101, new(16, 0, 0));
+        fox.NotifyAggroOnly(_world.PlayerGo);
+        Assert.True(_world.IsCastingReturn);
+        adventure.Host.Until(() => !_world.IsCastingReturn, 0.03);
+        adventure.Seconds(3);
+        Assert.True(fox.IsDead || fox.CurrentHp < fox.EffectiveMaxHp);
+    }
+
     [Fact]
     public void AShotDoesNotReachWhoHasTravelledToTown()
     {

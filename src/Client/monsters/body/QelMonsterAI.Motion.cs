@@ -27,7 +27,7 @@ public sealed partial class QelMonsterAI
     bool IsRefused(string hint) => _animFrozen && hint != "die" || Clock.Now < _animLockUntil && hint switch
     {
         "stand" => true,
-        "hit" => IsUniqueBoss || _humanoidAsm,   // nothing stops a boss in its blow
+        "hit" => IsUniqueBoss || _humanoidAsm || _strikesAt != null && _strike.IsGreat,   // nothing stops a boss in its blow
         "walk" or "run" => IsActing,
         _ => false,
     };

@@ -18,8 +18,9 @@ public sealed partial class QelMonsterAI
     /// <summary>It has drawn back and will strike in a moment.</summary>
     public bool IsThreatening => _greatBlow != null;
 
-    /// <summary>Its great blow will fall there.</summary>
-    public bool IsMenaced(Vector3 place) => _greatBlow is { } blow && blow.Warning.Covers(blow.Middle, blow.Ahead, place);
+    /// <summary>A blow that the ground foretells will fall there.</summary>
+    public bool IsMenaced(Vector3 place) => _greatBlow is { } blow ? blow.Warning.Covers(blow.Middle, blow.Ahead, place)
+        : _strikesAt != null && _strike.IsGreat && FlatWay.Distance(place, Node.Position) <= SafeFrom;
 
     /// <summary>The nearest place that the blow will spare, not under the boss itself, and if there is one with nothing in the way.</summary>
     public Vector3 SafeNear(Vector3 place)

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const string Blood = QelEfpRuntime.Blood;
+    const int KnowsRedGround = 10;   // level
     const float Chest = 10, BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
@@ -12,6 +13,7 @@ public sealed partial class QelMonsterAI
         var world = World;
         var (stats, player) = (world.Stats, world.PlayerCtrl);
         var place = player.Node.Position;
+        bool isReading = world.IsCastingReturn && !world.IsCastingInstantReturn;
         int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this);
         if (outcome == "untouchable")
         {
@@ -34,9 +36,12 @@ public sealed partial class QelMonsterAI
                 break;
             default:
                 ShowHit(stats, player, dealt, isMagic, isCrit, hitEfp);
+                if (isGreat && stats.CharData.level < KnowsRedGround)
+                    QelWorldManager.Tell("Đất đỏ lên là sắp có đòn mạnh: hãy bước ra khỏi vòng đỏ!");
                 break;
         }
         if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
+        if (isReading && !stats.IsDead) player.StrikeBack(this);
         if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isGreat, isMagic, isCrit)}, {dealt:N0} sát thương");
         return outcome == "hit";
     }

@@ -63,7 +63,8 @@ public sealed partial class QelMonsterAI
         if (PickNextDataSkill(dist) is not { } skill) return;
         float pause = skill.cooldownMs > 500 ? skill.cooldownMs * 0.00075f : 2.1f;
         _atkCooldown = Math.Clamp(pause, IsUniqueBoss ? 2.2f : 1.7f, 4.2f) * (IsSlowed ? 1.3f : 1);
-        float blow = BlowAt * PlayAnim(skill.animHint.Length > 0 ? skill.animHint : "attack01");
+        string clip = skill.animHint.Length > 0 ? skill.animHint : "attack01";
+        float blow = DrawBack(clip, BlowAt * PlayAnim(clip), skill.castMs / 1000f);
         if (Rng.Hits(ExtraMissChance))
         {
             Throw(new() { Target = target, Misses = true }, blow);
@@ -72,6 +73,16 @@ public sealed partial class QelMonsterAI
         ShowCast(skill, target);
         if (skill.buffType.Length > 0 && skill is { minAtk: <= 0, maxAtk: <= 0 }) BuffItself(skill);
         else Throw(Prepare(skill, target, dist), blow);
+    }
+
+    /// <summary>A blow that the ground foretells comes slowly, so that there is time to get away from it.</summary>
+    /// <returns>The seconds until it hits.</returns>
+    float DrawBack(string clip, float blow, float least)
+    {
+        if (blow <= 0 || blow >= least) return blow;
+        if (_clips?.For(clip, out _) is { } movement) movement.Speed = blow / least;
+        _animLockUntil = Clock.Now + least + 0.3;
+        return least;
     }
 
     Strike Prepare(QelMobSkillDef skill, Node target, float dist)

@@ -47,6 +47,7 @@ public sealed partial class QelMonsterAI
         if (!(Clock.Now >= _strikesAt)) return;
         _strikesAt = null;
         var strike = _strike;
+        if (strike.Skill is { castMs: > 0 } slow && _clips?.For(slow.animHint, out _) is { } movement) movement.Speed = 1;
         if (!strike.Target) return;
         var place = strike.Target.Position;
         if (strike.Misses) QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);

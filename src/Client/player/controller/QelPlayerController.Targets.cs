@@ -151,6 +151,14 @@ public sealed partial class QelPlayerController
         (_autoAttackTarget, _letsItCome) = (monster, true);
     }
 
+    /// <summary>Who was disturbed while he stood and read doesn't go on standing there, unless it is far too strong for him.</summary>
+    public void StrikeBack(QelMonsterAI monster)
+    {
+        if (IsFighting || IsOnHisWay || monster.Def.level > StrongestFairFoe(CharData.level)) return;
+        SelectMonster(monster);
+        Attack(monster);
+    }
+
     void Attack(QelMonsterAI monster)
     {
         if (monster.IsAlliedJobNpc || BlockIfInStall()) return;
