@@ -21,7 +21,7 @@ public static class Townspeople
         // Constantinople
         new(20, "SMITH", "Markos", "Thanh kiếm đầu tiên thì mua ở đây. Thanh tốt nhất chờ bạn ở một thành xa hơn."),
         new(20, "WATERMAN", "Andreas"),
-        new(20, "ARMOR", "Bà Eleni", "Bốn mươi năm tôi cãi nhau với lão thợ rèn. Áo giáp thì chưa bao giờ cãi lại."),
+        new(20, "ARMOR", "Bà Eleni", "Bốn mươi năm ta cãi nhau với lão thợ rèn. Áo giáp thì chưa bao giờ cãi lại."),
         new(20, "POTION", "Galenos", "Ngửi thử đi. Nếu bạn còn đứng vững thì đúng là thuốc."),
         new(20, "GROCERY", "Zoe", "Bánh mới ra lò! Cả những thứ khác nữa, nhưng bánh thì nóng."),
         new(20, "WAREHOUSE", "Niketas", "Tôi ghi sổ hết. Từng có người gửi ở đây cả cái bóng của mình."),
@@ -33,7 +33,7 @@ public static class Townspeople
 
         // Đôn Hoàng
         new(2, "SMITH", "Lão Sa", "Cát mài kiếm giúp tôi cả ngày. Tiếc là nó mài luôn cả bữa trưa."),
-        new(2, "ARMOR", "Bà Liễu", "Ở sa mạc, áo giáp phải biết thở. Cái này thở to hơn cả chồng tôi."),
+        new(2, "ARMOR", "Bà Liễu", "Ở sa mạc, áo giáp phải biết thở. Cái này thở to hơn cả ông nhà ta."),
         new(2, "POTION", "Thầy Quách", "Một liều cho vết thương, một liều cho cơn khát. Đừng nhầm thứ tự."),
         new(2, "GROCERY", "Cô Nguyệt", "Nước, bánh, dây thừng. Quên một thứ là sa mạc nhắc liền."),
         new(2, "WAREHOUSE", "Ông Trịnh", "Ở đây có ngàn hang động. Đồ của bạn nằm hang nào, chỉ tôi biết."),
@@ -61,7 +61,7 @@ public static class Townspeople
 
         // Samarkand
         new(25, "SMITH", "Rustam", "Thép này gợn như nước. Đừng uống thử, có người thử rồi."),
-        new(25, "ARMOR", "Bà Shirin", "Khách hay hỏi: áo này có chặn được voi không? Tôi đáp: voi nhỏ thì được."),
+        new(25, "ARMOR", "Bà Shirin", "Khách hay hỏi: áo này có chặn được voi không? Ta đáp: voi nhỏ thì được."),
         new(25, "POTION", "Farhad", "Tôi nhìn sao mà bào chế. Đêm nay sao bảo: uống hai lần."),
         new(25, "GROCERY", "Laleh", "Mua gì đi, rồi ngồi uống trà. Ở Samarkand chưa ai giàu lên vì vội."),
         new(25, "WAREHOUSE", "Bahram", "Ba chiếc chìa khóa, hai con chó, và tôi. Đồ của bạn yên ổn."),

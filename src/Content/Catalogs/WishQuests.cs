@@ -96,7 +96,7 @@ public static class WishQuests
         RoadQuests.Road(25, 384, "SALTY_TEA", "Trà mặn", 57, "GROCERY", "POTION", "Mang gáo nước giếng tới Tiệm Dược Phẩm.",
             "Trà của tôi mặn! Khách tưởng là kiểu mới và gọi thêm, nhưng tôi có bỏ muối đâu. Đem gáo nước giếng này cho thầy thuốc xem giúp tôi.",
             "Đừng uống dọc đường. Càng uống càng khát.",
-            "Nước hồ muối phía nam đang bò ngược lên giếng của ta, ngược cả dốc. Nước không tự làm thế. Có ai đó đã xin nó làm thế.",
+            "Nước hồ muối phía nam đang bò ngược lên giếng của chúng ta, ngược cả dốc. Nước không tự làm thế. Có ai đó đã xin nó làm thế.",
             gifts: [("ETC_CURE_ALL_02", 20), ("ETC_SCROLL_RETURN_01", 5)]),
         RoadQuests.Road(25, 385, "FEATHER_MARKET", "Phiên chợ lông chim", 59, "GUILD", "GUILD", "Hạ 18 Chiến Binh Vũ Tộc đang phá phiên chợ.",
             "Chúng tôi mở chợ với Vũ Tộc: lông chim đổi bánh mì. Có điều vài chiến binh đến để đánh chứ không để mua. Giữ trật tự giúp tôi một buổi.",

@@ -123,7 +123,9 @@ sealed partial class TalkWindow : WorldWindow
         (column.Padding, column.Spacing) = (new(4, 6, 4, 8), 3);
         Say(GreetingOf(npc), new(0.93f, 0.91f, 0.84f));
         if (World.OfferFromLevel(npc.code) is { } later)
-            Say($"Tôi có việc cho bạn khi bạn đạt Cấp {later.minLevel}: {later.title}.", new(0.72f, 0.7f, 0.64f));
+            Say(npc.code.EndsWith("_ARMOR", StringComparison.Ordinal)   // the old ladies call everybody a child
+                ? $"Ta có việc cho cháu khi cháu đạt Cấp {later.minLevel}: {later.title}."
+                : $"Tôi có việc cho bạn khi bạn đạt Cấp {later.minLevel}: {later.title}.", new(0.72f, 0.7f, 0.64f));
         new UiNode("TalkGap", _talkList).Add<LayoutHints>().PreferredSize = new(-1, 14);
         AddLinks(npc, new(npc), ch);
     }
