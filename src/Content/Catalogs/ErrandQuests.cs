@@ -33,6 +33,20 @@ public static class ErrandQuests
             "Lưới lại có cá, và một bông còn trả lão cái mũ! Cá thì thằng cháu lão mang về chuồng rồi. Nó chạy nhanh lắm, nhờ mấy lọ này đây. Bạn "
             + "cầm lấy, tuổi trẻ thì nên chạy.", 463, 1105, 4,
             ("ETC_MOVE_SPEED_02", 3), ("ETC_HP_POTION_01", 15)),
+        Errand(0, 483, "SHARP_SPOON", "Cái thìa cắt đôi bàn", 6, "POTION", "SMITH", "Mang chiếc thìa của Thầy Hà tới Tiệm Vũ Khí.",
+            "Tôi lỡ tay làm rơi Luyện Kim Dược vào nồi thuốc. Thuốc thì hỏng. Nhưng cái thìa sáng rực lên, và vừa cắt đôi cái bàn của tôi! Bạn đem "
+            + "cho thợ rèn xem giúp nhé? Nhớ cầm đằng cán.",
+            "Tiệm Vũ Khí. Dọc đường đừng khuấy gì cả.",
+            "Thìa +1 đấy! Vũ khí của bạn cũng làm được như thế: mở Giả Kim Thuật, đặt nó cạnh Luyện Kim Dược. Đây, hai phần để thử. Lần đầu ai cũng "
+            + "run tay. Tôi thì đến giờ vẫn run.", 464,
+            gifts: [("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 2)]),
+        Errand(0, 484, "SNORING_CHEST", "Chiếc hòm biết ngáy", 7, "WAREHOUSE", "GROCERY", "Hỏi Cô Lan ở Tiệm Tạp Hóa về chiếc hòm biết ngáy.",
+            "Trong kho có một chiếc hòm tôi chưa hề ghi sổ. Buổi sáng nó im. Buổi trưa nó ngáy! Đồ đạc quanh đó mất ngủ cả rồi. Trên nắp có chữ "
+            + "\"Tạp Hóa\", viết ngược. Bạn sang hỏi Cô Lan giúp tôi nhé?",
+            "Tiệm Tạp Hóa. Đi khẽ thôi, nó vừa trở mình.",
+            "Viết ngược à? Thằng Tí! Nó trốn vào kho để khỏi ngủ trưa, rồi ngủ quên luôn trong đó. Thôi, để nó ngáy. Bạn ăn giúp tôi phần cơm trưa "
+            + "của nó, và cầm thêm mấy lọ này.", 463,
+            gifts: [("ETC_HP_POTION_01", 20), ("ETC_MP_POTION_01", 20)]),
         Errand(0, 465, "ROOTED_PASSENGERS", "Hành khách có rễ", 8, "WATERMAN", "WATERMAN", "Hạ 10 Yêu Hoa đòi lên thuyền ở Bến Đò Trường An.",
             "Hoa ngoài bến hết đòi cá, giờ chúng đòi lên thuyền! Cả đời mọc một chỗ, ai mà chẳng muốn đi. Nhưng mỗi bông nặng bằng một con trâu, mà "
             + "thuyền của lão chở được đúng một con trâu. Khuyên chúng ở lại giúp lão.",
@@ -101,6 +115,20 @@ public static class ErrandQuests
             "Ba cái ngòi, một giọt mật ong, thổi ba cái. Xong! Mũi nó xẹp rồi, và nó liếm sạch cả lọ. Còn mẻ này là của bạn: ra bãi biển ấy thì sớm "
             + "muộn cũng cần.", 471, 1205, 3,
             ("ETC_CURE_ALL_01", 15), ("ETC_HP_POTION_01", 15)),
+        Errand(1, 485, "HEAVY_PESTLE", "Cái chày gõ một tiếng", 6, "POTION", "SMITH", "Mang chiếc chày của Galenos tới Tiệm Vũ Khí.",
+            "Hai mươi năm nay, mẻ thuốc nào tôi cũng giã một trăm cái. Sáng nay tôi giã đúng một cái: thuốc thành bột, cối thành bột, cái bàn cũng "
+            + "thành bột! Tối qua tôi lỡ đổ Luyện Kim Dược lên chày. Bạn đem hỏi Markos giúp tôi nhé?",
+            "Tiệm Vũ Khí. Tới nơi thì đừng gõ cửa bằng nó.",
+            "Chày +1 đấy! Vũ khí của bạn cũng làm được như thế: mở Giả Kim Thuật, đặt nó cạnh Luyện Kim Dược. Đây, hai phần để thử. Và cảm ơn bạn đã "
+            + "không gõ cửa.", 472,
+            gifts: [("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 2)]),
+        Errand(1, 486, "WOLVES_COUNT", "Sói biết đếm", 7, "SOLDIER_EM", "GUILD", "Hỏi Quản lý Bang hội cách tìm bạn đồng hành.",
+            "Đêm nào tôi cũng nghe bầy sói điểm danh: một, hai, ba, bốn! Đủ cả rồi mới đi săn. Sáng nay bạn ra cổng, chúng đếm được một, và cười đến "
+            + "trưa. Bạn sang hỏi Phokas cách tìm bạn đồng hành đi.",
+            "Quản lý Bang hội. Đi một mình nốt lần này thôi nhé.",
+            "Bạn đồng hành à? Mở Ghép tổ đội: trong ấy ai cũng đang đợi người khác lên tiếng trước. Đi chung thì được thêm kinh nghiệm, và có người "
+            + "kể lại là bạn oai thế nào. Cầm lấy, chừng này đủ cho hai người.", 313,
+            gifts: [("ETC_HP_POTION_01", 30), ("ETC_MP_POTION_01", 30)]),
         Errand(1, 473, "NO_HURRY", "Lá thư không vội", 8, "SOLDIER_WE", "WATERMAN", "Mang lá thư trong chai tới Andreas ở bến thuyền.",
             "Tuần này tôi vớt lên ba người và một cái chai. Trong chai có thư: \"Cứu tôi với! Mà cũng không vội, cá ở đây ngon lắm.\" Andreas biết "
             + "mọi hòn đảo. Bạn đem thư cho anh ấy giúp tôi.",

@@ -46,7 +46,7 @@ public static class Quests
         {
             itemRewards = Give(("CH_NECKLACE_01_A", 1))
         },
-        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 10 Tiểu Nhãn Quỷ để lấy lại những chiếc túi bị mất.",
+        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Tiểu Nhãn Quỷ để lấy lại những chiếc túi bị mất.",
             "Lũ quỷ một mắt khuân mất cả xe túi vải của tôi. Lấy lại được thì bạn giữ một cái, cái to nhất!",
             "Chúng ở sau đồi cỏ, cười khúc khích trong túi của tôi.",
             "Túi của tôi! À không, túi của bạn. Đây, thêm mười ngăn. Đừng nhét cá vào đấy.", 302, 1102, 10) with
@@ -119,16 +119,16 @@ public static class Quests
         {
             itemRewards = Give(("ETC_SCROLL_RETURN_01", 3))
         },
-        New(1, 313, "LOST_SADDLE", "Tìm lại yên ngựa", 3, "STABLE", "STABLE", "Hạ 8 Dê Núi và tìm lại chiếc yên bị tha mất.",
+        New(1, 313, "LOST_SADDLE", "Tìm lại yên ngựa", 4, "STABLE", "STABLE", "Hạ 10 Dê Núi và tìm lại chiếc yên bị tha mất.",
             "Dê! Chúng ăn dây cương, ăn giỏ, và đêm qua tha luôn cái yên. Ngựa của tôi ngượng không dám ra ngoài.", "Trên đồi, chỗ cỏ bị gặm trụi.",
-            "Còn đủ bàn đạp! Con ngựa xám hết hờn rồi. Cầm lấy chiếc khuyên này, nó rơi ra từ túi yên và chẳng ai nhận.", 311, 1202, 8) with
+            "Còn đủ bàn đạp! Con ngựa xám hết hờn rồi. Cầm lấy chiếc khuyên này, nó rơi ra từ túi yên và chẳng ai nhận.", 462, 1202, 10) with
         {
             itemRewards = Give(("EU_EARRING_01_A", 1))
         },
-        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 10 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
+        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 12 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
             "Cả thùng túi da mới về, quay lưng một cái là quỷ khuân mất! Lấy lại được, cái to nhất là của bạn.",
             "Chúng trốn trong bóng cây. Mắt chúng sáng như đồng xu.",
-            "Tốt quá! Đây, thêm mười ngăn. Ngăn cuối có mùi pho mát, lỗi của tôi.", 312, 1203, 10) with
+            "Tốt quá! Đây, thêm mười ngăn. Ngăn cuối có mùi pho mát, lỗi của tôi.", 312, 1203, 12) with
         {
             invSlotExpansion = 10
         },

@@ -101,6 +101,27 @@ public sealed class QuestTests : IDisposable
         }
     }
 
+    /// <summary>Nobody has to hunt only to be allowed to help again.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ErrandsCarryANewcomerFromLevelToLevel(int race)
+    {
+        (Hero.race, Hero.level, Hero.maxExp) = (race, 1, QelWorldDatabase.Instance.GetExpForLevel(1));
+        while (Hero.level < 6 && QelWorldDatabase.Instance.Quests.FirstOrDefault(one => QelWorldManager.CanAccept(one, Hero)) is { } quest)
+        {
+            Assert.True(World.AcceptQuest(quest.id));
+            for (int i = 0; i < quest.targetCount; i++)
+            {
+                Hero.masteries = [new() { masteryId = 257, level = Hero.level }];   // else much of the experience goes into skill points
+                Kill(quest.targetMobId, 1);
+            }
+            Hero.inventory.Clear();
+            Assert.True(World.CompleteQuest(quest.id));
+        }
+        Assert.Equal(6, Hero.level);
+    }
+
     [Theory]
     [InlineData(9, 351, 301, 302, 303, 304, 305)]
     [InlineData(30, 326, 301, 302, 303, 304, 305, 307, 308, 309, 321, 322, 323, 324, 325)]   // 351 and those after it came later than this hero
