@@ -56,7 +56,7 @@ sealed partial class AlchemyWindow
             + $"Cần dùng: <color=#ffd866><b>{need}</b></color>",
             gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#ff9880><b>{gear.name}</b></color> → "
-                    + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : $"4 Nguyên Tố + Đá/Tấm lót{luck}"), -52);
+                    + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : $"4 Nguyên Tố + Đá/Bảng khắc{luck}"), -52);
         int destroyers = CountItemByCode(ch, AlchemySupplies.DestroyerRondo);
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");

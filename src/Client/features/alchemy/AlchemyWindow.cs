@@ -6,19 +6,19 @@ sealed partial class AlchemyWindow : FeatureWindow
     static readonly (string Title, string Hint)[] AlchemyTabs =
     [
         ("Dỡ bỏ / Phân tách (Disjoint)", "Dùng Đơn Dược Phân Ly (Void Rondo) tách phụ phẩm quái vật thành 4 Nguyên Tố (Đất, Nước, Lửa, Gió)."),
-        ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn Dược Phá Hủy thu hồi 4 Nguyên Tố, có khi cả Đá/Tấm lót cùng bậc."),
-        ("Sản xuất Đá từ Tấm lót (Manufacture)",
-            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Luyện Kim / Đá Thuộc Tính (100%)."),
+        ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn Dược Phá Hủy thu hồi 4 Nguyên Tố, có khi cả Đá/Bảng khắc cùng bậc."),
+        ("Sản xuất Đá từ Bảng khắc (Manufacture)",
+            "Kết hợp Bảng Khắc Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Phép / Đá Thuộc Tính (100%)."),
         ("Tăng cường (Strengthening)",
-            "• Hỗ trợ: Bột May Mắn / Bột Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
+            "• Hỗ trợ: Bột May Mắn / Bột May Mắn Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Phép / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
     ];
 
     static readonly (string Title, string Hint)[] AlchemyModules =
     [
         ("Giả Kim Thuật", "Hệ thống Giả Kim Thuật gồm 4 thẻ:\n• Dỡ bỏ (Búa): Dùng Đơn Dược Phân Ly tách phụ phẩm quái thành 4 Nguyên Tố\n"
             + "• Tháo rời (Mũi tên): Dùng Đơn Dược Phá Hủy để thu hồi Nguyên Tố và Đá cùng bậc\n"
-            + "• Sản xuất (Ngôi sao): Hợp Tấm Lót Bích Ngọc / Hồng Ngọc + 4 Nguyên Tố (hoặc Công thức)\n"
-            + "• Tăng cường (Luyện kim): Dùng Luyện Kim Dược, Bột May Mắn, Đá Luyện Kim, Đá Thuộc Tính, LKD Cao Cấp (+1/+2)"),
+            + "• Sản xuất (Ngôi sao): Hợp Bảng Khắc Ngọc / Hồng Ngọc + 4 Nguyên Tố (hoặc Công thức)\n"
+            + "• Tăng cường (Luyện kim): Dùng Luyện Kim Dược, Bột May Mắn, Đá Phép, Đá Thuộc Tính, LKD Cao Cấp (+1/+2)"),
         ("Khảm Kim Thuật", "Hệ thống Khảm Kim Thuật: Tạo lỗ (tối đa 3 lỗ: 100%/75%/50% bằng Đá Khắc Lỗ), khảm Đá Khảm vào Vũ khí / Giáp trụ, "
             + "và Xóa bỏ lỗ bằng Đơn Dược Phá Khảm."),
     ];
@@ -132,7 +132,7 @@ sealed partial class AlchemyWindow : FeatureWindow
         }
         if (_bench.Tab == AlchemyTab.Manufacture)
             MakeTz4Btn(Content, "BtnAlchToggleRecipe", new(210, -3), new(150, 22),
-                _bench.ShowsRecipes ? "◀ Tấm lót TZ4" : "Công thức MK ▶", () =>
+                _bench.ShowsRecipes ? "◀ Bảng khắc" : "Công thức MK ▶", () =>
             {
                 if (_fuse.IsRunning) return;
                 (_bench.ShowsRecipes, _alchPicker) = (!_bench.ShowsRecipes, AlchemyPicker.None);
