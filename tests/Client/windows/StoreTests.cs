@@ -62,6 +62,29 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal((0, 0, sword), (Hero.weaponId, Hero.inventory.Count, Hero.storageItems.Single().itemId));
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(8, 1)]
+    [InlineData(62, 2)]
+    public void AShopOpensAtWhatTheHeroCanWear(int level, int tab)
+    {
+        QelShopTabDef[] byDegree = [.. Enumerable.Range(1, 3).Select(degree => new QelShopTabDef { goods = [Goods($"CH_SWORD_0{degree}_A")] })];
+        Assert.Equal(tab, NpcWindow.TabToBeginWith(byDegree, level));
+        QelShopTabDef mixed = new() { goods = [Goods("ETC_HP_POTION_01"), Goods("CH_SWORD_01_A")] };
+        Assert.Equal(0, NpcWindow.TabToBeginWith([mixed, mixed], level));
+    }
+
+    [Theory]
+    [InlineData(0, "CH_M_HEAVY_01_HA_A")]
+    [InlineData(1, "CH_W_HEAVY_01_HA_A")]
+    public void TheClothesOfHisOwnSexComeFirst(int gender, string first)
+    {
+        (int usual, Hero.gender) = (Hero.gender, gender);
+        OpenStore(Goods("CH_M_HEAVY_01_HA_A"), Goods("CH_W_HEAVY_01_HA_A"));
+        Hero.gender = usual;
+        Assert.Equal(QelWorldWindowsUI.IconOf(Pockets.Item(first)), Robot.Find(Store + "GDR_STORE_SLOT_0/Icon").Need<Image>().Sprite);
+    }
+
     void ScrollDown()
     {
         Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_NPC")), -20);

@@ -27,19 +27,36 @@ sealed partial class NpcWindow
         if (Person == null) return;
         Forget();
         _activeShopGroupIdx = Math.Max(0, groupIdx);
+        if (_owner.Talk.Shop is { tabs.Length: > 0 } shop) _activeShopTab = TabToBeginWith(TabsOf(shop), CharData.level);
         OpenNpcWindow(NpcWinMode.Store);
         // Beside it: what takes the goods, or what to sell.
         if (IsSpecialtyShopOpen) MenuFeatures.Transport.OpenCargo();
         else if (IsOpen) OpenInventoryBesideNpc();
     }
 
-    void ShowStore(QelNpcSpawnDef npc, QelShopDef shop, QelSavedCharacter ch)
+    /// <summary>Those of the chosen shop.</summary>
+    QelShopTabDef[] TabsOf(QelShopDef shop)
     {
         var groups = CollectShopGroups(shop);
         _activeShopGroupIdx = Math.Clamp(_activeShopGroupIdx, 0, groups.Count - 1);
-        string group = groups[_activeShopGroupIdx].Name;
-        Title.Text = $"{npc.name} — {group}";
-        var tabs = Array.FindAll(shop.tabs, tab => GroupOf(tab) == group);
+        return Array.FindAll(shop.tabs, tab => GroupOf(tab) == groups[_activeShopGroupIdx].Name);
+    }
+
+    /// <summary>Where tabs go by degree, the best that the hero can wear now.</summary>
+    internal static int TabToBeginWith(QelShopTabDef[] tabs, int level) =>
+        Math.Max(Array.FindLastIndex(tabs, tab => DegreeOf(tab) is > 0 and var degree && degree <= QelWorldDatabase.GetDegreeForMobLevel(level)), 0);
+
+    /// <summary>0 when its goods have several, or none.</summary>
+    static int DegreeOf(QelShopTabDef tab)
+    {
+        int[] degrees = [.. tab.goods.Select(goods => QelWorldDatabase.Instance.GetItem(goods.itemId)?.degree ?? 0).Distinct()];
+        return degrees.Length == 1 ? degrees[0] : 0;
+    }
+
+    void ShowStore(QelNpcSpawnDef npc, QelShopDef shop, QelSavedCharacter ch)
+    {
+        var tabs = TabsOf(shop);
+        Title.Text = $"{npc.name} — {GroupOf(tabs[0])}";
         _activeShopTab = Math.Clamp(_activeShopTab, 0, tabs.Length - 1);
 
         AddEdgeFrame(Plate("GDR_STORE_FRAME", new(12.15f, -35.1f), new(318.6f, 295.65f), "com_bg_tile_d.png"), InnerFrame, 12);
@@ -71,20 +88,22 @@ sealed partial class NpcWindow
     void ShowGoods(QelShopTabDef tab, QelSavedCharacter ch)
     {
         int last = 0;
-        for (int i = 0; i < tab.goods.Length; i++) last = Math.Max(last, SlotOf(tab.goods[i], i));
+        var goods = tab.goods;
+        if (!Array.Exists(goods, offer => offer.slotIndex >= 0)) goods = [.. goods.OrderBy(IsForTheOtherSex)];   // his own rows first
+        for (int i = 0; i < goods.Length; i++) last = Math.Max(last, SlotOf(goods[i], i));
         int pages = last / CellsPerPage + 1;
         _activeShopPage = Math.Clamp(_activeShopPage, 0, pages - 1);
         var shown = new QelShopGoodsEntry?[CellsPerPage];
-        for (int i = 0; i < tab.goods.Length; i++)
+        for (int i = 0; i < goods.Length; i++)
         {
-            int slot = SlotOf(tab.goods[i], i);
-            if (slot / CellsPerPage == _activeShopPage) shown[slot % CellsPerPage] ??= tab.goods[i];
+            int slot = SlotOf(goods[i], i);
+            if (slot / CellsPerPage == _activeShopPage) shown[slot % CellsPerPage] ??= goods[i];
         }
         LatticeFrame("GDR_STORE_STRETCH");
         for (int i = 0; i < CellsPerPage; i++)
         {
             var cell = LatticeCell("GDR_STORE_SLOT_" + i, i);
-            if (shown[i] is { } goods && QelWorldDatabase.Instance.GetItem(goods.itemId) is { } item) ShowOffer(cell, new(item, goods), ch);
+            if (shown[i] is { } offer && QelWorldDatabase.Instance.GetItem(offer.itemId) is { } item) ShowOffer(cell, new(item, offer), ch);
         }
         Plate("GDR_STORAGE_BGTILE", new(33.75f, -294.3f), new(275.4f, 24.3f), "com_bg_tile_c.png");
         BuildTz4SpinControl(Content, new(137.7f, -297), Native, _activeShopPage, pages, page =>
@@ -93,7 +112,9 @@ sealed partial class NpcWindow
             Rebuild();
         });
 
-        static int SlotOf(QelShopGoodsEntry goods, int index) => goods.slotIndex >= 0 ? goods.slotIndex : index;
+        static int SlotOf(QelShopGoodsEntry offer, int index) => offer.slotIndex >= 0 ? offer.slotIndex : index;
+        bool IsForTheOtherSex(QelShopGoodsEntry offer) =>
+            QelWorldDatabase.Instance.GetItem(offer.itemId) is { reqGender: >= 0 } item && item.reqGender != ch.gender;
     }
 
     /// <summary>A thing with its price.</summary>
