@@ -45,4 +45,20 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Assert.Equal(Robot.Find("Win_NpcTalk/…/TalkLink"), Robot.Find("Win_NpcTalk/…/KeyLight").Parent);
     }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void AQuestThatIsHeldOutIsTakenWithAKey(Key key)
+    {
+        (Hero.quests, Hero.level) = ([], 1);
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => QelWorldManager.CanAccept(quest, Hero)
+            && QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).Exists(npc => npc.code == quest.giverNpcCode));
+        Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).Find(npc => npc.code == quest.giverNpcCode)!);
+        Seconds(0.1);
+        Robot.Find("Win_NpcTalk/…/TalkLink").Need<Button>().Press();
+        Seconds(0.1);
+        Robot.Keys(key);
+        Assert.Single(Hero.quests);
+    }
 }

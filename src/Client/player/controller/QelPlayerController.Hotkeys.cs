@@ -47,10 +47,14 @@ public sealed partial class QelPlayerController
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
     }
 
-    /// <summary>Attacks the chosen monster, also from afar, or else the nearest one; in a town it talks to the nearest person.</summary>
+    /// <summary>
+    /// Attacks the chosen monster, also from afar, or else the nearest one; in a town it talks to the nearest person. Who holds out a quest is
+    /// answered with yes.
+    /// </summary>
     internal void StrikeOrTalk()
     {
-        if (World.IsInSafeZoneNow) InteractNearestNpc(260);
+        if (World.Hud.Windows.Talk is { IsOpen: true, Answer: { } yes }) yes.Press();
+        else if (World.IsInSafeZoneNow) InteractNearestNpc(260);
         else TargetNearestAndAttack(IsAlive(SelectedMonster) ? FarthestChoice : 260, null);
     }
 

@@ -41,6 +41,10 @@ sealed partial class TalkWindow
     }
 
     TextBlock _questText = null!;   // its rectangle is the room in the highest window
+    Button? _questAnswer;
+
+    /// <summary>While a quest lies open that can be taken or handed in.</summary>
+    public override Button? Answer => _npcTalkQuestId != 0 ? _questAnswer : null;
 
     /// <summary>The quest on a sheet of paper, with the button that fits.</summary>
     void ShowQuestPaper(UiNode ground, QelQuestDef quest, QelSavedCharacter ch)
@@ -63,20 +67,21 @@ sealed partial class TalkWindow
             $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Kinh nghiệm Kỹ năng (SXP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>" +
             (quest.invSlotExpansion > 0 ? $"\n• <b>+{quest.invSlotExpansion} ô Hành trang</b>" : "") +
             string.Concat(QelWorldManager.ThingsGivenFor(quest).Select(thing => "\n• " + thing));
-        if (canTurnIn || QelWorldManager.CanAccept(quest, ch))
-            Answer("BtnQuestAct", 56, 106, canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
+        _questAnswer = !canTurnIn && !QelWorldManager.CanAccept(quest, ch) ? null
+            : Add("BtnQuestAct", 56, 106, canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
                 if (canTurnIn) World.CompleteQuest(quest.id);
                 else if (World.AcceptQuest(quest.id)) _owner.Quests.FollowAccepted(ch, quest);
                 BackToList();
             });
-        Answer("BtnQuestBack", 174, 96, "Quay lại", BackToList);
+        Add("BtnQuestBack", 174, 96, "Quay lại", BackToList);
 
-        void Answer(string name, float x, float width, string label, Action onClick)
+        Button Add(string name, float x, float width, string label, Action onClick)
         {
-            var button = MakeTz4ComButton(paper, name, default, new(width, 26), label, onClick, 11).Rect;
-            button.SetAnchors(Vector2.Zero, Vector2.Zero);
-            button.AnchoredPosition = new(x, 42);
+            var button = MakeTz4ComButton(paper, name, default, new(width, 26), label, onClick, 11);
+            button.Rect.SetAnchors(Vector2.Zero, Vector2.Zero);
+            button.Rect.AnchoredPosition = new(x, 42);
+            return button;
         }
     }
 

@@ -124,7 +124,7 @@ sealed partial class QuestWindow
         }
         else if (state is QuestState.Taken or QuestState.Ready)
         {
-            Press("BtnCompleteQ", 154, 302, "Trả nhiệm vụ ngay", warm, Go);   // thanks are said face to face
+            Press("BtnCompleteQ", 154, 302, "Đi trả nhiệm vụ", warm, Go);   // thanks are said face to face
         }
         else BoldText(box, "DoneTag", new(160, -415), new(294, 30), 12, TextAlign.MiddleRight, new(0.55f, 1, 0.65f)).Text = "✓ Nhiệm vụ đã hoàn tất";
 
