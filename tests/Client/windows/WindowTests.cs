@@ -476,6 +476,19 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal((0, learned), (Hud.CurrentQuickPage, QelWorldHudUI.FindQuickSlotEntry(Hero, QelWorldManager.QuickSlotsPerPage)?.refId));
     }
 
+    [Fact]
+    public void ASkillIsLaidOnAPageOnlyOnce()
+    {
+        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { spCost: > 0, skillType: not "passive" });
+        Hero.quickSlots.Clear();
+        foreach (int page in new[] { 0, 0, 1 })
+        {
+            Hud.SetQuickPage(page);
+            Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
+        }
+        Assert.Equal([0, QelWorldManager.QuickSlotsPerPage], Hero.quickSlots.Select(entry => entry.slot));
+    }
+
     static Vector2 Middle => new(Screen.Width / 2, Screen.Height / 2);
 
     [Theory]

@@ -7,6 +7,12 @@ sealed partial class SkillWindow
     public void BindSkillToNextFreeQuickSlot(QelSavedCharacter ch, QelSkillDef skill)
     {
         int page = _hud.CurrentQuickPage, target = FreeSlot(ch, page);
+        if (ch.quickSlots.Find(entry => entry.kind == "skill" && entry.refId == skill.id && entry.slot / QelWorldManager.QuickSlotsPerPage == page)
+            is { } there)
+        {
+            Tell($"{skill.name} đã có ở Ô kỹ năng {there.slot % QelWorldManager.QuickSlotsPerPage + 1} của trang này.");
+            return;
+        }
         int shown = target / QelWorldManager.QuickSlotsPerPage;
         if (shown != page) _hud.SetQuickPage(shown);
         if (shown != page) Tell($"Trang {page + 1} đã đầy kỹ năng (9, 0, -, = dành cho vật phẩm, F1–F4 cho vũ khí).");

@@ -85,6 +85,13 @@ sealed partial class SkillWindow : WorldWindow
     static string RaiseFirst(QelSavedCharacter ch, int masteryId) =>
         QelCombatSystem.GetMasteryUpgradeState(ch, masteryId, out _, out _, out int cost, out _) ? $"Nâng Tuyệt kỹ trước ({cost} SP) ▸" : "";
 
+    /// <summary>For what he saves his points while this mastery has nothing to learn; 0 when it has, or never will again.</summary>
+    static int LevelOfNextSkill(QelSavedCharacter ch, int masteryId, int level)
+    {
+        var waiting = ChainsOf(ch, masteryId).Select(chain => chain.Next?.reqMasteryLevel ?? int.MaxValue).DefaultIfEmpty(int.MaxValue).Min();
+        return waiting > level && waiting < int.MaxValue ? waiting : 0;
+    }
+
     /// <summary>Under a button that raises a skill: whether it can, or what is missing.</summary>
     static string AboutSkillLevel(SkillChain? chain)
     {
@@ -174,7 +181,8 @@ sealed partial class SkillWindow : WorldWindow
             ?? UiSp(SkillPictures + "skl_mastery_levelup.png"));
         _skillMasteryLvUpImg.Color = canRise ? Color.White : new(0.45f, 0.45f, 0.48f, 0.85f);
         _skillMasteryLvUpOutline.IsEnabled = canRise;
-        _skillMasteryHint.Text = level == 0 ? RaiseFirst(ch, _selectedMasteryId) : "";
+        _skillMasteryHint.Text = level == 0 ? RaiseFirst(ch, _selectedMasteryId)
+            : LevelOfNextSkill(ch, _selectedMasteryId, level) is > 0 and var next ? $"Kỹ năng kế tiếp: Tuyệt kỹ Cấp {next}" : "";
         _skillSpText.Text = $"Điểm Kỹ năng: {ch.sp:N0}";
         int total = QelCombatSystem.GetTotalMasteryLevels(ch), cap = QelCombatSystem.GetMasteryCap(ch);
         _skillTotalMasteryText.Text = total > cap ? $"Tổng Tuyệt kỹ: {total} (Tối đa 3 nhánh Cấp 100)" : $"Tổng Tuyệt kỹ: {total} / {cap}";
