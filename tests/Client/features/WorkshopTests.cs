@@ -176,6 +176,47 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhatWasMadeStrongerNeverLiesReadyToBeDestroyed()
+    {
+        var sword = Put("CH_SWORD_01_A");
+        Put("ETC_ARCHEMY_RONDO_02", 50);
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Push(Window + "AlchIconTab_1");
+        Assert.Null(Robot.TryFind(Window + "AlchGrid_0/Ic"));
+        Push(Window + "BtnAlchFuse");
+        Assert.Null(Robot.TryFind(Window + "BtnConfOk"));
+        Push(Window + "CloseP");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(Put("CH_SPEAR_01_A")));
+        Push(Window + "AlchIconTab_3");
+        Assert.NotNull(Robot.TryFind(Window + "EquipSlot/Ic"));
+        Push(Window + "AlchIconTab_1");
+        Assert.Null(Robot.TryFind(Window + "AlchGrid_0/Ic"));
+        Push(Window + "AlchIconTab_3");   // the next player finds it as it was
+    }
+
+    [Fact]
+    public void TheWornSwordComesOffForTheWorkAndGoesOnAgain()
+    {
+        int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
+        Put(Elixir, 5);
+        Open("alchemy");
+        Push(Window + "EquipSlot");
+        Robot.Find(Window + "PickDlg/…/Content").Children[0].GetInChildren<Button>()!.Press();
+        Seconds(0.1);
+        Assert.Equal(0, Hero.weaponId);
+        var chance = Rng.Source;
+        Rng.Source = () => 0;
+        Push(Window + "BtnAlchFuse");
+        Seconds(1.5);
+        Rng.Source = chance;
+        Hud.CloseTopWindowIfAny();
+        Seconds(0.1);
+        Assert.Equal((sword, 1), (Hero.weaponId, WornItems.MetaAt(Hero, EquipSlot.Weapon)?.optLevel));
+        Assert.DoesNotContain(Hero.inventory, entry => entry.itemId == sword);
+    }
+
+    [Fact]
     public void TheSocketBenchTakesTheStoneThatFitsThePiece()
     {
         Put("ETC_SOCKET_STONE_GOLD_01");   // for armour

@@ -164,6 +164,19 @@ public sealed class AlchemyTests : IDisposable
         Assert.Equal(wear > 0, told.Contains($"-{wear}%"));
     }
 
+    [Theory]
+    [InlineData("MAGICSTONE_STR", "str", 0, false)]
+    [InlineData("MAGICSTONE_STR", "str", 1, true)]
+    [InlineData("MAGICSTONE_SOLID", "solid", 1, false)]   // a charge is added, not rolled anew
+    [InlineData("ATTRSTONE_PA", "", 1, true)]
+    public void WhatIsTheBestAlreadyIsCalledSo(string stone, string option, int shareOfMost, bool isBest)
+    {
+        var piece = Piece(Sword, 0, option);
+        piece.whiteStats[0] = 100 * shareOfMost;
+        if (option.Length > 0) piece.magicOpts[0].value = shareOfMost * StoneOdds.RangeOf(StoneOdds.OptionFor(option, 1)).Most;
+        Assert.Equal(isBest, StoneOdds.Of(piece, Pockets.Item(Sword), Pockets.Item($"ETC_ARCHEMY_{stone}_01")).IsBest);
+    }
+
     [Fact]
     public void AnAdvancedElixirThatAFailureUndidCanBeReplaced()
     {

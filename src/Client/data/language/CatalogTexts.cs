@@ -31,18 +31,23 @@ public sealed partial class QelWorldDatabase
     public static (string name, string value) FormatLocalizedMagicOpt(QelItemMagicOpt? mo, int langId) =>
         mo == null ? ("", "") : FormatMagicOption(mo.statKey, mo.nameVi, mo.value, langId);
 
+    /// <summary>Beside its name, where one number follows another: "+7", "+5%".</summary>
+    internal static string ShortOptionAmount(string statKey, object amount, int langId) =>
+        CatalogTexts.Say(PatternOf(statKey) + "_short", Math.Clamp(langId, 0, 7), amount);
+
+    static string PatternOf(string statKey) => statKey switch
+    {
+        _ when statKey.Begins("res_") => "option_reduction",
+        "immortal" or "astral" or "solid" or "repair" or "ape" => "option_count",
+        "dur" or "hr" or "er" or "block" or "luck" or "regen" => "option_percent",
+        _ => "option_flat",
+    };
+
     /// <param name="amount">A number, or from where to where it may lie.</param>
     internal static (string Name, string Value) FormatMagicOption(string statKey, string nameVi, object amount, int langId)
     {
         langId = Math.Clamp(langId, 0, 7);
         string name = CatalogTexts.OptionName(statKey, langId) ?? Translate(nameVi.Length > 0 ? nameVi : statKey, langId);
-        string pattern = statKey switch
-        {
-            _ when statKey.Begins("res_") => "option_reduction",
-            "immortal" or "astral" or "solid" or "repair" or "ape" => "option_count",
-            "dur" or "hr" or "er" or "block" or "luck" or "regen" => "option_percent",
-            _ => "option_flat",
-        };
-        return (name, CatalogTexts.Say(pattern, langId, amount));
+        return (name, CatalogTexts.Say(PatternOf(statKey), langId, amount));
     }
 }

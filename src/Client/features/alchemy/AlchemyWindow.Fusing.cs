@@ -3,8 +3,7 @@ namespace Client;
 // Everything in the workshop runs alike: a question where something may be lost, a bar that fills, the act, and its flash.
 sealed partial class AlchemyWindow
 {
-    /// <param name="About">Shown beside the question.</param>
-    sealed record AlchemyQuestion(AlchemyAction Action, QelInvItemEntry About, string Title, string Body);
+    sealed record AlchemyQuestion(AlchemyAction Action, string Title, string Body);
 
     readonly AlchemyFuse _fuse = new();
     AlchemyQuestion? _alchQuestion;
@@ -48,21 +47,21 @@ sealed partial class AlchemyWindow
         RefreshAlchemy();
     }
 
-    void Ask(AlchemyAction action, QelInvItemEntry about, string title, string body)
+    void Ask(AlchemyAction action, string title, string body)
     {
         if (IsRefused(action)) return;
-        _alchQuestion = new(action, about, title, body);
+        _alchQuestion = new(action, title, body);
         RefreshAlchemy();
     }
 
     void DrawAlchemyQuestion()
     {
-        var (action, about, title, body) = _alchQuestion!;
+        var (action, title, body) = _alchQuestion!;
         var dialog = Dialog(Content, "ConfirmDim", "ConfirmDlg", new(342, 178), new(0.82f, 0.68f, 0.3f, 0.96f), darkness: 0.64f);
         Stone(dialog, "CTile", 0, new(1, 1, 1, 0.92f), UiSp(Common + "bg_tile/com_bg_tile_e.png"));
         var header = Band(dialog, "CHdr", 0, 26, new(0.12f, 0.11f, 0.09f, 0.96f));
         Words(header, "T", new(10, 0), new(322, 26), title, new(1, 0.92f, 0.58f), 10, TextAlign.MiddleCentre, bold: true);
-        ShowAtStake(dialog, _bench.Gear ?? about);
+        ShowAtStake(dialog, _bench.UsedFor(action)[0]);
         Words(dialog, "Body", new(72, -34), new(256, 92), body, new(0.93f, 0.92f, 0.88f)).LineSpacing = 1.22f;
         MakeTz4Btn(dialog, "BtnConfOk", new(50, -138), new(110, 26), "Xác nhận", () =>
         {
@@ -73,9 +72,9 @@ sealed partial class AlchemyWindow
     }
 
     /// <summary>With the stones in it, and all the rest under the pointer: two pieces of one name may differ much.</summary>
-    void ShowAtStake(UiNode dialog, QelInvItemEntry piece)
+    void ShowAtStake(UiNode dialog, QelInvItemEntry? piece)
     {
-        if (ItemOf(piece) is not { } item) return;
+        if (piece == null || ItemOf(piece) is not { } item) return;
         var box = Pic(dialog, "CIconBox", new(14, -48), new(48, 48), "interface/messagebox/msgbox_itemwindow.png");
         Icon(box, "Ic", new(7, -7), new(34, 34), QelWorldWindowsUI.IconOf(item));
         QelWorldWindowsUI.AddAmount(box, 1, piece.optLevel);
@@ -112,10 +111,12 @@ sealed partial class AlchemyWindow
     /// <summary>A window that is hidden stops what it was doing.</summary>
     public override void Tick()
     {
+        if (!Window.IsActive || _fromBody?.Piece != _bench.Gear) WearAgain();
         if (!Window.IsActive)
         {
             _fuse.Stop();
             _bench.UsesStone &= _bench.Stone != null;   // who comes back begins with the elixir
+            _bench.Scrap = null;
             ForgetOutcome();
             return;
         }

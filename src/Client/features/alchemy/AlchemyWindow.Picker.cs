@@ -25,13 +25,13 @@ sealed partial class AlchemyWindow
         MakeTz4Btn(dialog, "CloseP", new(294, -3), new(26, 20), "X", () => Toggle(_alchPicker), new(1, 0.78f, 0.76f), 9);
         _owner.CreateSharedScrollList(dialog, new(6, -32), new(314, 254), out var list, addScrollbar: true);
 
-        int rows = _alchPicker == AlchemyPicker.Catalyst ? OfferElixir(list, ch) : 0;
+        int rows = _alchPicker == AlchemyPicker.Catalyst ? OfferElixir(list, ch)
+            : _alchPicker == AlchemyPicker.Gear && !_bench.Destroys ? OfferWorn(list, ch) : 0;
         foreach (var entry in ch.inventory)
             if (ItemOf(entry) is { } item && Offer(list, ch, entry, item)) rows++;
-        if (rows > 0 && _alchPicker != AlchemyPicker.Gear) return;
+        if (rows > 0) return;
         var note = Words(list, "Emp", default, new(270, 58), _alchPicker switch
         {
-            AlchemyPicker.Gear when rows > 0 => "Trang bị đang mặc phải được tháo ra trước.",
             AlchemyPicker.Gear => "Chưa có trang bị phù hợp trong Hành trang.\n"
                 + $"Hãy mở Túi đồ ({QelKeybindStore.LabelOf("inv")}) và chuột phải tháo trang bị muốn thao tác!",
             AlchemyPicker.Catalyst => "Chưa có Luyện Kim Dược hoặc Đá Phép trong Hành trang.",
@@ -39,8 +39,7 @@ sealed partial class AlchemyWindow
             AlchemyPicker.Tablet => "Chưa có Bảng Khắc Ngọc / Hồng Ngọc trong Hành trang.\nThu được khi săn quái vật hoặc Phân giải trang bị!",
             _ => "Chưa có Đá Khảm trong Hành trang.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim hoặc học Công thức để chế tạo!",
         }, new(0.84f, 0.82f, 0.76f), 10, TextAlign.MiddleCentre);
-        note.Node.Add<LayoutHints>().PreferredSize = new(270, rows > 0 ? 24 : 58);
-        note.Node.MoveToBack();   // above a long list
+        note.Node.Add<LayoutHints>().PreferredSize = new(270, 58);
     }
 
     int OfferElixir(UiNode list, QelSavedCharacter ch)
@@ -58,11 +57,11 @@ sealed partial class AlchemyWindow
         int degree = Math.Max(1, item.degree);
         switch (_alchPicker)
         {
-            case AlchemyPicker.Gear when IsValidEquip(item):
+            case AlchemyPicker.Gear when IsValidEquip(item) && !(_bench.Destroys && entry == _fromBody?.Piece):
                 Add(item.WithPlus(entry.optLevel),
                     _bench.IsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
                         : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
-                    entry == _bench.Gear, "Đang đặt", "Đặt vào", () => _bench.Gear = entry);
+                    entry == _bench.Piece, "Đang đặt", "Đặt vào", () => _bench.Piece = entry);
                 return true;
             case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
                 Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp",

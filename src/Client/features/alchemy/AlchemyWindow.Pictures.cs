@@ -47,14 +47,26 @@ sealed partial class AlchemyWindow
         fill.Kind = ImageKind.FilledFromLeft;
         fill.TakesHits = false;
         if (sprite == null) fill.Color = new(0.96f, 0.72f, 0.16f);
-        fill.Fill = _fuse.IsRunning ? _fuse.Share : _alchLastOutcome > 0 ? 1 : 0;
+        fill.Fill = _fuse.IsRunning ? _fuse.Share : _alchLastOutcome != 0 ? 1 : 0;
+        if (_alchLastOutcome < 0) fill.Color = new(1, 0.32f, 0.28f);
         _alchProgressFill = fill;
+        var (words, color) = _alchLastOutcome switch
+        {
+            > 0 => ("THÀNH CÔNG!", new Color(1, 0.94f, 0.5f)),
+            < 0 => ("THẤT BẠI", Color.White),
+            _ => (_chanceShown > 0 ? $"{_chanceShown}%" : "", new(1, 0.9f, 0.55f)),
+        };
+        Words(bar, "Chance", default, new(341, 22), words, color, 12, TextAlign.MiddleCentre, bold: true);
     }
+
+    /// <summary>Of what the bench would do now, in percent; 0 while nothing lies there to be risked.</summary>
+    int _chanceShown;
 
     void ForgetAlchemyPictures()
     {
         (_alchProgressFill, _alchAura, _alchFlash) = (null, null, null);
         _alchGlows.Clear();
+        _chanceShown = 0;
     }
 
     void TriggerAlchemyOutcomeVfx(bool isGood, bool isSocket) =>

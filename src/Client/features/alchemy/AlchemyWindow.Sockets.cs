@@ -9,6 +9,7 @@ sealed partial class AlchemyWindow
         int holes = Math.Clamp(_bench.Gear?.socketSlotCount ?? 0, 0, 3);
         var box = new UiNode("TopInstrBox", _alchPanel);
         box.PlaceTopLeft(11, 12, 343, 104);
+        _chanceShown = gear == null || holes > 2 ? 0 : QelWorldManager.GetMakeSocketSuccessRatePct(holes);
         string chisels = Stock(AlchemySupplies.PunchStone), elixirs = Stock(AlchemySupplies.SocketRondo);
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} "
@@ -97,14 +98,14 @@ sealed partial class AlchemyWindow
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị đã đục lỗ!");
             else if (stone == null) Offer(AlchemyPicker.SocketStone, "Hãy chọn Đá Khảm ở góc trên phải!");
             else
-                Ask(AlchemyAction.InsertStone, _bench.SocketStone!, "Xác nhận Khảm Đá", $"Bạn sẽ thêm <color=#ffd866><b>[{stone.name}]</b></color>\n"
+                Ask(AlchemyAction.InsertStone, "Xác nhận Khảm Đá", $"Bạn sẽ thêm <color=#ffd866><b>[{stone.name}]</b></color>\n"
                     + $"vào <color=#88e8ff><b>Lỗ {_bench.Hole + 1}</b></color> của <color=#ffd866><b>{gear.name}</b></color>?");
         });
         Button("BtnSockRemove", 240, "Xóa bỏ lỗ", AlchemyAction.RemoveStone, () =>
         {
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị cần gỡ Đá Khảm!");
             else
-                Ask(AlchemyAction.RemoveStone, _bench.Gear!, "Xác nhận Xóa Bỏ Đá Khảm",
+                Ask(AlchemyAction.RemoveStone, "Xác nhận Xóa Bỏ Đá Khảm",
                     $"Dùng <color=#ffd866>1 Đơn Dược Phá Khảm</color> để xóa đá ở <color=#88e8ff><b>Lỗ {_bench.Hole + 1}</b></color>?\n"
                     + "<color=#ff7b73><b>Cảnh báo: Viên Đá Khảm bị xóa sẽ biến mất!</b></color>");
         });

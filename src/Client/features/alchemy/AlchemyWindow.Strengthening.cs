@@ -43,7 +43,7 @@ sealed partial class AlchemyWindow
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
         var step = new ReinforceStep(ch, entry, gear, _bench.UsesPowder, _bench.UsesCatalyst);
-        int percent = step.Percent, left = step.LevelAfterFailure, wear = step.IsHigh ? 0 : ReinforceStep.WearOfMishap(entry);
+        int percent = _chanceShown = step.Percent, left = step.LevelAfterFailure, wear = step.IsHigh ? 0 : ReinforceStep.WearOfMishap(entry);
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
             : entry.optLevel == 0 ? wear > 0 ? MayWear(wear) : OnlyMaterials
             : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm nhiều nhất {wear}%" : $"Thất bại: còn +{left}")}</color>");
@@ -56,11 +56,12 @@ sealed partial class AlchemyWindow
         if (_bench.WhyNot(CharData, AlchemyAction.Strengthen) is { Length: > 0 } why)
             return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
         var odds = StoneOdds.Of(entry, gear, stone);
-        string chance = Chance(odds.Percent);
+        string chance = Chance(_chanceShown = odds.Percent);
         if (odds.Percent < 100)
             chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
                 : odds.Wear > 0 ? MayWear(odds.Wear) : OnlyMaterials);
-        return $"<color=#7cff98>{odds.Gain}</color>\n{guard}\n{chance}";
+        return (odds.IsBest ? $"<color=#ffb878>{odds.Gain}\nĐã là mức tốt nhất: viên đá này chỉ có thể làm giảm đi.</color>"
+            : $"<color=#7cff98>{odds.Gain}</color>\n{guard}") + "\n" + chance;
     }
 
     static string MayWear(int percent) => $"<color=#ffb878>Thất bại: Độ bền giảm nhiều nhất {percent}%</color>";
@@ -178,8 +179,12 @@ sealed partial class AlchemyWindow
             _alchPicker = AlchemyPicker.Catalyst;
             RefreshAlchemy();
         }
+        else if (_bench.UsesStone && ItemOf(_bench.Stone) is { } stone && StoneOdds.Of(entry, gear, stone) is { IsBest: true } odds)
+            Ask(AlchemyAction.Strengthen, "Đã là mức tốt nhất",
+                $"<color=#ffd866><b>{gear.WithPlus(entry.optLevel)}</b></color>\n{odds.Gain}\n"
+                + "<color=#ff7b73><b>Viên đá này chỉ có thể làm giảm đi. Vẫn dùng?</b></color>");
         else if (!_bench.UsesStone && !_bench.IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
-            Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)",
+            Ask(AlchemyAction.Strengthen, "Cảnh báo Cường hóa (+4 trở lên)",
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
                 + $"{(guard.Degree < AlchemySupplies.HighDegree ? "Đá Bất Tử" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"

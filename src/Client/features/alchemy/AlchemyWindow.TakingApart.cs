@@ -43,12 +43,12 @@ sealed partial class AlchemyWindow
 
     void DrawDismantling(QelSavedCharacter ch)
     {
-        var gear = ItemOf(_bench.Gear);
+        var gear = ItemOf(_bench.Scrap);
         bool isHigh = gear is { degree: >= AlchemySupplies.HighDegree };
         string rondo = isHigh ? AlchemySupplies.HighRondo : AlchemySupplies.DestroyerRondo;
-        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : Alchemist.RondosToDismantle(gear, _bench.Gear!);
+        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : Alchemist.RondosToDismantle(gear, _bench.Scrap!);
         int degree = Math.Max(1, gear?.degree ?? 1);
-        float partChance = gear == null ? 1 : Alchemist.PartChance(gear, _bench.Gear!);
+        float partChance = gear == null ? 1 : Alchemist.PartChance(gear, _bench.Scrap!);
         string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
@@ -60,10 +60,10 @@ sealed partial class AlchemyWindow
         int destroyers = CountItemByCode(ch, AlchemySupplies.DestroyerRondo);
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
-        DrawPartsGrid(ch, _bench.Gear, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => _bench.Gear = null);
-        DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _bench.Gear!, "Xác nhận Tháo rời Trang bị",
-            $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_bench.Gear!.optLevel)}</b></color>\n"
+        DrawPartsGrid(ch, _bench.Scrap, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
+            () => _bench.Scrap = null);
+        DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, "Xác nhận Tháo rời Trang bị",
+            $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_bench.Scrap!.optLevel)}</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn Dược Phá Hủy")}</color>?\n"
             + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
             + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));

@@ -70,6 +70,7 @@ sealed partial class AlchemyWindow : FeatureWindow
     void SwitchBench(Action change)
     {
         change();
+        _bench.Scrap = null;
         if (_bench.Tab != AlchemyTab.Manufacture) _bench.ShowsRecipes = false;
         else _bench.Tablet ??= CharData?.inventory.Find(entry => QelWorldManager.IsManufactureTablet(ItemOf(entry)));
         (_alchPicker, _alchQuestion) = (AlchemyPicker.None, null);
@@ -153,7 +154,7 @@ sealed partial class AlchemyWindow : FeatureWindow
 
     public override void Forget()
     {
-        _bench = new();
+        (_bench, _fromBody) = (new(), null);
         (_alchQuestion, _alchPicker) = (null, AlchemyPicker.None);
         _fuse.Stop();
         ForgetOutcome();

@@ -11,6 +11,7 @@ sealed partial class Workbench
     {
         AlchemyAction.Strengthen when UsesStone => [Gear, Stone],
         AlchemyAction.Disjoint => TakesAllApart ? [] : [Material],
+        AlchemyAction.Dismantle => [Scrap],
         AlchemyAction.Manufacture => [Tablet],
         AlchemyAction.InsertStone => [Gear, SocketStone],
         _ => [Gear],
@@ -22,7 +23,7 @@ sealed partial class Workbench
         AlchemyAction.Strengthen when UsesStone && Stone != null => alchemist.SetStone(Gear, Stone),
         AlchemyAction.Strengthen => alchemist.Reinforce(Gear, UsesPowder, UsesCatalyst),
         AlchemyAction.Disjoint => alchemist.Separate(Material, TakesAllApart),
-        AlchemyAction.Dismantle => alchemist.Dismantle(Gear),
+        AlchemyAction.Dismantle => alchemist.Dismantle(Scrap),
         AlchemyAction.Manufacture => alchemist.MakeStone(Tablet),
         AlchemyAction.MakeHole => alchemist.MakeHole(Gear),
         AlchemyAction.InsertStone => alchemist.FillHole(Gear, SocketStone, Hole),

@@ -10,7 +10,20 @@ enum AlchemyTab { Disjoint, Dismantle, Manufacture, Strengthen }
 sealed partial class Workbench
 {
     public QelInvItemEntry? Gear, Material, Tablet, Stone, Elixir, SocketStone;
+
+    /// <summary>To be taken apart. It never lies where pieces are improved: nobody destroys what he has just made stronger.</summary>
+    public QelInvItemEntry? Scrap;
     public AlchemyTab Tab = AlchemyTab.Strengthen;
+
+    public bool Destroys => !IsSockets && Tab == AlchemyTab.Dismantle;
+
+    /// <summary>The gear that lies on the bench that is open.</summary>
+    public QelInvItemEntry? Piece
+    {
+        get => Destroys ? Scrap : Gear;
+        set => (Destroys ? ref Scrap : ref Gear) = value;
+    }
+
     public int Hole;
 
     /// <summary>The second module is open.</summary>
@@ -49,6 +62,7 @@ sealed partial class Workbench
     public void Tidy(List<QelInvItemEntry> bag)
     {
         Check(ref Gear, FitsGear);
+        Check(ref Scrap, AlchemyItems.IsEquippableForAlchemy);
         Check(ref Stone, AlchemyItems.IsAlchemyCatalyst);
         Check(ref Elixir, item => item != null && AlchemyItems.IsElixir(item));
         Check(ref Material, QelWorldManager.IsDisjointableMaterial);
@@ -103,8 +117,12 @@ sealed partial class Workbench
             if (!QelWorldManager.IsDisjointableMaterial(item)) return Refuse("Ô Dỡ bỏ chỉ nhận phụ phẩm Giả Kim có thể tách thành Nguyên Tố!");
             Material = entry;
         }
+        else if (Tab == AlchemyTab.Dismantle)
+        {
+            if (!AlchemyItems.IsEquippableForAlchemy(item)) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
+            Scrap = entry;
+        }
         else if (AlchemyItems.IsEquippableForAlchemy(item)) Gear = entry;
-        else if (Tab == AlchemyTab.Dismantle) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
         else if (AlchemyItems.IsAlchemyCatalyst(item)) (Stone, UsesStone) = (entry, true);
         else if (AlchemyItems.IsPowder(item)) Add(ref UsesPowder);
         else if (AlchemyItems.IsSureCatalyst(item)) Add(ref UsesCatalyst);

@@ -43,12 +43,16 @@ static class AlchemyPromise
     }
 
     /// <summary>What lies in a piece until a mishap uses it up needs words; every other option is a number of the piece.</summary>
-    static string Option(string statKey, int degree) => statKey switch
+    static string Option(string statKey, int degree) => OfCharge(statKey) is { Length: > 0 } charge ? charge
+        : StoneOdds.OptionFor(statKey, degree) is { } option ? Numbers(statKey, option) : "";
+
+    /// <summary>Empty for an option that is not used up.</summary>
+    public static string OfCharge(string statKey) => statKey switch
     {
         "immortal" => "Một lần cường hóa thất bại từ +4 trở lên: trang bị không vỡ mà trở về +0.",
         "astral" => "Cùng với Đá Bất Tử: cường hóa thất bại thì trang bị còn +4 thay vì +0.",
         "solid" => "Một lần thất bại không làm giảm độ bền.",
-        _ when StoneOdds.OptionFor(statKey, degree) is { } option => Numbers(statKey, option),
+        "ape" => "Một lần khảm đá thất bại không làm giảm độ bền.",
         _ => "",
     };
 

@@ -4,7 +4,8 @@ namespace Client;
 /// <param name="Gain">What a success brings, in the player's language; empty when the stone's own name says it.</param>
 /// <param name="Wear">Percent of the durability that a failure takes at most.</param>
 /// <param name="IsGuarded">A failure spends a charge of a protecting stone instead.</param>
-readonly record struct StoneOdds(int Percent, string Gain = "", int Wear = 0, bool IsGuarded = false)
+/// <param name="IsBest">The piece has already the most that such a stone gives: another one can only take from it.</param>
+readonly record struct StoneOdds(int Percent, string Gain = "", int Wear = 0, bool IsGuarded = false, bool IsBest = false)
 {
     public const int UsualPercent = 50, LeastNewQuality = 40, MostNewQuality = 100, LeastWear = 5, MostWear = 15;
 
@@ -22,10 +23,14 @@ readonly record struct StoneOdds(int Percent, string Gain = "", int Wear = 0, bo
         {
             bool isRolled = piece.whiteStats.Count >= QelItemVarianceUtil.StatCount;
             string now = isRolled ? $"{Math.Max(piece.whiteStats[StoneKinds.AttributeOf(stone).Quality], 0)}% → " : "";
-            return Risky($"Chỉ số trắng mới: {now}{LeastNewQuality}–{MostNewQuality}%", isRolled ? Left() : MostWear, "solid");
+            return Risky($"Chỉ số trắng mới: {now}{LeastNewQuality}–{MostNewQuality}%", isRolled ? Left() : MostWear, "solid") with
+            {
+                IsBest = isRolled && piece.whiteStats[StoneKinds.AttributeOf(stone).Quality] >= MostNewQuality,
+            };
         }
         string key = StoneKinds.StatKeyOf(stone);
-        return StoneKinds.IsSure(key) ? new(100, OptionGain(piece, item, key)) : Risky(OptionGain(piece, item, key), Left(), "solid", "ape");
+        var (gain, isBest) = OptionGain(piece, item, key);
+        return (StoneKinds.IsSure(key) ? new(100, gain) : Risky(gain, Left(), "solid", "ape")) with { IsBest = isBest };
 
         int Left() => Math.Clamp(piece.whiteStats.ElementAtOrDefault(Durability), 0, MostWear);
         StoneOdds Risky(string gain, int wear, params string[] guards)
@@ -36,13 +41,15 @@ readonly record struct StoneOdds(int Percent, string Gain = "", int Wear = 0, bo
     }
 
     /// <summary>Another stone of the same kind rolls the option anew, which may make it worse.</summary>
-    static string OptionGain(QelInvItemEntry piece, QelGameItemDef item, string key)
+    static (string Gain, bool IsBest) OptionGain(QelInvItemEntry piece, QelGameItemDef item, string key)
     {
         bool isCharge = StoneKinds.IsCharge(key);
         var (least, most) = isCharge ? (1, 1) : RangeOf(OptionFor(key, Math.Max(item.degree, 1)));
-        var (name, amount) = QelWorldDatabase.FormatMagicOption(key, "", AlchemyPromise.Range(least, most), QelLocalization.CurrentLanguageId);
-        string now = !isCharge && piece.magicOpts.Find(line => line.statKey == key) is { } had ? AsRead(had).Amount + " → " : "";
-        return $"{name}: {now}{amount}";
+        string name = QelWorldDatabase.FormatMagicOption(key, "", "", QelLocalization.CurrentLanguageId).Name;
+        string gain = QelWorldDatabase.ShortOptionAmount(key, AlchemyPromise.Range(least, most), QelLocalization.CurrentLanguageId);
+        if (isCharge || piece.magicOpts.Find(line => line.statKey == key) is not { } had) return ($"{name} {gain}", false);
+        string now = QelWorldDatabase.ShortOptionAmount(key, had.value, QelLocalization.CurrentLanguageId);
+        return ($"{name} {now} → {gain}", had.value >= most);
     }
 
     /// <summary>Options are made for a degree; without one for this degree the next higher serves, else the highest.</summary>

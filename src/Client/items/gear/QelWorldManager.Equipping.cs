@@ -138,10 +138,12 @@ public sealed partial class QelWorldManager
             PutOn(character, shield, EquipSlot.Shield, dropsShield: false);
     }
 
-    public bool UnequipSlot(string? slotKey)
+    /// <param name="slotKey">Where it is worn.</param>
+    /// <param name="comesBack">It goes on again soon: no bag is too full for that, and nobody needs to be told.</param>
+    public bool UnequipSlot(string? slotKey, bool comesBack = false)
     {
         if (CharData is not { } character || string.IsNullOrEmpty(slotKey)) return false;
-        if (character.inventory.Count >= GetEffectiveMaxInventorySlots(character)) return Decline(NoRoomForWorn);
+        if (!comesBack && character.inventory.Count >= GetEffectiveMaxInventorySlots(character)) return Decline(NoRoomForWorn);
         if (!EquipSlot.All.Contains(slotKey) || WornItems.IdAt(character, slotKey) < 1) return false;
         if (slotKey == EquipSlot.JobSuit && !MayTakeOffJobSuit(character)) return false;
         var item = QelWorldDatabase.Instance.GetItem(TakeOff(character, slotKey));
@@ -152,7 +154,7 @@ public sealed partial class QelWorldManager
         }
         EndGearChange(item);
         QelSaveProfileStore.Save();
-        Toast($"Đã tháo {item?.name} về hành trang.");
+        if (!comesBack) Toast($"Đã tháo {item?.name} về hành trang.");
         return true;
     }
 }

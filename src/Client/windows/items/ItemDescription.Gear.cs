@@ -146,6 +146,7 @@ sealed partial class ItemDescription
             }
             var (name, value) = QelWorldDatabase.FormatLocalizedMagicOpt(option, QelLocalization.CurrentLanguageId);
             Line("#66beff", $"{name} ({value})");
+            if (AlchemyPromise.OfCharge(option.statKey) is { Length: > 0 } promise) Line(Aside, promise);
         }
     }
 
