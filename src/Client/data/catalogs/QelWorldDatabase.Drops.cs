@@ -30,7 +30,7 @@ public sealed partial class QelWorldDatabase
             || Find(0, degree, 1, ActiveLevelCap)
             || Find(AnySeal, Math.Max(1, degree - 1), 1, ActiveLevelCap);
         if (candidates.Count == 0 && winner != null) return RollMonsterDropEquipment(mob, cityId, playerRace, mobGrade);
-        return candidates.Count == 0 ? null : RollItemInstance(candidates[Rng.Range(0, candidates.Count)], true, -1, 0);
+        return candidates.Count == 0 ? null : RollItemInstance(candidates[Rng.Range(0, candidates.Count)], true, -1, 0, winner);
 
         bool Find(int sealTier, int lowestDegree, int fromLevel, int toLevel)
         {
@@ -59,7 +59,7 @@ public sealed partial class QelWorldDatabase
         && !item.code.Ends("_DEF") && !IsSpoils(item);
 
     /// <summary>Great bosses guard weapons that nobody else has: both have the boss's word in their codes.</summary>
-    static bool IsSpoils(QelGameItemDef item) => item.slot == "weapon" && BossMoves.Of(item.code) != null;
+    internal static bool IsSpoils(QelGameItemDef item) => item.slot == "weapon" && BossMoves.Of(item.code) != null;
 
     /// <summary>The boss's own weapon for whoever beat it: of the kind that he fights with, where there is one.</summary>
     public QelInvItemEntry? RollSpoils(QelMobDef boss, QelSavedCharacter winner)
@@ -68,7 +68,7 @@ public sealed partial class QelWorldDatabase
         var own = Array.FindAll(Items, item => item.race == winner.race && IsSpoils(item) && BossMoves.Of(item.code) == moves);
         var fitting = Array.FindAll(own, item => Suits(item, winner));
         if (fitting.Length == 0) fitting = own;
-        return fitting.Length > 0 ? RollItemInstance(fitting[Rng.Range(0, fitting.Length)], true, -1, 0) : null;
+        return fitting.Length > 0 ? RollItemInstance(fitting[Rng.Range(0, fitting.Length)], true, -1, 0, winner) : null;
     }
 
     static int RollSeal(int mobGrade)
