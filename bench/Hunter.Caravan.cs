@@ -34,7 +34,7 @@ sealed partial class Hunter
     {
         var (jobs, player, gold) = (World.JobTrade, World.PlayerCtrl, Hero.gold);
         player.SetCombatAssistActive(false);   // he still drinks
-        var best = jobs.BestLoad(Hero, World.CurrentCity.id, town)!.Value.Good;
+        var best = QelJobTradeSystem.BestLoad(Hero, World.CurrentCity.id, town)!.Value.Good;
         if (!jobs.TryBuyTradeGood(best.id, Plenty, out string told)) throw new InvalidOperationException(told);
         int stars = QelJobTradeSystem.GetTradeStarRating(QelJobTradeSystem.GetTotalCargoUnits(Hero)), deaths = 0;
         World.TeleportToCity(town, fee, by: Passage.Gate);

@@ -122,7 +122,30 @@ public sealed class TradeJobTests : IDisposable
     public void TheBestLoadIsOneForTheTownAndThePurse(int gold, int town, int good)
     {
         (Hero.gold, Hero.activeTransportItemId) = (gold, 2);
-        Assert.Equal(good, _jobs.BestLoad(Hero, Towns.Jangan, town)!.Value.Good.id);
+        Assert.Equal(good, QelJobTradeSystem.BestLoad(Hero, Towns.Jangan, town)!.Value.Good.id);
+    }
+
+    /// <summary>The second run was the first run again.</summary>
+    [Fact]
+    public void ATownThatHasJustGotALoadPaysLessForMoreOfIt()
+    {
+        _jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _);
+        _world.CurrentCity = new() { id = Towns.Donwhang };
+        var (silk, pots) = (Load(3), Load(4));
+        long before = Gain(silk), other = Gain(pots), elsewhere = Gain(silk, Towns.Hotan);
+        Hero.tradeCargo = [Load(3)];
+        Assert.True(_jobs.TrySellAllCargo(false, out _, out _, out string why), why);
+        Assert.True(Gain(silk) < 0.8f * before && Gain(silk) > 0, $"{before} became {Gain(silk)}");
+        Assert.Equal((other, elsewhere), (Gain(pots), Gain(silk, Towns.Hotan)));
+        QelSaveProfileStore.Rename(Hero, "Bình");   // nobody gets rid of it
+        Assert.True(Gain(silk) < before);
+        Clock.Source = new ManualTime(Clock.UtcNow.AddDays(2));   // he plays another day
+        Assert.True(Gain(silk) < before);
+        _player.Seconds(QelJobTradeSystem.GlutLeft(Hero, 3, Towns.Donwhang).TotalSeconds + 1);
+        Assert.Equal(before, Gain(silk));
+
+        QelTradeCargoEntry Load(int id) => new() { itemId = id, originCityId = Towns.Jangan, count = 1000, unitBuyPrice = 10 };
+        long Gain(QelTradeCargoEntry load, int town = Towns.Donwhang) => QelJobTradeSystem.GainOf(Hero, load, town);
     }
 
     /// <summary>Since he was saved his guild asks for less.</summary>

@@ -148,6 +148,9 @@ public sealed class StoreTests : WindowTest, IDisposable
     [Fact]
     public void TheAnimalStaysBesideTheShopWhenItIsCalledAgain()
     {
+        Assert.False(Hud.Windows.OpenCurrentCitySpecialtyShop());   // the merchant lives some streets away
+        Assert.True(World.PlayerCtrl.HasActiveDestination);
+        World.PlayerGo.Position = World.PlayerCtrl.ActiveFinalDestination;
         Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());
         Seconds(0.2);
         var animal = Robot.Find("Win_Menu_pet_transport");

@@ -3,7 +3,7 @@ namespace Client;
 // A merchant loads his transport: who may, and at which price.
 public sealed partial class QelJobTradeSystem
 {
-    const int MerchantReach = 180;
+    internal const int MerchantReach = 180;
 
     /// <summary>Of a load whose price the catalog does not tell.</summary>
     internal const int UsualPrice = 383;
@@ -12,11 +12,12 @@ public sealed partial class QelJobTradeSystem
     public bool IsAtSafeOrSpecialtyNpc()
     {
         if (!_wm || !_wm.IsWorldActive) return false;
-        if (_wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud.Windows.IsSpecialtyShopOpen) return true;
-        foreach (var npc in _wm.ActiveNpcs)
-            if (npc && npc.NpcDef.code.Has("_SPECIAL") && Vector3.Distance(npc.Node.Position, _wm.PlayerGo.Position) <= MerchantReach) return true;
-        return false;
+        return _wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud.Windows.IsSpecialtyShopOpen || MerchantHere;
     }
+
+    /// <summary>Of specialties, or of what was robbed.</summary>
+    QelNpcInteractable? MerchantHere =>
+        _wm.ActiveNpcs.Nearest(_wm.PlayerGo.Position, MerchantReach, static npc => npc.NpcDef.code.Has("_SPECIAL"));
 
     public bool TryBuyTradeGood(int itemId, int qty, out string msg)
     {

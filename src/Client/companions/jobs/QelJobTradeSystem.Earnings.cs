@@ -56,8 +56,8 @@ public sealed partial class QelJobTradeSystem
     /// <param name="cityId">Where they are sold.</param>
     /// <param name="units">All that the animal carries.</param>
     /// <param name="jobLevel">Of the trader.</param>
-    /// <param name="demand">More than 1 at special prices.</param>
-    public static float RateAt(QelTradeCargoEntry load, int cityId, int units, int jobLevel, float demand = 1)
+    /// <param name="demand">More than 1 at special prices, less where there is too much of it.</param>
+    static float RateAt(QelTradeCargoEntry load, int cityId, int units, int jobLevel, float demand = 1)
     {
         float rate = RateAt(load.originCityId, cityId, GetTradeStarRating(units), jobLevel, demand);
         if (rate <= 1) return rate;
@@ -80,7 +80,11 @@ public sealed partial class QelJobTradeSystem
         return towns == 0 ? rate : 1 + demand * GainKept[towns] * MathF.Sqrt(rate);
     }
 
+    /// <summary>As that market stands now, without the special prices: they may be over when he arrives.</summary>
+    public static float RateAt(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId, int units, float sale = 1) =>
+        RateAt(load, cityId, units, SellerLevel(ch, false), sale * DemandOf(ch, load.itemId, cityId));
+
     /// <summary>With the special prices while they last.</summary>
-    float RateNow(QelTradeCargoEntry load, int cityId, int units, int jobLevel) =>
-        RateAt(load, cityId, units, jobLevel, load.originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
+    float RateNow(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId, int units) =>
+        RateAt(ch, load, cityId, units, load.originCityId != cityId && IsSpecialSaleActive ? SpecialSaleFactor : 1);
 }

@@ -13,15 +13,15 @@ public sealed partial class QelJobTradeSystem
         public static Sale operator +(Sale a, Sale b) => new(a.Gold + b.Gold, a.Cost + b.Cost, a.IsProfitable || b.IsProfitable);
     }
 
+    /// <param name="ch">The seller.</param>
     /// <param name="line">What is sold.</param>
     /// <param name="cityId">Where.</param>
     /// <param name="units">All that the animal carries of its kind.</param>
-    /// <param name="jobLevel">Of the seller.</param>
-    Sale Worth(QelTradeCargoEntry line, int cityId, int units, int jobLevel)
+    Sale Worth(QelSavedCharacter ch, QelTradeCargoEntry line, int cityId, int units)
     {
         long cost = (long)line.count * Math.Max(1, line.isStolen ? Math.Min(line.unitBuyPrice, StolenPrice) : line.unitBuyPrice);
-        float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, GetTradeStarRating(units), jobLevel, true)
-            : RateNow(line, cityId, units, jobLevel);
+        float rate = line.isStolen ? GetRouteProfitMultiplier(line.originCityId, cityId, GetTradeStarRating(units), SellerLevel(ch, true), true)
+            : RateNow(ch, line, cityId, units);
         return new((long)MathF.Round(rate * cost), cost, line.isStolen || line.originCityId != cityId);
     }
 
@@ -40,7 +40,8 @@ public sealed partial class QelJobTradeSystem
             : atThiefDen ? "Chỉ tiêu thụ Hàng Cướp tại Chợ Đen!" : OnlyAtDen;
         if (msg.Length > 0) return false;
         int units = GetTotalCargoUnits(ch, atThiefDen), stars = GetTradeStarRating(units);
-        var sale = Worth(line, city.id, units, SellerLevel(ch, atThiefDen));
+        var sale = Worth(ch, line, city.id, units);
+        FillMarket(ch, line, city.id);
         ch.tradeCargo.RemoveAt(cargoIdx);
         ch.gold += goldEarned = sale.Gold;
         if (sale.IsProfitable)
@@ -57,47 +58,65 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
-    /// <summary>What a load gains in another town when nothing else lies on the animal.</summary>
-    public long GainOf(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId)
+    /// <summary>What a load gains in another town, the way there paid, when nothing else lies on the animal.</summary>
+    public static long GainOf(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId)
     {
-        var sale = Worth(load, cityId, load.count, SellerLevel(ch, false));
-        return sale.Gold - sale.Cost;
+        long cost = (long)load.count * load.unitBuyPrice;
+        return (long)MathF.Round(RateAt(ch, load, cityId, load.count) * cost) - cost
+            - (CheapestWay(load.originCityId, cityId, ch.level)?.Fee ?? 0);
     }
 
+    /// <summary>Where else a load can be sold, the best first.</summary>
+    public static IEnumerable<(int City, long Gain)> OtherMarkets(QelSavedCharacter ch, QelTradeCargoEntry load, int cityId) =>
+        from other in Markets
+        where other != cityId && other != load.originCityId && CheapestWay(load.originCityId, other, ch.level) != null
+        let gain = GainOf(ch, load, other)
+        orderby gain descending
+        select (other, gain);
+
     /// <summary>What gains most in a town. A wise trader puts no more than half of his gold on one animal.</summary>
-    public (QelGameItemDef Good, long Gain)? BestLoad(QelSavedCharacter ch, int originCityId, int cityId)
+    public static (QelGameItemDef Good, int Count, long Gain)? BestLoad(QelSavedCharacter ch, int originCityId, int cityId)
     {
         int room = GetTransportCargoCapacity(ch);
-        var goods = GetCitySpecialtyGoods(originCityId);
-        return goods.Count == 0 ? null : goods.Select(good => (good, GainOf(ch, LoadOf(good, originCityId,
-            (int)Math.Clamp(ch.gold / 2 / PriceOf(good), 1, room)), cityId))).MaxBy(load => load.Item2);
+        return GetCitySpecialtyGoods(originCityId).Select(good =>
+        {
+            int count = (int)Math.Clamp(ch.gold / 2 / PriceOf(good), 1, room);
+            return ((QelGameItemDef, int, long Gain)?)(good, count, GainOf(ch, LoadOf(good, originCityId, count), cityId));
+        }).MaxBy(load => load!.Value.Gain);
     }
 
     /// <summary>What selling all of it would bring in this city.</summary>
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
     {
-        int units = GetTotalCargoUnits(ch, atThiefDen), level = SellerLevel(ch, atThiefDen);
+        int units = GetTotalCargoUnits(ch, atThiefDen);
         return _wm.CurrentCity is { } city
-            ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, units, level).Gold) : 0;
+            ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(ch, line, city.id, units).Gold) : 0;
     }
+
+    /// <summary>Why nobody here takes the whole load; empty when somebody does.</summary>
+    internal string ReasonAgainstSelling(QelSavedCharacter ch, bool atThiefDen) =>
+        ch.tradeCargo.Count == 0 ? "Xe hàng hiện đang trống!"
+        : GetTotalCargoUnits(ch, atThiefDen) < 1
+            ? atThiefDen ? "Bạn không có Hàng Cướp nào để tiêu thụ tại Chợ Đen!" : "Bạn không có Hàng Buôn Thương Nhân nào để bán!"
+        : atThiefDen && _wm.CurrentCity.id != Towns.ThiefDen ? OnlyAtDen
+        : HasLeftCarrier ? TooFarFromCarrier
+        : IsAtSafeOrSpecialtyNpc() ? ""
+        : atThiefDen ? "Hãy quay về nơi an toàn hoặc Sào Huyệt Đạo Tặc để tiêu thụ hàng cướp!"
+        : "Hãy đưa xe hàng vào khu an toàn Thành phố đích hoặc cạnh Thương nhân đặc sản để bán hàng!";
 
     public bool TrySellAllCargo(bool atThiefDen, out long goldEarned, out long jobExpEarned, out string msg)
     {
         (goldEarned, jobExpEarned, msg) = (0, 0, "");
         if (Member is not { } ch || _wm.CurrentCity is not { } city) return false;
-        int total = GetTotalCargoUnits(ch, atThiefDen);
-        msg = ch.tradeCargo.Count == 0 ? "Xe hàng hiện đang trống!"
-            : total < 1 ? atThiefDen ? "Bạn không có Hàng Cướp nào để tiêu thụ tại Chợ Đen!" : "Bạn không có Hàng Buôn Thương Nhân nào để bán!"
-            : atThiefDen && city.id != Towns.ThiefDen ? OnlyAtDen
-            : HasLeftCarrier ? TooFarFromCarrier
-            : IsAtSafeOrSpecialtyNpc() ? ""
-            : atThiefDen ? "Hãy quay về nơi an toàn hoặc Sào Huyệt Đạo Tặc để tiêu thụ hàng cướp!"
-            : "Hãy đưa xe hàng vào khu an toàn Thành phố đích hoặc cạnh Thương nhân đặc sản để bán hàng!";
+        msg = ReasonAgainstSelling(ch, atThiefDen);
         if (msg.Length > 0) return false;
 
-        int stars = GetTradeStarRating(total), level = SellerLevel(ch, atThiefDen);
+        int total = GetTotalCargoUnits(ch, atThiefDen), stars = GetTradeStarRating(total);
         Sale sale = default;
-        foreach (var line in ch.tradeCargo) if (line.isStolen == atThiefDen && line.count > 0) sale += Worth(line, city.id, total, level);
+        var sold = ch.tradeCargo.FindAll(line => line.isStolen == atThiefDen);
+        foreach (var line in sold) if (line.count > 0) sale += Worth(ch, line, city.id, total);
+        bool hadEnough = sold.Exists(line => GlutOf(ch, line.itemId, city.id) != null);
+        foreach (var line in sold) FillMarket(ch, line, city.id);
         ch.tradeCargo.RemoveAll(line => line.isStolen == atThiefDen);
         ch.gold += goldEarned = sale.Gold;
         if (atThiefDen) AddJobExp(JobThief, jobExpEarned = Math.Max(5000, sale.Gold / 2));
@@ -109,6 +128,10 @@ public sealed partial class QelJobTradeSystem
         QelAudioManager.Instance.PlayLevelUp();
         QelSaveProfileStore.Save();
         msg = TellSale(city, atThiefDen, total, stars, sale, jobExpEarned);
+        if (sale.IsProfitable && MerchantHere is var merchant && merchant)
+            merchant.Say(atThiefDen ? "Suỵt! Tôi chưa thấy gì cả. Vàng của bạn đây."
+                : hadEnough ? "Lại món này à? Kho tôi chật rồi. Lần sau mang thứ khác nhé!"
+                : "Cả thành đang chờ món này! Đếm vàng đi, rồi uống chén trà.");
         return true;
     }
 

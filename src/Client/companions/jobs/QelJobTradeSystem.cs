@@ -26,6 +26,7 @@ public sealed partial class QelJobTradeSystem : Component
     protected override void Tick()
     {
         TickSpecialGoodsSchedule();
+        TickMarkets();
         TickEncounters();
     }
 

@@ -25,5 +25,8 @@ public sealed class QelSaveAccountStore
 
     /// <summary>Names of the heroes whose storage has one page more.</summary>
     public List<string> largeStorages = [];
+
+    /// <summary>What the heroes have sold lately.</summary>
+    public List<QelGlut> gluts = [];
 }
 

@@ -43,6 +43,7 @@ public static partial class QelSaveProfileStore
     {
         foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
         foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
+        foreach (var glut in Store.gluts) if (glut.characterName == character.characterName) glut.characterName = name;
         foreach (var heroes in new[] { Store.botsOfQuickBar, Store.largeStorages }) if (heroes.Remove(character.characterName)) heroes.Add(name);
         character.characterName = name;
         Save(character);

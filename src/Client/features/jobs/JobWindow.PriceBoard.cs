@@ -3,6 +3,8 @@ namespace Client;
 // What each city sells, and what it would bring in the others.
 sealed partial class JobWindow
 {
+    static readonly Color Warning = new(1, 0.62f, 0.36f);
+
     int _jobTradeSelectedCityId;
 
     static string SpecialtiesOf(int cityId) => "Đặc sản " + QelJobTradeSystem.GetCityShortName(cityId);
@@ -10,7 +12,6 @@ sealed partial class JobWindow
     void DrawPriceBoard(UiNode body, JobView view)
     {
         var ch = view.Ch;
-        int units = view.BoughtUnits > 0 ? view.BoughtUnits : view.Capacity, level = Math.Max(1, ch.traderLevel);
         var left = Square("GDR_TRADEINFO_BLACKSQUARE_STORENAME", 10, 184);
         MakeColHdr(left, "GDR_TRADEINFO_STORE_NAME", 5, 158, "Cửa hàng đặc sản");
         Pic(left, "GDR_TRADEINFO_STORE_NAME_DUMMY", new(163, -5), new(16, 23), "interface/guild/gil_shape.png", takesHits: false);
@@ -24,11 +25,12 @@ sealed partial class JobWindow
                 + "Con số sau tên thành: đầy xe thì lãi bấy nhiêu Vàng, đã trừ phí đường.");
         Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường"), () => "Thị trường",
             () => "Giá bán so với giá mua: 150% nghĩa là mua 100 Vàng, bán được 150 Vàng.\n"
-                + "Hàng quý lãi ít phần trăm hơn, nhưng cả xe lãi nhiều Vàng hơn.");
+                + "Hàng quý lãi ít phần trăm hơn, nhưng cả xe lãi nhiều Vàng hơn.\n"
+                + "Thừa: bạn vừa bán nhiều hàng này ở đó. Chuyến sau hãy chở hàng khác, hoặc tới thành khác.");
         _owner.CreateSharedScrollList(right, new(5, -30), new(356, 236), out var list, addScrollbar: true);
         var goods = QelJobTradeSystem.GetCitySpecialtyGoods(_jobTradeSelectedCityId);
-        var best = World.JobTrade.BestLoad(ch, _jobTradeSelectedCityId, QelJobTradeSystem.NextTown(_jobTradeSelectedCityId))?.Good;
-        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], goods[i] == best, view, units, level);
+        var best = QelJobTradeSystem.BestLoad(ch, _jobTradeSelectedCityId, QelJobTradeSystem.NextTown(_jobTradeSelectedCityId))?.Good;
+        for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], goods[i] == best, view);
         DrawPriceButtons(body, view);
 
         UiNode Square(string name, float x, float width)
@@ -59,7 +61,7 @@ sealed partial class JobWindow
     /// <summary>What brings a trader to his next sale.</summary>
     string NextStep(JobView view)
     {
-        var (ch, trade) = (view.Ch, World.JobTrade);
+        var ch = view.Ch;
         if (ch.jobType != QelJobTradeSystem.JobTrader) return "Muốn đi buôn, hãy gia nhập Thương Nhân ở thẻ Hồ sơ Nghề.";
         if (!QelJobTradeSystem.IsWearingJobSuit(ch, QelJobTradeSystem.JobTrader)) return "Bước tiếp theo: vào thành và mặc Áo Nghề.";
         if (ch.activeTransportItemId < 1) return "Bước tiếp theo: mở Khoang Thú Thồ và triệu hồi thú thồ.";
@@ -67,8 +69,8 @@ sealed partial class JobWindow
         string town = QelJobTradeSystem.GetCityShortName(next);
         if (view.BoughtUnits == 0)
         {
-            if (trade.BestLoad(ch, view.CityId, next) is not { } best) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
-            return $"Bước tiếp theo: mở Cửa hàng Đặc sản và chất [{best.Good.name}]. Bán ở {town} lãi khoảng {best.Gain:N0} Vàng.";
+            if (QelJobTradeSystem.BestLoad(ch, view.CityId, next) is not { } best) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
+            return $"Bước tiếp theo: mở Cửa hàng Đặc sản, chất {best.Count:N0} kiện [{best.Good.name}]. Bán ở {town} lãi {best.Gain:N0} Vàng sau phí đường.";
         }
         if (ch.tradeCargo.Exists(line => !line.isStolen && line.originCityId == view.CityId))
             return $"Bước tiếp theo: qua cổng dịch chuyển tới {town}, rồi dẫn thú thồ theo đường vào thành.";
@@ -101,23 +103,18 @@ sealed partial class JobWindow
             + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4):N0}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }
 
-    void DrawGood(UiNode list, int i, QelGameItemDef good, bool isBest, JobView view, int units, int level)
+    void DrawGood(UiNode list, int i, QelGameItemDef good, bool isBest, JobView view)
     {
         int destination = QelJobTradeSystem.UsualBuyer(good, _jobTradeSelectedCityId);
         var load = QelJobTradeSystem.LoadOf(good, _jobTradeSelectedCityId, view.Capacity);
-        float RateAt(int city) => QelJobTradeSystem.RateAt(load, city, units, level);
-        float rate = RateAt(destination);
+        float rate = QelJobTradeSystem.RateAt(view.Ch, load, destination, load.count);
         int percent = Scalar.Round(rate * 100), price = load.unitBuyPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
-        int? FeeTo(int city) => QelJobTradeSystem.CheapestWay(_jobTradeSelectedCityId, city, view.Ch.level)?.Fee;
-        int fee = FeeTo(destination) ?? 0;
-        long gain = World.JobTrade.GainOf(view.Ch, load, destination) - fee;
-        var others = from city in QelJobTradeSystem.Markets
-                     where city != destination && city != _jobTradeSelectedCityId && FeeTo(city) != null
-                     let more = World.JobTrade.GainOf(view.Ch, load, city) - FeeTo(city)
-                     orderby more descending
-                     select $"{QelJobTradeSystem.GetCityShortName(city)} {more:+#,0;−#,0;0}";
+        int fee = QelJobTradeSystem.CheapestWay(_jobTradeSelectedCityId, destination, view.Ch.level)?.Fee ?? 0;
+        long gain = QelJobTradeSystem.GainOf(view.Ch, load, destination);
+        var glut = QelJobTradeSystem.GlutLeft(view.Ch, good.id, destination);
+        bool isGlutted = glut > TimeSpan.Zero;
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 26);
         QelWorldHudUI.AddQelSprite(row, UiSp(Common + "com_bar01_mid.png"), Color.White, raycast: true);
@@ -125,18 +122,25 @@ sealed partial class JobWindow
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20),
             $"{to} <color={(gain > 0 ? "#8cff99" : "#ff8278")}>{gain:+#,0;−#,0;0}</color>", Color.White, 9).BestFit = (7, 9);
-        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", isBest ? GoodColor : new(1, 0.9f, 0.48f),
-            9, TextAlign.MiddleRight);
+        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20),
+            isGlutted ? $"thừa {percent}%" : $"{percent}%", isBest ? GoodColor : isGlutted ? Warning : new(1, 0.9f, 0.48f), 9,
+            TextAlign.MiddleRight).BestFit = (7, 9);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"
             + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n"
+            + (isGlutted ? GlutLine(destination, glut) : "")
             + $"Đầy xe: mua hết {(long)load.count * price:N0} Vàng, lãi {gain:N0} Vàng sau phí đường {fee:N0}\n"
-            + $"Nơi khác cũng mua: {string.Join(" • ", others)}\n"
+            + $"Nơi khác cũng mua: {string.Join(" • ", QelJobTradeSystem.OtherMarkets(view.Ch, load, destination).Select(GainIn))}\n"
             + "Càng nhiều sao và cấp nghề càng cao, hàng càng được giá.\n\n"
             + (isHere ? "<color=#ffe46b>Nhấp để mở Cửa hàng Đặc sản (ifstore + ifspecialtydeal) mua/bán ngay!</color>"
                 : $"<color=#d0d8e4>Hãy di chuyển sang {from} để mua đặc sản này.</color>"));
         if (isHere) Press(row, OpenSpecialtyStore);
     }
+
+    static string GlutLine(int city, TimeSpan left) => $"<color=#ffa060>{QelJobTradeSystem.GetCityShortName(city)} còn thừa hàng này: "
+        + $"{QelJobTradeSystem.FormatDurationVi(left)} nữa mới trả đủ giá.</color>\n";
+
+    static string GainIn((int City, long Gain) market) => $"{QelJobTradeSystem.GetCityShortName(market.City)} {market.Gain:+#,0;−#,0;0}";
 
     void OpenSpecialtyStore()
     {
@@ -160,6 +164,14 @@ sealed partial class JobWindow
             MakeTz4Btn(body, name, new(x, -294), new(width, 26), label, act, tint, 9);
     }
 
-    void SellAll(bool atThiefDen) =>
-        DoJob((QelJobTradeSystem trade, out string message) => trade.TrySellAllCargo(atThiefDen, out _, out _, out message), Done, isBold: true);
+    /// <summary>At the merchant's, who has waited for it. What nobody here would buy is refused at once.</summary>
+    void SellAll(bool atThiefDen)
+    {
+        if (CharData is { } ch && World.JobTrade.ReasonAgainstSelling(ch, atThiefDen).Length == 0)
+        {
+            SetOpen("job", false);
+            _owner.SellLoadToMerchant(atThiefDen);
+        }
+        else DoJob((QelJobTradeSystem trade, out string message) => trade.TrySellAllCargo(atThiefDen, out _, out _, out message), Done, isBold: true);
+    }
 }

@@ -97,6 +97,7 @@ sealed partial class MapWindow
         else if (target == CityNow?.id)
             Tell("Đang ở khu vực này!" + (world.IsInSafeZoneNow || world.GetResurrectCity() is not { } home ? ""
                 : $" Cuộn Hồi Thành sẽ đưa bạn về {home.name}."));
+        else if (world.LeadsCaravan) Tell(WayOfCaravans);
         else world.TeleportToCity(target);
     }
 }

@@ -11,8 +11,14 @@ sealed partial class NpcWindow
 
     static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
 
-    /// <summary>Opens the store of the city's merchant. Outside the walls the player walks there first, and the answer is false.</summary>
-    public bool OpenCurrentCitySpecialtyShop()
+    /// <summary>Opens the store of the city's merchant. Who is not beside him walks there first, and the answer is false.</summary>
+    public bool OpenCurrentCitySpecialtyShop() => MeetMerchant(onMet: null);
+
+    /// <summary>To the city's merchant, who takes all that the animal carries.</summary>
+    /// <returns>False when the hero has to walk there first.</returns>
+    public bool SellLoadToMerchant(bool atThiefDen) => MeetMerchant(() => SellAll(atThiefDen));
+
+    bool MeetMerchant(Action? onMet)
     {
         if (!World || World.CurrentCity is not { } city) return false;
         if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && new NpcKind(npc).SellsSpecialties) is not { } merchant)
@@ -21,7 +27,8 @@ sealed partial class NpcWindow
             return false;
         }
         var player = World.PlayerCtrl;
-        if (player && !QelWorldDatabase.IsInsideSafeZone(city, player.Node.Position) && QelWorldDatabase.Position(merchant.pos) is { } place)
+        if (player && QelWorldDatabase.Position(merchant.pos) is { } place
+            && FlatWay.Distance(player.Node.Position, place) > QelJobTradeSystem.MerchantReach)
         {
             if (!player.CanTakeOrders) return false;
             player.ApproachTarget(place, 28, Open);
@@ -38,7 +45,14 @@ sealed partial class NpcWindow
             _owner.Talk.Meet(merchant);
             if (_owner.Talk.Shop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
             else _owner.OpenNpcDialogue(merchant);
+            onMet?.Invoke();
         }
+    }
+
+    void SellAll(bool atThiefDen)
+    {
+        World.JobTrade.TrySellAllCargo(atThiefDen, out _, out _, out string message);
+        AfterCargoDeal(message);
     }
 
     void ShowCargoPanel(QelNpcSpawnDef npc, QelSavedCharacter ch)
@@ -55,11 +69,7 @@ sealed partial class NpcWindow
         MakeTz4ComButton(Content, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(Content, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
             MenuFeatures.Transport.OpenCargo, 10);
-        MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
-        {
-            World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
-            AfterCargoDeal(message);
-        }, 10);
+        MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () => SellAll(IsThiefSpecialtyNpcActive), 10);
     }
 
     static string WayThrough(int[] towns) =>
@@ -130,17 +140,26 @@ sealed partial class NpcWindow
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(load, buyer, loaded + count, Math.Max(1, ch.traderLevel)) * paid);
+            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(ch, load, buyer, loaded + count) * paid);
             string town = QelJobTradeSystem.GetCityShortName(buyer);
             long gain = sold - paid - fee;
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • {gain:+#,0;−#,0;0} Vàng");
             profit.Color = gain > 0 ? new(0.55f, 1, 0.65f) : refused;
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
             (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused)
+                : QelJobTradeSystem.GlutLeft(ch, item.id, buyer) > TimeSpan.Zero ? (WhereElse(count), new(1, 0.62f, 0.36f))
                 : ($"Đã trừ phí đường {fee:N0}{WayThrough(through)}  •  Vàng: {ch.gold:N0}", gold);
             cost.Color = paid > ch.gold ? refused : gold;
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})  •  "
                 + $"+{QelJobTradeSystem.LessonOf(sold - paid, stars):N0} EXP Nghề";
+        }
+
+        // He has sold a load of it there not long ago.
+        string WhereElse(int units)
+        {
+            var (city, more) = QelJobTradeSystem.OtherMarkets(ch, QelJobTradeSystem.LoadOf(item, here, units), buyer).FirstOrDefault();
+            string glut = $"{QelJobTradeSystem.GetCityShortName(buyer)} thừa hàng này";
+            return city == 0 ? glut : $"{glut}  •  {QelJobTradeSystem.GetCityShortName(city)}: {more:+#,0;−#,0;0} Vàng";
         }
 
         void Label(string name, float y, string words) =>

@@ -13,6 +13,7 @@ public sealed partial class QelNpcInteractable
     TextBlock _nameLabel = null!;
     TextBlock? _questBadge;
     UiNode? _plateRt;
+    ChatBubble? _bubble;
     float _plateYOffset = 22;
     bool _regroundedNearPlayer;
 
@@ -34,6 +35,14 @@ public sealed partial class QelNpcInteractable
         _questBadge = badge.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
         _questBadge.IsBold = true;
+    }
+
+    /// <summary>A word in passing, over the head.</summary>
+    public void Say(string text)
+    {
+        if (!_plateRt) return;
+        _bubble ??= new(_plateRt, lower: 34);
+        _bubble.Say(QelLocalization.TranslateUiText(text), 6);
     }
 
     public void RefreshQuestBadge()
@@ -77,6 +86,7 @@ public sealed partial class QelNpcInteractable
         if (head.Z > 0 && QelWorldManager.Instance is var world && world)
             head = FreePlace(world, head, IsTeleportGate ? default : BodyOnScreen(camera));
         OverheadPlate.Place(_plateRt, head);
+        _bubble?.Follow(hasSign: false);
     }
 
     /// <summary>A gate's own stones don't hide its name, the houses before them do.</summary>
