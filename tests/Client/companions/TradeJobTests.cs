@@ -148,6 +148,21 @@ public sealed class TradeJobTests : IDisposable
         long Gain(QelTradeCargoEntry load, int town = Towns.Donwhang) => QelJobTradeSystem.GainOf(Hero, load, town);
     }
 
+    /// <summary>Three refusals, one after the other, told him only the next step.</summary>
+    [Fact]
+    public void OnePressLeadsFromOneGuildIntoAnother()
+    {
+        Work();
+        Hero.tradeCargo = [new() { itemId = 3, count = 1 }];
+        long gold = Hero.gold;
+        Hero.gold = 0;
+        Assert.False(_jobs.TryChangeJob(QelJobTradeSystem.JobThief, "", out string why));
+        Assert.Equal(2, why.Split(" • ").Length);   // both at once
+        (Hero.gold, Hero.tradeCargo) = (gold, []);
+        Assert.True(_jobs.TryChangeJob(QelJobTradeSystem.JobThief, "", out why), why);
+        Assert.Equal((QelJobTradeSystem.JobThief, 0, 0), (Hero.jobType, Hero.jobSuitId, Hero.activeTransportItemId));
+    }
+
     /// <summary>Since he was saved his guild asks for less.</summary>
     [Fact]
     public void WhoHasEnoughExperienceComesBackWithTheRankThatItIsWorth()

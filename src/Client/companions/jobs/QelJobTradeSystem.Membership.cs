@@ -29,16 +29,20 @@ public sealed partial class QelJobTradeSystem
     internal static string ReasonAgainstJoining(QelSavedCharacter ch, int job)
     {
         IsInJobLeaveCooldown(ch, out _);
-        long fee = JoinFee(ch);
-        int free = QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count;
         return QelWorldDatabase.Instance.Items.Length == 0 ? "Chưa sẵn sàng dữ liệu nhân vật."
             : ch.level < LeastLevel ? "Chỉ có thể gia nhập Hiệp hội từ Cấp 20 trở lên (chuẩn Vantorra)!"
             : job is < JobTrader or > JobHunter ? "Nghề nghiệp không hợp lệ."
             : ch.jobType != JobNone && ch.jobType != job
                 ? $"Chỉ được gia nhập một Hiệp hội nghề nghiệp ({GetJobNameVi(ch.jobType)}). Hãy rời hiệp hội cũ trước!"
             : ch.jobSuitId >= 1 && GetEquippedJobSuitType(ch) != job ? "Hãy tháo Trang phục Nghề nghiệp đang mặc trước!"
-            : ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!"
-            : WelcomeGifts(ch, job).Count is var gifts && gifts > free ? $"Cần {gifts} ô trống trong Hành trang để nhận quà gia nhập Hiệp hội!" : "";
+            : ReasonOfPurseAndBag(ch, job, JoinFee(ch), placesTaken: 0);
+    }
+
+    static string ReasonOfPurseAndBag(QelSavedCharacter ch, int job, long fee, int placesTaken)
+    {
+        int needed = WelcomeGifts(ch, job).Count + placesTaken, free = QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count;
+        return ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!"
+            : needed > free ? $"Cần {needed} ô trống trong Hành trang để nhận quà gia nhập Hiệp hội!" : "";
     }
 
     static long JoinFee(QelSavedCharacter ch) => ch.jobType == JobNone ? GetJobJoinFeeGold(ch.level) : 0;

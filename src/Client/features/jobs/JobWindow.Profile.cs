@@ -87,9 +87,15 @@ sealed partial class JobWindow
     void AskToJoin(QelSavedCharacter ch, int job, string name, string alias)
     {
         long fee = QelJobTradeSystem.GetJobJoinFeeGold(ch.level);
-        if (QelJobTradeSystem.ReasonAgainstJoining(ch, job).Length > 0) Join();
+        if (QelJobTradeSystem.IsChange(ch, job))
+        {
+            if (World.JobTrade.ReasonsAgainstChanging(ch, job).Length > 0) Change();
+            else QelMessageBox.Instance.ShowConfirm("Gia nhập hiệp hội này?", QelJobTradeSystem.TellChange(ch, job), Change);
+        }
+        else if (QelJobTradeSystem.ReasonAgainstJoining(ch, job).Length > 0) Join();
         else QelMessageBox.Instance.ShowConfirm("Gia nhập hiệp hội này?", $"Dùng {fee:N0} Vàng để gia nhập Hiệp hội {name}?", Join);
 
+        void Change() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryChangeJob(job, alias, out message), Done);
         void Join() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, alias, out message), Done);
     }
 }

@@ -110,7 +110,8 @@ sealed partial class TalkWindow
     void AskToJoin(UiNode panel, QelSavedCharacter ch, int job, string name)
     {
         bool mustWait = QelJobTradeSystem.IsInJobLeaveCooldown(ch, out var left);
-        string words = mustWait
+        bool isChange = QelJobTradeSystem.IsChange(ch, job);
+        string words = isChange ? QelJobTradeSystem.TellChange(ch, job) : mustWait
             ? "<color=#ff8478>Không thể gia nhập Hiệp hội nghề nghiệp trong vòng 7 ngày sau khi rời nghề!</color>\n\n" +
                 $"Thời gian chờ còn lại: <color=#ffd866><b>{QelJobTradeSystem.FormatDurationVi(left)}</b></color>"
             : $"Bạn có muốn gia nhập <b>Hiệp hội {name}</b> không?\n\n• Yêu cầu tối thiểu: <b>Cấp 20</b> (Hiện tại: Cấp {ch.level})\n" +
@@ -118,8 +119,8 @@ sealed partial class TalkWindow
                 "• Chỉ có thể gia nhập một hiệp hội nghề nghiệp duy nhất.";
         JobText(panel, "Gia nhập Hiệp hội " + name, new(1, 0.92f, 0.56f), words);
         JobButtons(panel, mustWait ? null : "Xác nhận",
-            () => Do((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, ch.jobAlias, out message),
-            Fine, "Không thể gia nhập."), "Quay lại");
+            () => Do((QelJobTradeSystem trade, out string message) => isChange ? trade.TryChangeJob(job, ch.jobAlias, out message)
+                : trade.TryJoinJob(job, ch.jobAlias, out message), Fine, "Không thể gia nhập."), "Quay lại");
     }
 
     void AskToLeave(UiNode panel, string name)
