@@ -195,25 +195,30 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Push(Window + "AlchIconTab_3");   // the next player finds it as it was
     }
 
-    [Fact]
-    public void TheWornSwordComesOffForTheWorkAndGoesOnAgain()
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(4, 0.999, null)]   // it breaks
+    public void TheWornSwordIsMadeStrongerInTheHandEvenWithAFullBag(int level, double dice, int? left)
     {
-        int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
-        Put(Elixir, 5);
+        var sword = Pockets.Item("CH_SWORD_01_A");
+        Hero.weaponId = sword.id;
+        QelWorldManager.StoreEquipMeta(Hero, EquipSlot.Weapon, new() { itemId = sword.id, optLevel = level });
+        var elixirs = Put(Elixir, 5);
+        FillBag();
+        int things = Hero.inventory.Count;
         Open("alchemy");
         Push(Window + "EquipSlot");
         Robot.Find(Window + "PickDlg/…/Content").Children[0].GetInChildren<Button>()!.Press();
         Seconds(0.1);
-        Assert.Equal(0, Hero.weaponId);
+        Assert.Equal((sword.id, things), (Hero.weaponId, Hero.inventory.Count));
         var chance = Rng.Source;
-        Rng.Source = () => 0;
+        Rng.Source = () => dice;
         Push(Window + "BtnAlchFuse");
+        if (Robot.TryFind(Window + "BtnConfOk") != null) Push(Window + "BtnConfOk");
         Seconds(1.5);
         Rng.Source = chance;
-        Hud.CloseTopWindowIfAny();
-        Seconds(0.1);
-        Assert.Equal((sword, 1), (Hero.weaponId, WornItems.MetaAt(Hero, EquipSlot.Weapon)?.optLevel));
-        Assert.DoesNotContain(Hero.inventory, entry => entry.itemId == sword);
+        Assert.Equal((left == null ? 0 : sword.id, left), (Hero.weaponId, WornItems.MetaAt(Hero, EquipSlot.Weapon)?.optLevel));
+        Assert.Equal((things, 4), (Hero.inventory.Count, elixirs.count));
     }
 
     [Fact]

@@ -33,13 +33,13 @@ sealed class AlchemyFuse
     }
 
     /// <summary>True when it stopped for want of something.</summary>
-    public bool StopWithout(List<QelInvItemEntry> bag)
+    public bool StopWithout(Predicate<QelInvItemEntry> isHere)
     {
-        if (!IsRunning || !IsGone(_things, bag)) return false;
+        if (!IsRunning || !IsGone(_things, isHere)) return false;
         Stop();
         return true;
     }
 
-    public static bool IsGone(QelInvItemEntry?[] things, List<QelInvItemEntry> bag) =>
-        Array.Exists(things, entry => entry == null || !bag.Contains(entry));
+    public static bool IsGone(QelInvItemEntry?[] things, Predicate<QelInvItemEntry> isHere) =>
+        Array.Exists(things, entry => entry == null || !isHere(entry));
 }

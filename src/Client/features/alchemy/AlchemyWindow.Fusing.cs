@@ -111,7 +111,6 @@ sealed partial class AlchemyWindow
     /// <summary>A window that is hidden stops what it was doing.</summary>
     public override void Tick()
     {
-        if (!Window.IsActive || _fromBody?.Piece != _bench.Gear) WearAgain();
         if (!Window.IsActive)
         {
             _fuse.Stop();
@@ -121,7 +120,7 @@ sealed partial class AlchemyWindow
             return;
         }
         TickAlchemyPictures();
-        if (_fuse.StopWithout(CharData.inventory)) TellCancelled();
+        if (_fuse.StopWithout(IsHere)) TellCancelled();
         else if (_fuse.Burn(Clock.UnscaledDelta)) ExecuteAlchemyActionNow();
         else if (_fuse.IsRunning && _alchProgressFill) _alchProgressFill.Fill = _fuse.Share;
     }
@@ -137,7 +136,9 @@ sealed partial class AlchemyWindow
     void ExecuteAlchemyActionNow()
     {
         var action = _fuse.Action;
+        var worn = ItemOf(_bench.WornFor(action)?.Entry);
         var result = World.Work(alchemist => _bench.Run(alchemist, action));
+        if (worn != null) World.ShowGear(worn);
         if (!result.IsDone)
         {
             ShowRefusal(action, result.Message);

@@ -57,7 +57,7 @@ sealed partial class AlchemyWindow
         int degree = Math.Max(1, item.degree);
         switch (_alchPicker)
         {
-            case AlchemyPicker.Gear when IsValidEquip(item) && !(_bench.Destroys && entry == _fromBody?.Piece):
+            case AlchemyPicker.Gear when IsValidEquip(item):
                 Add(item.WithPlus(entry.optLevel),
                     _bench.IsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
                         : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",

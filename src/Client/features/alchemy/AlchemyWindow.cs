@@ -144,17 +144,19 @@ sealed partial class AlchemyWindow : FeatureWindow
     /// <summary>A question about something that has left the bag is over.</summary>
     void CheckSlots(QelSavedCharacter ch)
     {
-        if (_fuse.StopWithout(ch.inventory)) Tell("Quá trình luyện kim đã bị hủy bỏ.");
+        if (_fuse.StopWithout(IsHere)) Tell("Quá trình luyện kim đã bị hủy bỏ.");
         var asked = _alchQuestion == null ? [] : _bench.UsedFor(_alchQuestion.Action);
         _bench.Tidy(ch.inventory);
-        if (AlchemyFuse.IsGone(asked, ch.inventory)) _alchQuestion = null;
+        if (AlchemyFuse.IsGone(asked, IsHere)) _alchQuestion = null;
     }
+
+    bool IsHere(QelInvItemEntry entry) => _bench.IsHere(CharData.inventory, entry);
 
     bool IsValidEquip([NotNullWhen(true)] QelGameItemDef? item) => _bench.FitsGear(item);
 
     public override void Forget()
     {
-        (_bench, _fromBody) = (new(), null);
+        _bench = new();
         (_alchQuestion, _alchPicker) = (null, AlchemyPicker.None);
         _fuse.Stop();
         ForgetOutcome();

@@ -17,7 +17,13 @@ sealed partial class Workbench
         _ => [Gear],
     };
 
-    public AlchemyOutcome Run(Alchemist alchemist, AlchemyAction action) => action switch
+    /// <summary>The piece that it is about, if the hero wears it.</summary>
+    public WornPiece? WornFor(AlchemyAction action) => Worn is { IsWorn: true } worn && UsedFor(action).Contains(worn.Entry) ? worn : null;
+
+    public AlchemyOutcome Run(Alchemist alchemist, AlchemyAction action) =>
+        WornFor(action) is { } worn ? worn.Lend(() => Do(alchemist, action)) : Do(alchemist, action);
+
+    AlchemyOutcome Do(Alchemist alchemist, AlchemyAction action) => action switch
     {
         AlchemyAction.Strengthen when UsesStone && StoneKinds.IsAwakening(ItemOf(Stone)) => alchemist.Awaken(Gear, Stone),
         AlchemyAction.Strengthen when UsesStone && Stone != null => alchemist.SetStone(Gear, Stone),

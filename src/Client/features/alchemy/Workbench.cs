@@ -11,6 +11,15 @@ sealed partial class Workbench
 {
     public QelInvItemEntry? Gear, Material, Tablet, Stone, Elixir, SocketStone;
 
+    /// <summary>The last piece that was laid here without being taken off.</summary>
+    public WornPiece? Worn { get; private set; }
+
+    public void LayWorn(WornPiece worn) => (Worn, Gear) = (worn, worn.Entry);
+
+    /// <summary>In the bag, or on its wearer.</summary>
+    public bool IsHere(List<QelInvItemEntry> bag, QelInvItemEntry entry) =>
+        bag.Contains(entry) || Worn is { IsWorn: true } worn && worn.Entry == entry;
+
     /// <summary>To be taken apart. It never lies where pieces are improved: nobody destroys what he has just made stronger.</summary>
     public QelInvItemEntry? Scrap;
     public AlchemyTab Tab = AlchemyTab.Strengthen;
@@ -73,7 +82,7 @@ sealed partial class Workbench
 
         void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits)
         {
-            if (slot != null && (!bag.Contains(slot) || !fits(ItemOf(slot)))) slot = null;
+            if (slot != null && (!IsHere(bag, slot) || !fits(ItemOf(slot)))) slot = null;
         }
     }
 

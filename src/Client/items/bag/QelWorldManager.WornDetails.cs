@@ -43,7 +43,10 @@ public sealed partial class QelWorldManager
 
     /// <summary>The worn piece as an entry for the bag. The slot itself is the caller's.</summary>
     internal static QelInvItemEntry UnpackWorn(QelSavedCharacter ch, int itemId, string slotKey, int usualQuality = UnknownQuality) =>
-        ExtractEquipMeta(ch, slotKey) is not { } worn ? new() { itemId = itemId, whitePct = usualQuality } : new()
+        EntryOf(itemId, ExtractEquipMeta(ch, slotKey), usualQuality);
+
+    internal static QelInvItemEntry EntryOf(int itemId, QelItemInstanceMeta? worn, int usualQuality = UnknownQuality) =>
+        worn == null ? new() { itemId = itemId, whitePct = usualQuality } : new()
         {
             itemId = itemId, optLevel = worn.optLevel, whitePct = worn.whitePct, whiteStats = worn.whiteStats, magicOpts = worn.magicOpts,
             socketSlotCount = worn.socketSlotCount, socketStones = worn.socketStones,

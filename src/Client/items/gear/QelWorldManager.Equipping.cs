@@ -68,10 +68,16 @@ public sealed partial class QelWorldManager
         return old;
     }
 
+    /// <summary>After a piece was put on, taken off, or worked on where it is.</summary>
+    internal void ShowGear(QelGameItemDef? changed)
+    {
+        RefreshPlayerEquipmentVisuals(updatePose: changed?.slot is "weapon" or "shield");
+        Stats.Recalculate();
+    }
+
     void EndGearChange(QelGameItemDef? item)
     {
-        RefreshPlayerEquipmentVisuals(updatePose: item?.slot is "weapon" or "shield");
-        Stats.Recalculate();
+        ShowGear(item);
         QelAudioManager.Instance.PlayItemEquipSfx(item);
         RefreshQuickBar();
     }
@@ -138,12 +144,10 @@ public sealed partial class QelWorldManager
             PutOn(character, shield, EquipSlot.Shield, dropsShield: false);
     }
 
-    /// <param name="slotKey">Where it is worn.</param>
-    /// <param name="comesBack">It goes on again soon: no bag is too full for that, and nobody needs to be told.</param>
-    public bool UnequipSlot(string? slotKey, bool comesBack = false)
+    public bool UnequipSlot(string? slotKey)
     {
         if (CharData is not { } character || string.IsNullOrEmpty(slotKey)) return false;
-        if (!comesBack && character.inventory.Count >= GetEffectiveMaxInventorySlots(character)) return Decline(NoRoomForWorn);
+        if (character.inventory.Count >= GetEffectiveMaxInventorySlots(character)) return Decline(NoRoomForWorn);
         if (!EquipSlot.All.Contains(slotKey) || WornItems.IdAt(character, slotKey) < 1) return false;
         if (slotKey == EquipSlot.JobSuit && !MayTakeOffJobSuit(character)) return false;
         var item = QelWorldDatabase.Instance.GetItem(TakeOff(character, slotKey));
@@ -154,7 +158,7 @@ public sealed partial class QelWorldManager
         }
         EndGearChange(item);
         QelSaveProfileStore.Save();
-        if (!comesBack) Toast($"Đã tháo {item?.name} về hành trang.");
+        Toast($"Đã tháo {item?.name} về hành trang.");
         return true;
     }
 }
