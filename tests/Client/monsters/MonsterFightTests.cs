@@ -297,11 +297,11 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
     }
 
-    /// <summary>The ground shows it two seconds before.</summary>
+    /// <summary>The ground shows it two seconds before. The first one that hits teaches that.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheStrongestBlowOfAGreatBossKillsWhoStandsStill(bool stepsAside)
+    public void TheStrongestBlowOfAGreatBossKillsWhoStandsStillTwice(bool stepsAside)
     {
         adventure.GoOut();
         var hero = _world.Stats.CharData;
@@ -317,12 +317,15 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         var chance = Rng.Source;
         Rng.Source = () => 0.5;   // every blow lands, which one in forty doesn't
         if (stepsAside) _world.PlayerGo.Position += new Vector3(0, 0, 40);
-        for (int i = 0; i < 40; i++)
+        int lessons = 0;
+        for (int i = 0; i < (stepsAside ? 40 : 300) && hero.hp > 0; i++)
         {
             adventure.Seconds(0.1);
+            if (hero.hp > 0 && hero.hp < 0.2f * hero.maxHp) lessons++;
             if (hero.hp > 0) hero.hp = hero.maxHp;   // its lesser blows are not the question
         }
         Rng.Source = chance;
+        Assert.Equal(stepsAside ? 0 : 1, lessons);
         Assert.Equal(stepsAside, hero.hp > 0);
         List<TextBlock> texts = [];
         _world.Hud.HudRoot.Collect(texts);

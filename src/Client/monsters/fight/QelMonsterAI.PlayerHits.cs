@@ -6,6 +6,9 @@ public sealed partial class QelMonsterAI
     const string Blood = QelEfpRuntime.Blood;
     const int KnowsRedGround = 10;   // level
     const float Chest = 10, BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
+    const float Lesson = 0.9f;   // of the health he has, at most: the first blow of a fight that the ground has shown teaches to step aside
+
+    bool _hasTaught;
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
     bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp, bool isGreat = false)
@@ -14,7 +17,8 @@ public sealed partial class QelMonsterAI
         var (stats, player) = (world.Stats, world.PlayerCtrl);
         var place = player.Node.Position;
         bool isReading = world.IsCastingReturn && !world.IsCastingInstantReturn;
-        int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this);
+        int most = isGreat && !_hasTaught ? DamageRules.AtLeastOne(Lesson * stats.CharData.hp) : int.MaxValue;
+        int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this, most);
         if (outcome == "untouchable")
         {
             QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 13, 0), "Bất khả xâm phạm", new(0.55f, 0.92f, 1));

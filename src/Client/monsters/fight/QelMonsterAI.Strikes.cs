@@ -89,7 +89,9 @@ public sealed partial class QelMonsterAI
         for (int i = 0; i < strike.Hits && stats && !stats.IsDead && !IsDead; i++)
         {
             bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect, strike.IsGreat);
-            if (hasLanded && i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);
+            if (!hasLanded) continue;
+            if (strike.IsGreat && !_hasTaught) _hasTaught = true;   // and nothing keeps him from stepping aside now
+            else if (i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);
         }
     }
 

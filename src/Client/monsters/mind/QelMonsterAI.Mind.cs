@@ -106,13 +106,9 @@ public sealed partial class QelMonsterAI
         var way = FlatWay.Between(Node.Position, _homePos);
         bool isHome = away <= 6.5f;
         if (!isHome && MakesProgress(way) && TryGo(way, speed, "run", out _, intoSafeZone: true, most: away)) return;
-        if (isHome)
-        {
-            _bossSummonWaveIdx = 0;
-            ForgetDebuffs();
-        }
-        else Node.Position = _homePos;
-        (IsReturning, AiState, CurrentHp, _chaseStuckTime) = (false, QelMonsterState.Idle, EffectiveMaxHp, 0);
+        if (!isHome) Node.Position = _homePos;
+        ForgetDebuffs();
+        (IsReturning, AiState, CurrentHp, _chaseStuckTime, _bossSummonWaveIdx, _hasTaught) = (false, QelMonsterState.Idle, EffectiveMaxHp, 0, 0, false);
         Stand();
         PickNewPatrolPoint();
     }
