@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const string RebirthButton = "interface/messagebox/msgbox_rebirth_button";
+    const int Crowd = 3;   // round one who has fallen
 
     static readonly Color RebirthGold = new(1, 0.92f, 0.62f);
 
@@ -62,7 +63,8 @@ public sealed partial class QelWorldHudUI
     {
         string by = World ? World.StruckDownBy : "";
         _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        _deathAdviceText.Text = World && World.IsStruckDownByBoss ? "Đất rực đỏ báo trước đòn mạnh nhất: hãy bước ra ngoài."
+        _deathAdviceText.Text = World && World.WasWarned ? "Đất rực đỏ báo trước đòn mạnh nhất: hãy bước ra ngoài."
+            : World && World.FoesAtFall >= Crowd ? "Quá nhiều kẻ cùng lúc: hãy dụ từng tên ra, hoặc đi cùng bạn bè."
             : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
             : by.Length > 0 ? "Bạn không mất gì, và hồi sinh miễn phí." : "Hãy chọn phương thức hồi sinh.";
         _deathCityHintText.Text = "Điểm chỉ định: " + RevivalTown;

@@ -46,7 +46,7 @@ public sealed partial class QelMonsterAI
         }
         if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
         if (isReading && !stats.IsDead) player.StrikeBack(this);
-        if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isGreat, isMagic, isCrit)}, {dealt:N0} sát thương");
+        if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isGreat, isMagic, isCrit)}, {dealt:N0} sát thương", isGreat);
         return outcome == "hit";
     }
 
