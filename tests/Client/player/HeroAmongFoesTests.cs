@@ -113,6 +113,39 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         }
     }
 
+    /// <summary>They stand nearer and before him.</summary>
+    [Fact]
+    public void ABossIsFoundAmongHisFollowers()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var player = _world.PlayerCtrl;
+        var ahead = FlatWay.Of(QelGameFlowManager.GetCachedMainCamera()!.Node.Forward);
+        QelMonsterAI boss = adventure.PutMonster(5872, ahead * 60), cub = adventure.PutMonster(1980, ahead * 34),
+            other = adventure.PutMonster(1980, ahead * 40);
+        foreach (var foe in new[] { boss, cub, other })
+        {
+            foe.NotifyAggroOnly(player.Node);
+            foe.ApplyStatusEffect("stun", 5, null);
+        }
+        player.SelectMonster(cub);
+        player.ChooseNextMonster(380);
+        Assert.Same(boss, player.SelectedMonster);
+        player.ChooseNextMonster(380);
+        Assert.Same(other, player.SelectedMonster);
+
+        adventure.Seconds(0.3);
+        adventure.Robot.Click(boss.RoomOfName.Centre);
+        Assert.Same(boss, player.SelectedMonster);
+
+        adventure.Hero.hp = 0;
+        _world.HandlePlayerDeath(cub);
+        Assert.Null(player.SelectedMonster);
+        _world.RespawnAtCurrentSpot();
+        Assert.Same(boss, player.SelectedMonster);
+        foreach (var foe in new[] { boss, cub, other }) adventure.Remove(foe);
+    }
+
     [Fact]
     public void WhomTheKeyChoseFromAfarIsAttacked()
     {

@@ -3,19 +3,36 @@ namespace Client;
 // The key that chooses one monster after the other.
 public sealed partial class QelPlayerController
 {
+    const double TurnPause = 3;   // a later press begins anew
+
     readonly List<QelMonsterAI> _chosenInTurn = [];   // the present one last
+    double _lastTurnAt = double.NegativeInfinity;
 
     /// <summary>
-    /// The nearest; then the next nearest, and after the last the first again. Those who fight take turns before others come. Whoever is neither in
-    /// the picture nor at his throat is chosen only when nobody else is there.
+    /// A boss who fights; else the nearest; then the next nearest, and after the last the first again. Those who fight take turns before others come.
+    /// Whoever is neither in the picture nor at his throat is chosen only when nobody else is there.
     /// </summary>
     public void ChooseNextMonster(float radius)
     {
+        bool beginsAnew = Clock.Now > _lastTurnAt + TurnPause;
+        _lastTurnAt = Clock.Now;
+        if (beginsAnew && ChooseBossInFight()) return;
         var next = NextInTurn(radius, isSeen: true);
         if (!next && !(IsAlive(SelectedMonster) && IsPlain(SelectedMonster))) next = NextInTurn(radius, isSeen: false);
         if (next) SelectMonster(next);
         else if (!SelectedMonster) TellNobodyNear(radius, toStrike: false);
     }
+
+    /// <summary>Whoever lost him among his followers has him back. False when there is none, or none but whom he has chosen already.</summary>
+    internal bool ChooseBossInFight()
+    {
+        var boss = World.ActiveMobs.Nearest(Node.Position, FarthestChoice, monster => IsBossInFight(monster) && CanBeHunted(monster));
+        if (!boss || boss == SelectedMonster) return false;
+        SelectMonster(boss);
+        return true;
+    }
+
+    static bool IsBossInFight(QelMonsterAI monster) => monster && monster.IsUniqueBoss && monster.IsEngaged;
 
     QelMonsterAI? NextInTurn(float radius, bool isSeen)
     {

@@ -11,12 +11,13 @@ public sealed partial class QelPlayerController
 
     /// <summary>
     /// Fear may have driven him from the one he had chosen: he returns to it. He goes on as he fought the last one: who let that one come runs after
-    /// nobody.
+    /// nobody. A boss whom his friends hold stays the chosen one, whoever else bites.
     /// </summary>
     void TurnToNextFoe(QelWorldManager world)
     {
         if (!_fightsOn || !IsIdle || _hasDestination) return;
-        var next = IsFoe(SelectedMonster) && SelectedMonster.IsAfter(Node) ? SelectedMonster : NearestAtHisThroat(world);
+        var next = IsFoe(SelectedMonster) && (SelectedMonster.IsAfter(Node) || IsBossInFight(SelectedMonster)) ? SelectedMonster
+            : NearestAtHisThroat(world);
         if (next)
         {
             SelectMonster(next);

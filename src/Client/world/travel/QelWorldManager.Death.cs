@@ -105,6 +105,7 @@ public sealed partial class QelWorldManager
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
+        PlayerCtrl.ChooseBossInFight();
         Toast(words);
     }
 
