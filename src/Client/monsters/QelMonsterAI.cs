@@ -19,6 +19,9 @@ public sealed partial class QelMonsterAI : Component
     /// <summary>Removed at death in place of coming back: called by a boss, or sent by a trade job.</summary>
     public bool IsBossSummon { get; set; }
 
+    /// <summary>The boss that called it; none for all others.</summary>
+    public QelMonsterAI? Master { get; set; }
+
     /// <summary>One of <see cref="JobRole"/>.</summary>
     public int JobNpcRole { get; set; }
     public int JobStarTier { get; set; }

@@ -284,17 +284,38 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     {
         adventure.GoOut();
         var boss = adventure.PutMonster(1954, new(60, 0, 0));
+        adventure.Hero.berserkPoints = 0;
         boss.TakeDamage((int)(0.65 * boss.EffectiveMaxHp), true, _world.PlayerGo);
         var called = _world.ActiveMobs.FindAll(monster => monster.IsBossSummon);
         Assert.Equal(6, called.Count);   // three waves of two
         Assert.All(called, minion => Assert.True(minion.IsEngaged));
         Assert.Equal(2, called.Count(minion => minion.Def.code.Has("_CLON")));   // of itself, when it is half dead
+        Assert.True(called[0].Def.exp > QelWorldDatabase.Instance.GetMob(called[0].Def.id)!.exp);
         called[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
+        Assert.Equal(3 * 32 + 60, adventure.Hero.berserkPoints);   // in the fight, when rage is wanted
         adventure.Seconds(9);
         Assert.Equal(5, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
         Assert.True(QelWorldManager.GetBossRespawnRemaining(boss.Def.id) == 0);
         boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
+    }
+
+    /// <summary>At the second call only those come who are missing.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 3)]
+    [InlineData(6, 4)]
+    public void AChiefCallsAsManyAsTheHeroesCanHold(int heroes, int called)
+    {
+        adventure.GoOut();
+        if (heroes > 1) Gather(heroes);
+        adventure.Seconds(1);
+        var chief = adventure.PutMonster(5875, new(60, 0, 0));
+        chief.TakeDamage((int)(0.45 * chief.EffectiveMaxHp), false, _world.PlayerGo);
+        var elites = _world.ActiveMobs.FindAll(monster => monster.Master == chief);
+        _world.Hud.MenuFeatures.Join(null);
+        adventure.Remove(chief);
+        Assert.Equal(called, elites.Count);
     }
 
     /// <summary>The ground shows it two seconds before. The first one that hits teaches that.</summary>

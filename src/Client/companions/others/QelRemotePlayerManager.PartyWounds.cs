@@ -31,6 +31,8 @@ public sealed partial class QelRemotePlayerManager
 
     public bool HasFriends => _friends.Count > 0;
 
+    public int FriendsHere => InReach.Count();
+
     internal bool IsOfParty(Node figure) => figure == _world.PlayerGo || FriendAt(figure) != null;
 
     internal bool HasFallen(Node figure) => FriendAt(figure) is { hpPct: < Faint };

@@ -13,18 +13,19 @@ public sealed partial class QelWorldManager
         var grade = KillGrade.Of(mob, monster.SpawnGrade);
         if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
 
-        Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
+        Stats.CalculateKillRewards(mob, grade.IsUnique || monster.Master, out long exp, out int spExp, out _);
         int bonus = Hud ? Hud.MenuFeatures.PartyExpBonusPct : 0;
         if (!string.IsNullOrWhiteSpace(character.guildName)) bonus += GuildLevel.Of(character.guildLevel).ExpBonusPct;
         exp = (long)((double)exp * grade.Exp * (100 + bonus) / 100);
         spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
         Stats.AddRewards(exp, spExp, 0, out int skillPoints, out _);
         TeachAttackPet(character, mob, grade.IsUnique);
-        Stats.AddBerserkPoints(grade.Berserk);
+        int rage = grade.Berserk - monster.RageGiven;
+        Stats.AddBerserkPoints(rage);
 
         var place = monster.Node.Position;
         var core = place + new Vector3(0, grade.IsUnique ? 14 : 8.5f, 0);
-        if (_playerGo) QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, grade.Berserk, grade.IsUnique);
+        if (_playerGo) QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, rage, grade.IsUnique);
         string gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm và {spExp:N0} điểm kinh nghiệm kỹ năng.";
         if (skillPoints > 0)
             gained =

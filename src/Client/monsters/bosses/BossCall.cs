@@ -8,9 +8,13 @@ namespace Client;
 /// <param name="Away">From there.</param>
 /// <param name="Turn">Radians from the way that leads from the boss to its foe.</param>
 /// <param name="Apart">Radians from one to the next.</param>
-sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Away, float Turn, float Apart)
+/// <param name="Stature">As large as this part of its rank: nobody is greater than his master.</param>
+/// <param name="Health">The same of its health.</param>
+sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Away, float Turn, float Apart, float Stature = 1, float Health = 1)
 {
-    /// <summary>Of bosses that don't fight by moves of their own.</summary>
+    const int Calls = 4;   // in a whole fight
+
+    /// <summary>Of bosses that don't fight by moves of their own: at most so many, and one more than heroes fight them.</summary>
     static readonly BossCall Usual = new("", 4, QelMonsterGrade.Elite, Warned.Boss, 34, 0, MathF.Tau / 4);
 
     static readonly Dictionary<BossMove[], BossCall> OfMoves = new()
@@ -19,7 +23,8 @@ sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Aw
         [BossMoves.Kerberos] = new("Ba cái đầu cùng tru: mỗi đầu gọi một con sư tử!", 3, QelMonsterGrade.Elite, Warned.Boss, 40, 0, MathF.Tau / 3),
         [BossMoves.Ivy] = new("Thuyền Trưởng Ivy thổi còi: cả thủy thủ đoàn tràn lên từ mạn tàu!", 6, QelMonsterGrade.Champion, Warned.Boss, 76,
             MathF.PI / 2, 0.3f),
-        [BossMoves.Uruchi] = new("Ô Lỗ Tề rút một thanh kiếm: cái bóng của nó đứng dậy!", 1, QelMonsterGrade.Giant, Warned.Boss, 44, 0, 0),
+        [BossMoves.Uruchi] = new("Ô Lỗ Tề rút một thanh kiếm: cái bóng của nó đứng dậy!", 1, QelMonsterGrade.Giant, Warned.Boss, 44, 0, 0,
+            Stature: 0.6f, Health: 0.25f),
         [BossMoves.BoneLord] = new("Cát trào lên: cốt bộc của Yarkan vây kín quanh bạn!", 5, QelMonsterGrade.Elite, Warned.Target, 46, 0, MathF.Tau / 5),
         [BossMoves.Isyutaru] = new("Băng Chúa Nhi khẽ gọi: tỳ nữ, thương vệ và cáo tuyết đứng chắn trước nàng!", 3, QelMonsterGrade.Elite, Warned.Boss,
             42, 0, 0.75f),
@@ -27,6 +32,26 @@ sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Aw
     };
 
     public static BossCall Of(string code) => BossMoves.Of(code) is { } moves ? OfMoves[moves] : Usual;
+
+    /// <summary>For so many heroes the boss is meant, as the player reads it.</summary>
+    public static string CompanyFor(string code) => BossMoves.Of(code) != null ? "4–8" : "1–4";
+
+    /// <summary>
+    /// Who comes is worth as much of the boss's experience as it has of his health; all who come in a fight together no more than he himself.
+    /// </summary>
+    /// <param name="kind">As it lives elsewhere.</param>
+    /// <param name="boss">Who calls it.</param>
+    /// <param name="bossHealth">His.</param>
+    /// <param name="count">So many come at once.</param>
+    public QelMobDef Enlist(QelMobDef kind, QelMobDef boss, int bossHealth, int count)
+    {
+        float health = Health * kind.maxHp;
+        double share = Math.Min(QelMonsterGrade.PowerOf(Grade).Hp * health / bossHealth, 1.0 / (Calls * count));
+        return kind with
+        {
+            maxHp = (int)health, scale = Stature * kind.scale, exp = Math.Max(kind.exp, (int)(share * boss.exp / KillGrade.Of(kind, Grade).Exp)),
+        };
+    }
 
     /// <param name="number">Whose place it is, of those who come.</param>
     /// <param name="all">So many come.</param>

@@ -42,8 +42,7 @@ public sealed partial class QelWorldManager
     /// <param name="attacker">Whom they go for at once.</param>
     public void SpawnBossSummonMinions(QelMonsterAI boss, int waveIdx, Node? attacker)
     {
-        int alive = 0;
-        foreach (var monster in ActiveMobs) if (monster && !monster.IsDead && monster.IsBossSummon) alive++;
+        int alive = ActiveMobs.Count(static monster => monster && !monster.IsDead && monster.IsBossSummon);
         if (alive >= MostSummons || !_worldEntitiesRoot) return;
         bool isIce = boss.IsIsyutaruBoss;
         int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons, copies = Array.FindAll(ids, IsCopy);
@@ -51,8 +50,10 @@ public sealed partial class QelWorldManager
         if (copies.Length > 0) ids = sendsCopies ? copies : Array.FindAll(ids, id => !IsCopy(id));
         var (centre, call) = (boss.Node.Position, BossCall.Of(boss.IsUniqueBoss ? boss.Def.code : ""));
         var foe = attacker ? attacker.Position : centre;
+        int all = sendsCopies ? copies.Length : !boss.IsUniqueBoss ? 1 : boss.HasGreatBlows ? call.Count : Math.Min(call.Count, HeroesInFight + 1) - alive,
+            wanted = Math.Min(MostSummons - alive, all), came = 0;
+        if (wanted < 1) return;
         PlaySummoning(centre, 16, isIce ? new(0.35f, 0.88f, 1) : new(1, 0.72f, 0.22f), 1.2f, 1.8f);
-        int wanted = Math.Min(MostSummons - alive, sendsCopies ? copies.Length : boss.IsUniqueBoss ? call.Count : 1), came = 0;
         for (int j = 0; j < wanted; j++)
         {
             if (QelWorldDatabase.Instance.GetMob(ids[j % ids.Length]) is not { } mob) continue;
@@ -60,8 +61,10 @@ public sealed partial class QelWorldManager
             var minion = PlaceMonster(mob, place, Rng.Range(0, 360f));
             if (!minion) continue;
             minion.Node.Name = $"BossSummon_{mob.code}_{waveIdx}_{j}";
-            minion.IsBossSummon = true;
-            minion.Init(mob, place, 45, WorldNameplateLayer, sendsCopies || !boss.IsUniqueBoss ? QelMonsterGrade.Normal : call.Grade, 10, "", null);
+            (minion.IsBossSummon, minion.Master) = (true, boss);
+            bool isPlain = sendsCopies || !boss.IsUniqueBoss;
+            minion.Init(isPlain ? mob : call.Enlist(mob, boss.Def, boss.EffectiveMaxHp, all), place, 45, WorldNameplateLayer,
+                isPlain ? QelMonsterGrade.Normal : call.Grade, 10, "", null);
             minion.NotifyAggroOnly(attacker);
             PlaySummoning(place, 10, isIce ? new(0.45f, 0.9f, 1) : new(1, 0.76f, 0.3f), 0.9f, 1.1f);
             came++;
@@ -70,6 +73,9 @@ public sealed partial class QelWorldManager
         if (call.Cry.Length > 0 && !sendsCopies) Hud.ShowToast(call.Cry, logToChat: true);
         Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
+
+    /// <summary>He and those of his party who are with him.</summary>
+    int HeroesInFight => 1 + (RemotePlayers ? RemotePlayers.FriendsHere : 0);
 
     static bool IsCopy(int id) => QelWorldDatabase.Instance.GetMob(id)?.code.Has("_CLON") == true;
 
