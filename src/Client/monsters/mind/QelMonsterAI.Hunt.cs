@@ -100,7 +100,7 @@ public sealed partial class QelMonsterAI
         }
         var next = NextOnWay(target.Position);
         var way = FlatWay.Between(Node.Position, next);
-        if (!MakesProgress(way))
+        if (!MakesProgress(way) && !(Master && Master.IsEngaged))   // who was called waits until there is room
         {
             EnterReturningState();
             return;

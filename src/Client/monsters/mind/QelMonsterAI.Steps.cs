@@ -85,7 +85,7 @@ public sealed partial class QelMonsterAI
             LeaveRoom(Player, 12);
             if (world.CompanionCtrl) LeaveRoom(world.CompanionCtrl.AttackPetTransform, 14);
         }
-        if (Master && !Master.IsDead) LeaveRoom(Master.Node, Court * RoomBeside(Master));   // so that he is seen
+        if (Master && !Master.IsDead && AiState == QelMonsterState.Attack) LeaveRoom(Master.Node, Court * RoomBeside(Master));   // so that he is seen
         foreach (var other in world.ActiveMobs)
         {
             if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;
