@@ -87,11 +87,15 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
     {
         var before = Clock.Source;
         Clock.Source = new ManualTime(new(2026, 7, 3, utcHour, 30, 0));
+        var hero = World.Stats.CharData;
+        int level = hero.level;
+        hero.level = 10;   // a newcomer has a day of his own
         QelWeatherSystem.Instance.OnEnterCityOrZone(World.CurrentCity.id, inField: false);
         Hud.RefreshBottomBarTelemetry();
         string clock = Robot.TextOf("TelClock/Txt");
         float night = Atmosphere.Current.Night;
         Clock.Source = before;
+        hero.level = level;
         Assert.Equal((isNight, isNight), (night > 0.5f, clock.Contains("#b8dcff")));
         Assert.Contains($"{utcHour:D2}:30:", clock);
     }

@@ -77,7 +77,7 @@ public sealed class ItemUseTests
         using var pockets =
             World($$""",{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""");
         var (world, hero) = (pockets.World, pockets.Hero);
-        if (status.Length > 0) Assert.True(world.Stats.ApplyBadStatus(status, 30));
+        while (status.Length > 0 && !world.Stats.HasBadStatus(status)) world.Stats.ApplyBadStatus(status, 30);   // some are resisted
         hero.hp = 40;
         var item = Pockets.Item("ETC_POTION");
         world.UseOrEquipInventoryIndex(pockets.Put("ETC_POTION", 2));
