@@ -17,7 +17,8 @@ public sealed partial class QelWorldDatabase
 
     /// <summary>One new piece. A forced reinforcement below 0 and a least quality below 1 leave it to chance.</summary>
     /// <param name="winner">Whoever has earned it finds no option on it that is only for the other kind of fighter.</param>
-    public QelInvItemEntry RollItemInstance(QelGameItemDef? def, bool fromMobDrop, int forcedOptLevel, int minWhitePct, QelSavedCharacter? winner = null)
+    public QelInvItemEntry RollItemInstance(QelGameItemDef? def, bool fromMobDrop, int forcedOptLevel, int minWhitePct,
+        QelSavedCharacter? winner = null)
     {
         var piece = new QelInvItemEntry { itemId = def?.id ?? 0 };
         if (def == null || def.slot == "consumable") return piece;

@@ -50,8 +50,7 @@ public sealed partial class QelWorldManager
         if (copies.Length > 0) ids = sendsCopies ? copies : Array.FindAll(ids, id => !IsCopy(id));
         var (centre, call) = (boss.Node.Position, BossCall.Of(boss.IsUniqueBoss ? boss.Def.code : ""));
         var foe = attacker ? attacker.Position : centre;
-        int all = sendsCopies ? copies.Length : !boss.IsUniqueBoss ? 1 : boss.HasGreatBlows ? call.Count : Math.Min(call.Count, HeroesInFight + 1) - alive,
-            wanted = Math.Min(MostSummons - alive, all), came = 0;
+        int all = sendsCopies ? copies.Length : CountCalled(boss, call), wanted = Math.Min(MostSummons - alive, all), came = 0;
         if (wanted < 1) return;
         PlaySummoning(centre, 16, isIce ? new(0.35f, 0.88f, 1) : new(1, 0.72f, 0.22f), 1.2f, 1.8f);
         for (int j = 0; j < wanted; j++)
@@ -74,8 +73,13 @@ public sealed partial class QelWorldManager
         Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
 
-    /// <summary>He and those of his party who are with him.</summary>
-    int HeroesInFight => 1 + (RemotePlayers ? RemotePlayers.FriendsHere : 0);
+    /// <summary>Of a chief's people there are never more than one for each hero and one: the next come when the first are down.</summary>
+    int CountCalled(QelMonsterAI boss, BossCall call)
+    {
+        if (!boss.IsUniqueBoss || boss.HasGreatBlows) return boss.IsUniqueBoss ? call.Count : 1;
+        int heroes = 1 + (RemotePlayers ? RemotePlayers.FriendsHere : 0);
+        return Math.Min(call.Count, heroes + 1) - ActiveMobs.Count(monster => monster && !monster.IsDead && monster.Master == boss);
+    }
 
     static bool IsCopy(int id) => QelWorldDatabase.Instance.GetMob(id)?.code.Has("_CLON") == true;
 
