@@ -337,7 +337,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         hero.hp = hero.maxHp = 1399;   // as a hero of its level
         var chance = Rng.Source;
         Rng.Source = () => 0.5;   // every blow lands, which one in forty doesn't
-        if (stepsAside) _world.PlayerGo.Position += new Vector3(0, 0, 40);
+        if (stepsAside) _world.PlayerGo.Position = boss.SafeNear(_world.PlayerGo.Position);
         int lessons = 0;
         for (int i = 0; i < (stepsAside ? 40 : 300) && hero.hp > 0; i++)
         {
