@@ -40,7 +40,7 @@ sealed partial class ItemUse
     {
         int damage = Math.Max(Scalar.Round(hp * 0.45f), 15);
         _owner.hp = MathF.Max(_owner.hp - damage, 1);
-        QelVfxPlayer.SpawnTz4HitCount(_world.PlayerGo.Position, damage, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
+        if (_world.PlayerGo is var hero && hero) QelVfxPlayer.SpawnTz4HitCount(hero.Position, damage, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
         Tell("Dị trạng Xác Sống: Uống bình Sinh lực gây sát thương ngược!");
     }
 

@@ -68,7 +68,7 @@ sealed partial class ItemUse
         _owner.gender = gender;
         _owner.bodyIndex = body;
         _owner.charRefId = bodies[body].id;
-        if (_world.PlayerCtrl.Assembler is var figure && figure)
+        if (_world.PlayerGo is var hero && hero && hero.Get<QelCharacterAssembler>() is var figure && figure)
             _world.ChangeClothes(() => figure.ApplyCharacterFromSaved(_owner, zuzazoAwakened: Stats.IsZuzazoAwakened));
         _world.RefreshPlayerEquipmentVisuals(updatePose: true);
         return true;
