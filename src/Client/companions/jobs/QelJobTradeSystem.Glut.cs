@@ -3,7 +3,8 @@ namespace Client;
 // A market that has just got a whole load pays less for more of the same until that is sold. Only time that he plays counts, so nobody gains by leaving.
 public sealed partial class QelJobTradeSystem
 {
-    const float SecondsACrate = 2, LongestGlut = 3600;
+    /// <summary>Who leads his load on to the next town finds the first one hungry again; who only goes to and fro takes other goods each time.</summary>
+    const float SecondsACrate = 0.8f, LongestGlut = 1800;
 
     /// <summary>What is left of the gain where the shelves are full.</summary>
     const float LeastDemand = 0.3f;

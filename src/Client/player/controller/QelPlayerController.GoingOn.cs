@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
 {
     const float LongWay = 250;   // one press begins a shorter one anew
     const double Breath = 0.3, Peace = 2.5;
-    const float BootyReach = 200;
+    const float BootyReach = 200, HuntersWithin = 350;
 
     /// <param name="Person">Whom he was to meet there.</param>
     sealed record Way(Vector3 Goal, float StopDist, Action? OnArrive, QelNpcInteractable? Person, bool TurnsView);
@@ -14,9 +14,12 @@ public sealed partial class QelPlayerController
     bool _waitsForPeace, _takesBooty;
     double _goesOnAt;
 
-    /// <summary>Whether a monster is after him, or after the animal with his goods.</summary>
-    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster)
-        && (monster.IsAfter(Node) || World.CompanionCtrl && World.CompanionCtrl.Carrier is var carrier && carrier && monster.IsAfter(carrier)));
+    /// <summary>
+    /// He, or the animal with his goods. Robbers near by are after both, whatever they do at the moment; who has no feet, or is far behind, holds nobody up.
+    /// </summary>
+    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster) && monster.Def.runSpeed > 1 && monster.DistanceTo(Node.Position) < HuntersWithin
+        && (monster.JobNpcRole == JobRole.Ambusher || monster.IsAfter(Node)
+            || World.CompanionCtrl && World.CompanionCtrl.Carrier is var carrier && carrier && monster.IsAfter(carrier)));
 
     /// <summary>The long way that he is on, or was on before something came between.</summary>
     Way? WayToKeep => !_hasDestination || _isAutoPatrolWalk || IsCombatAssistActive || !ReferenceEquals(_approachTargetMob, null)
