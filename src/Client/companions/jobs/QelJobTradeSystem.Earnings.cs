@@ -8,7 +8,7 @@ public sealed partial class QelJobTradeSystem
     /// What duties leave of a gain, by the number of towns between: this part of the root of the market's rate. So the farthest town is worth a
     /// little more than the next one, and a first small load is worth its road.
     /// </summary>
-    static readonly float[] GainKept = [0, 0.365f, 0.302f, 0.256f, 0.221f];
+    static readonly float[] GainKept = [0, 0.33f, 0.272f, 0.23f, 0.199f];
 
     /// <summary>
     /// The gain of a crate grows with this power of its price: ten times as dear, it gains twice as much, and its master risks ten times as much on

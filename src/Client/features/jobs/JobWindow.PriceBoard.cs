@@ -123,7 +123,7 @@ sealed partial class JobWindow
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20),
             $"{to} <color={(gain > 0 ? "#8cff99" : "#ff8278")}>{gain:+#,0;−#,0;0}</color>", Color.White, 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20),
-            isGlutted ? $"thừa {percent}%" : $"{percent}%", isBest ? GoodColor : isGlutted ? Warning : new(1, 0.9f, 0.48f), 9,
+            isGlutted ? $"thừa {percent}%" : $"{percent}%", isGlutted ? Warning : isBest ? GoodColor : new(1, 0.9f, 0.48f), 9,
             TextAlign.MiddleRight).BestFit = (7, 9);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"

@@ -12,13 +12,22 @@ sealed partial class NpcWindow
     static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
 
     /// <summary>Opens the store of the city's merchant. Who is not beside him walks there first, and the answer is false.</summary>
-    public bool OpenCurrentCitySpecialtyShop() => MeetMerchant(onMet: null);
+    public bool OpenCurrentCitySpecialtyShop() => MeetMerchant(merchant =>
+    {
+        _owner.Talk.Meet(merchant);
+        if (_owner.Talk.Shop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
+        else _owner.OpenNpcDialogue(merchant);
+    });
 
-    /// <summary>To the city's merchant, who takes all that the animal carries.</summary>
+    /// <summary>To the city's merchant, who takes all that the animal carries. No window hides the moment.</summary>
     /// <returns>False when the hero has to walk there first.</returns>
-    public bool SellLoadToMerchant(bool atThiefDen) => MeetMerchant(() => SellAll(atThiefDen));
+    public bool SellLoadToMerchant(bool atThiefDen) => MeetMerchant(merchant =>
+    {
+        if (World.PersonHere(merchant.code) is var person && person) World.PlayerCtrl.FaceTowards(person.Node.Position);
+        if (!World.JobTrade.TrySellAllCargo(atThiefDen, out _, out _, out string refusal)) Tell(refusal);
+    });
 
-    bool MeetMerchant(Action? onMet)
+    bool MeetMerchant(Action<QelNpcSpawnDef> deal)
     {
         if (!World || World.CurrentCity is not { } city) return false;
         if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && new NpcKind(npc).SellsSpecialties) is not { } merchant)
@@ -31,28 +40,14 @@ sealed partial class NpcWindow
             && FlatWay.Distance(player.Node.Position, place) > QelJobTradeSystem.MerchantReach)
         {
             if (!player.CanTakeOrders) return false;
-            player.ApproachTarget(place, 28, Open);
+            player.ApproachTarget(place, 28, () => deal(merchant));
             player.TurnsView = true;
             Tell($"Đang tự di chuyển tới {merchant.name} ({city.name})...");
             return false;
         }
         if (player) player.CancelMovement();   // whoever ran on would leave the shop
-        Open();
+        deal(merchant);
         return true;
-
-        void Open()
-        {
-            _owner.Talk.Meet(merchant);
-            if (_owner.Talk.Shop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
-            else _owner.OpenNpcDialogue(merchant);
-            onMet?.Invoke();
-        }
-    }
-
-    void SellAll(bool atThiefDen)
-    {
-        World.JobTrade.TrySellAllCargo(atThiefDen, out _, out _, out string message);
-        AfterCargoDeal(message);
     }
 
     void ShowCargoPanel(QelNpcSpawnDef npc, QelSavedCharacter ch)
@@ -69,7 +64,11 @@ sealed partial class NpcWindow
         MakeTz4ComButton(Content, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(Content, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
             MenuFeatures.Transport.OpenCargo, 10);
-        MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () => SellAll(IsThiefSpecialtyNpcActive), 10);
+        MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
+        {
+            World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
+            AfterCargoDeal(message);
+        }, 10);
     }
 
     static string WayThrough(int[] towns) =>

@@ -40,7 +40,10 @@ public sealed partial class QelNpcInteractable
     /// <summary>A word in passing, over the head.</summary>
     public void Say(string text)
     {
-        if (!_plateRt) return;
+        var world = QelWorldManager.Instance;
+        if (!_plateRt || !world) return;
+        if (world.PlayerGo) FaceTowards(world.PlayerGo.Position);
+        if (world.Hud) world.Hud.AppendChatLog($"{NpcDef.name}: {text}");
         _bubble ??= new(_plateRt, lower: 34);
         _bubble.Say(QelLocalization.TranslateUiText(text), 6);
     }
