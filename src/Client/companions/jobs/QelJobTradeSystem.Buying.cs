@@ -3,7 +3,7 @@ namespace Client;
 // A merchant loads his transport: who may, and at which price.
 public sealed partial class QelJobTradeSystem
 {
-    internal const int MerchantReach = 180;
+    const int MerchantReach = 180;
 
     /// <summary>Of a load whose price the catalog does not tell.</summary>
     internal const int UsualPrice = 383;

@@ -1,9 +1,12 @@
 namespace Client;
 
-// A market that has just got a whole load pays less for more of the same until that is sold. Only time that he plays counts, so nobody gains by leaving.
+// A market that has just got a whole load pays less for more of the same until that is sold. Only time that he plays counts: nobody gains by
+// leaving.
 public sealed partial class QelJobTradeSystem
 {
-    /// <summary>Who leads his load on to the next town finds the first one hungry again; who only goes to and fro takes other goods each time.</summary>
+    /// <summary>
+    /// Who leads each load on to the next town finds the first one hungry again; who only goes to and fro takes other goods each time.
+    /// </summary>
     const float SecondsACrate = 0.8f, LongestGlut = 1800;
 
     /// <summary>What is left of the gain where the shelves are full.</summary>

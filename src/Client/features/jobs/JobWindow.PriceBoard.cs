@@ -70,7 +70,8 @@ sealed partial class JobWindow
         if (view.BoughtUnits == 0)
         {
             if (QelJobTradeSystem.BestLoad(ch, view.CityId, next) is not { } best) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
-            return $"Bước tiếp theo: mở Cửa hàng Đặc sản, chất {best.Count:N0} kiện [{best.Good.name}]. Bán ở {town} lãi {best.Gain:N0} Vàng sau phí đường.";
+            return $"Bước tiếp theo: mở Cửa hàng Đặc sản, chất {best.Count:N0} kiện [{best.Good.name}]. "
+                + $"Bán ở {town} lãi {best.Gain:N0} Vàng sau phí đường.";
         }
         if (ch.tradeCargo.Exists(line => !line.isStolen && line.originCityId == view.CityId))
             return $"Bước tiếp theo: qua cổng dịch chuyển tới {town}, rồi dẫn thú thồ theo đường vào thành.";

@@ -15,10 +15,11 @@ public sealed partial class QelPlayerController
     double _goesOnAt;
 
     /// <summary>
-    /// He, or the animal with his goods. Robbers near by are after both, whatever they do at the moment; who has no feet, or is far behind, holds nobody up.
+    /// He, or the animal with his goods. Robbers near by are after both, whatever they do at the moment; who has no feet, or is far behind, holds
+    /// nobody up.
     /// </summary>
-    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster) && monster.Def.runSpeed > 1 && monster.DistanceTo(Node.Position) < HuntersWithin
-        && (monster.JobNpcRole == JobRole.Ambusher || monster.IsAfter(Node)
+    bool IsHunted => World.ActiveMobs.Exists(monster => IsAlive(monster) && monster.Def.runSpeed > 1
+        && monster.DistanceTo(Node.Position) < HuntersWithin && (monster.JobNpcRole == JobRole.Ambusher || monster.IsAfter(Node)
             || World.CompanionCtrl && World.CompanionCtrl.Carrier is var carrier && carrier && monster.IsAfter(carrier)));
 
     /// <summary>The long way that he is on, or was on before something came between.</summary>

@@ -4,6 +4,7 @@ namespace Client;
 sealed partial class NpcWindow
 {
     const int QuickLoad = 40;
+    const float FaceToFace = 60;
 
     public bool IsSpecialtyShopOpen =>
         IsStore && Person is { } npc && new NpcKind(npc).SellsSpecialties;
@@ -37,7 +38,7 @@ sealed partial class NpcWindow
         }
         var player = World.PlayerCtrl;
         if (player && QelWorldDatabase.Position(merchant.pos) is { } place
-            && FlatWay.Distance(player.Node.Position, place) > QelJobTradeSystem.MerchantReach)
+            && FlatWay.Distance(player.Node.Position, place) > FaceToFace)
         {
             if (!player.CanTakeOrders) return false;
             player.ApproachTarget(place, 28, () => deal(merchant));

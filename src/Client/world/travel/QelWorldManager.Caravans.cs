@@ -18,8 +18,8 @@ public sealed partial class QelWorldManager
     const float SeenFromRoad = 400;
 
     /// <summary>
-    /// Where the road from the last town enters the land, and from where one can walk into this one. Where that way is too much for him, the caravan goes
-    /// round to the side with the tamest road.
+    /// Where the road from the last town enters the land, and from where one can walk into this one. Where that way is too much for him, the caravan
+    /// goes round to the side with the tamest road.
     /// </summary>
     internal Vector3 PlaceForCaravan(QelCityDef city, int level)
     {
@@ -42,7 +42,8 @@ public sealed partial class QelWorldManager
         foreach (var side in Sides(way))
         {
             var edge = (middle + side * half) * Region - side * Inside;
-            if (!grid.FindPath(town, new(edge.X, town.Y, edge.Y), road) || !grid.TryFindNearestWalkableWorldPos(road[^1], out var place, 18)) continue;
+            if (!grid.FindPath(town, new(edge.X, town.Y, edge.Y), road)) continue;
+            if (!grid.TryFindNearestWalkableWorldPos(road[^1], out var place, 18)) continue;
             if (side != way && FlatWay.Distance(place, new(edge.X, 0, edge.Y)) > Inside) continue;   // that side is behind water
             int danger = tooStrong.Sum(pack => IsSeenFrom(road, pack.Den) ? pack.More : 0);
             if (danger < best.Danger) best = (place, danger);
@@ -52,8 +53,12 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>The one that he comes from first, the far side last.</summary>
-    static IEnumerable<Vector2> Sides(Vector2 way) => new Vector2[] { new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1) }
-        .OrderByDescending(side => Vector2.Dot(Vector2.Normalize(side), way)).Prepend(way);
+    static IEnumerable<Vector2> Sides(Vector2 way) => (from x in new[] { -1, 0, 1 }
+                                                       from y in new[] { -1, 0, 1 }
+                                                       where (x, y) != (0, 0)
+                                                       let side = new Vector2(x, y)
+                                                       orderby Vector2.Dot(Vector2.Normalize(side), way) descending
+                                                       select side).Prepend(way);
 
     static bool IsSeenFrom(List<Vector3> road, Vector3 den)
     {
