@@ -80,6 +80,8 @@ public sealed partial class QelJobTradeSystem
         _danger.SetOut(Clock.Now);
         if (suit == JobTrader && StarsOf(ch) >= 2)
             Warn("Đã rời Khu vực An Toàn! Đạo Tặc có thể phục kích sau 30 giây — hãy cảnh giác!");
+        else if (suit == JobThief && ch.activeTransportItemId < 1)
+            Warn("Hãy gọi Thú thồ trước khi cướp: không có nó, hàng rơi trên đất sẽ nằm lại!");
     }
 
     void Warn(string text)
