@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Gives monsters the places of their names, once a frame: first the chosen one, then the one under the pointer, then from near to far. In a crowd
-/// the last ones get none.
+/// Gives monsters the places of their names, once a frame: first the chosen one, then the one under the pointer, a boss who fights, and the others
+/// from near to far. In a crowd the last ones get none.
 /// </summary>
 sealed class MonsterNames
 {

@@ -80,7 +80,8 @@ public sealed partial class QelMonsterAI
     internal void FindPlaceOfPlate() => _overHead = PlaceOfPlate();
 
     /// <summary>The smaller, the earlier its name gets a place.</summary>
-    internal float TurnOfName => _overHead.Z <= 0.5f ? float.MaxValue : IsSelected ? 0 : IsPointedAt ? 0.1f : _overHead.Z;
+    internal float TurnOfName => _overHead.Z <= 0.5f ? float.MaxValue : IsSelected ? 0 : IsPointedAt ? 0.1f
+        : IsUniqueBoss && IsEngaged ? 0.2f : _overHead.Z;   // among his followers he is looked for
 
     /// <summary>In a crowd names are stacked: that of the player stands lowest, then those of the monsters by <see cref="TurnOfName"/>.</summary>
     /// <param name="names">Those that have their place in this frame.</param>
