@@ -7,7 +7,7 @@ sealed class DangerSign : Component
 {
     const int Side = 256;
     const float Margin = 1.42f;   // the cloth is round: a lane lies within it
-    const float Edge = 0.035f, Fill = 0.5f, Between = 0.1f;
+    const float Edge = 0.035f, Fill = 0.44f, Between = 0.14f;
     const int Rays = 12, Arrows = 6;   // no ring under a monster has them
     const int Flares = 6;
     const float Above = 0.35f;   // of the light that fills it, over the edge
@@ -68,7 +68,7 @@ sealed class DangerSign : Component
                 if (spared > 0) inside = MathF.Min(inside, MathF.Sqrt(u * u + v * v) - spared);
                 float edge = Scalar.SmoothStep(0, 1, 1 - MathF.Abs(inside - Edge) / Edge);
                 float stripe = spared < 0 ? Arrows * (v + MathF.Abs(u)) : Rays * MathF.Atan2(v, u) / MathF.Tau;
-                float fill = float.Lerp(Between, Fill, Scalar.SmoothStep(0.35f, 0.65f, MathF.Abs(2 * (stripe - MathF.Floor(stripe)) - 1)));
+                float fill = Scalar.SmoothStep(Between, Fill, 4 * MathF.Abs(2 * (stripe - MathF.Floor(stripe)) - 1) - 1.5f);
                 picture[x, y] = Color.White.WithAlpha(inside <= 0 ? 0 : MathF.Max(edge, fill));
             }
         return known[spared] = picture;
