@@ -18,7 +18,8 @@ public sealed class PartyWayTests(Adventure adventure) : IClassFixture<Adventure
         (far.patrolHomePos, far.isNear) = (far.patrolHomePos + new Vector3(300, 0, 0), false);
         for (int i = 0; i < 100; i++)
         {
-            me.Position += new Vector3(0, 0, 3);
+            var next = me.Position + new Vector3(0, 0, 3);
+            me.Position = next with { Y = QelWorldManager.SampleTerrainY(next, next.Y, terrainOnly: true) };
             adventure.Seconds(0.1);
         }
         adventure.Seconds(4);

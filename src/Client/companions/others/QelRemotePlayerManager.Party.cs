@@ -22,7 +22,7 @@ public sealed partial class QelRemotePlayerManager
         _party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
         ChooseHelper(_party, now);
         if (_party.Count == 0 && _friends.Count == 0) return;
-        MarkWay();
+        MeasurePace();
         Show(_party);
         Recover();
     }

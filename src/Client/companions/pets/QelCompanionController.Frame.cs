@@ -10,7 +10,9 @@ public sealed partial class QelCompanionController
     /// <summary>The way on which the player came here, smoothed: pets keep to it.</summary>
     Vector3 _stableTrailDir = -Vector3.UnitZ;
     Vector3 _lastPlayerPos;
-    readonly Footprints _footprints = new();
+
+    /// <summary>Of the player, for whoever follows him: pets, and friends of the party.</summary>
+    internal Footprints Footprints { get; } = new();
 
     protected override void Tick()
     {
@@ -23,7 +25,7 @@ public sealed partial class QelCompanionController
         var player = Node.Position;
         var way = (player - _lastPlayerPos) with { Y = 0 };
         _lastPlayerPos = player;
-        _footprints.Add(player);
+        Footprints.Add(player);
         float dt = Clock.Delta, speed = dt > 0.0001f ? way.Length() / dt : 0;
         if (speed > TrailTurnsFrom) _stableTrailDir = TurnedTo(way, Math.Clamp(dt * 4.5f, 0, 1));
         UpdateMount(speed);

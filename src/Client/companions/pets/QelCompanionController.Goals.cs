@@ -57,7 +57,7 @@ public sealed partial class QelCompanionController
             var goal = m.Prey ? PlaceToBite(pet, m, middle) : PlaceToWait(pet, m);
             pet.goalBeside = m.Prey;
             pet.goalAway = goal - middle;
-            pet.detour = m.Prey || pet.holdPosition || PetFooting.IsOpen(m.Place, goal, m.Radius) ? null : _footprints.After(m.Place);
+            pet.detour = m.Prey || pet.holdPosition || PetFooting.IsOpen(m.Place, goal, m.Radius) ? null : Footprints.After(m.Place);
             pet.goalKnownUntil = Clock.Now + GoalSeconds;
         }
         m.Goal = middle + pet.goalAway;
