@@ -138,6 +138,27 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void AFriendGreetsAndAnswersThePartyButNobodyElse()
+    {
+        var room = new PartyRoom { leader = Hero.characterName };
+        room.members.Add(new() { name = Hero.characterName });
+        room.members.Add(new() { name = "Lan", hasWorldPos = true, city = World.CurrentCity, patrolHomePos = World.PlayerGo.Position });
+        Say("/clear");
+        Hud.MenuFeatures.Join(room);
+        Seconds(4);
+        Assert.StartsWith("<color=#72d4ff>[Tổ đội] Lan: ", LastLine);
+        Say("chào cả nhà");
+        Seconds(4);
+        Assert.Contains("chào cả nhà", LastLine);
+        Say("#đi chứ?");
+        Seconds(4);
+        Assert.StartsWith("<color=#72d4ff>[Tổ đội] Lan: ", LastLine);
+        Assert.Equal(4, Lines().Count);
+        Hud.MenuFeatures.Join(null);
+        Say("/clear");
+    }
+
+    [Fact]
     public void AnAnswerIsReadInTheTabWhereItWasAskedFor()
     {
         Robot.Click("ChatTab_1");

@@ -25,6 +25,7 @@ public sealed partial class QelRemotePlayerManager
         MeasurePace();
         Show(_party);
         Recover();
+        Talk();
     }
 
     void Show(IReadOnlyList<QelPartyMemberInfo> party)

@@ -67,6 +67,7 @@ public sealed partial class QelWorldHudUI
         if (target.Length > 0 && CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
             AnswerInChat("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
         if (number == ChatChannel.General) Order(player => player.ShowChatBubble(text, 4.5f));
+        if (number == ChatChannel.Party && World.RemotePlayers) World.RemotePlayers.AnswerParty(text);
         if (number == ChatChannel.Global) ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
     }
@@ -79,6 +80,13 @@ public sealed partial class QelWorldHudUI
 
     /// <summary>What comes of a line that was typed is read where it was typed.</summary>
     void AnswerInChat(string category, string line) => AppendChatEntry(ChatChannel.All[_chatActiveTab].Tab, category, line, false);
+
+    /// <summary>What somebody of the party says whom this client leads: no service carries it.</summary>
+    internal void AppendPartyChat(string name, string text)
+    {
+        var channel = ChatChannel.All[ChatChannel.Party];
+        AppendChatEntry(channel.Tab, channel.Category, channel.Line(name, text), true);
+    }
 
     /// <summary>What another player said.</summary>
     public void AppendRemoteChat(int channel, string? sender, string? guildName, string? text)

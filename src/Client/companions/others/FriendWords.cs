@@ -1,0 +1,29 @@
+namespace Client;
+
+/// <summary>
+/// What friends of the party say. Each line is a row of friends.tsv, whose key begins with the moment and the speaker's people; with "man" or "woman"
+/// behind it, only they say it.
+/// </summary>
+sealed class FriendWords
+{
+    public const string Hello = "hello", Hurt = "hurt", Saved = "saved", Risen = "risen", Yes = "yes", Asked = "asked", Thanked = "thanked";
+
+    internal static readonly Dictionary<string, string[]> Texts = TextTables.Keys("friends.tsv");
+
+    readonly Dictionary<string, int> _saidAs = [];   // the how manieth line it was
+    int _said;
+
+    /// <summary>In the player's language. No line comes again before all others that would do.</summary>
+    public string Choose(string moment, QelPartyMemberInfo friend)
+    {
+        string begin = $"{moment} {(Races.IsEuropean(friend.race) ? "west" : "east")} ", notOwn = friend.gender == 1 ? " man" : " woman";
+        string line = Texts.Keys.Where(key => key.Begins(begin) && !key.EndsWith(notOwn, StringComparison.Ordinal))
+            .MinBy(key => (_saidAs.GetValueOrDefault(key), Rng.Range(0, 1f)))!;
+        _saidAs[line] = ++_said;
+        return Texts[line][QelLocalization.CurrentLanguageId];
+    }
+
+    /// <summary>The moment that a line of the hero's makes.</summary>
+    public static string AnswerTo(string text) => text.HasAny("?", "？") ? Asked
+        : Array.Exists(Texts["thanks"], words => text.HasAny(words.Split(','))) ? Thanked : Yes;
+}
