@@ -255,6 +255,12 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.ToggleWindow("skill");
         adventure.Seconds(0.1);
         AssertTalkingTo(person);
+
+        robot.Keys(Key.Escape);   // the talk is over; the next press doesn't let go of a person whom nobody thinks of any more
+        Assert.False(world.Hud.Windows.IsOpen("system"));
+        robot.Keys(Key.Escape);
+        Assert.True(world.Hud.Windows.IsOpen("system"));
+        Assert.False(player.SelectedNpc);
         world.Hud.CloseAllModals();
     }
 

@@ -98,14 +98,13 @@ public sealed partial class QelPlayerController
         }
     }
 
+    /// <summary>All who are chosen are let go of at once. Only a foe, or a way to somebody, is a reason to wait with the menu.</summary>
     void StepBack(QelWorldHudUI? hud)
     {
         if (hud && hud.CloseTopWindowIfAny()) return;
-        if ((SelectedMonster || SelectedNpc) && !IsCombatAssistActive) LetGoOfTarget();   // the assistant would choose it again at once
-        else if (hud)
-        {
-            if (!IsCombatAssistActive) EndFight();
-            hud.ToggleWindow("system");
-        }
+        bool letsGo = !IsCombatAssistActive, isBusy = SelectedMonster || _approachTargetNpc;   // the assistant would choose it again at once
+        if (letsGo) LetGoOfTarget();
+        if (hud) hud.MenuFeatures.SelectQuickPartyMember("");
+        if (hud && !(letsGo && isBusy)) hud.ToggleWindow("system");
     }
 }
