@@ -435,8 +435,14 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
 
         Assert.False(others.HasSomebodyFallen);
         friend.hpPct = 0.4f;
-        others.Heal(1, new() { targetScope = "party" });
+        others.HealAll(1, new() { targetScope = "party" });
         Assert.InRange(friend.hpPct, 0.401f, 0.9f);
+        Assert.Equal(friend, others.WhoNeedsHealing());
+        adventure.Hero.hp = 0.1f * adventure.Hero.maxHp;
+        Assert.Null(others.WhoNeedsHealing());
+        (adventure.Hero.hp, friend.hpPct) = (0.5f * adventure.Hero.maxHp, 0.7f);
+        _world.Hud.MenuFeatures.SelectQuickPartyMember(friend.name);
+        Assert.Equal(friend, others.WhoNeedsHealing());   // he lacks less, but is chosen
         friend.hpPct = 0.002f;
         Await(() => others.HasSomebodyFallen);
         Await(() => monster.IsAfter(_world.PlayerGo));

@@ -14,8 +14,26 @@ sealed partial class SkillCast
 
     void Float(string text, Color color) => QelVfxPlayer.SpawnFloatingDamage(Player.Position, text, color, isCrit: true);
 
+    QelPartyMemberInfo? _patient;   // a friend who needs the spell more than the hero
+
+    bool HasFriends => wm.RemotePlayers && wm.RemotePlayers.HasFriends;
+
+    /// <summary>A spell for one closes one wound; a spell for the party closes all.</summary>
+    void Mend(int health, string words, Color color)
+    {
+        if (_patient != null)
+        {
+            wm.RemotePlayers.Heal(_patient, health, sk);
+            return;
+        }
+        Gain(health);
+        Float(words, color);
+        if (HasFriends) wm.RemotePlayers.HealAll(health, sk);
+    }
+
     void Heal()
     {
+        if (sk.targetScope.Is("ally") && HasFriends) _patient = wm.RemotePlayers.WhoNeedsHealing();
         bool isChain = sk.aoeShape.Is("chain");
         bool sweeps = isChain && sk is { masteryId: Mastery.Water, projEfp.Length: > 0 };
         ShowHeal(isChain, sweeps);
@@ -38,18 +56,14 @@ sealed partial class SkillCast
                 break;
             case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_SELFHEAL_") || sk.Is(Mastery.Water, "WATER_HEAL_"):
                 int water = Healing.Health(sk, wm.Stats);
-                Gain(water);
-                HealFriends(water);
-                Float($"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
+                Mend(water, $"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
                 if (sweeps)
                     Toast($"{sk.name}: Hồi +{water:N0} Sinh lực (Chuỗi {sk.maxTargets} mục tiêu, {sk.aoeRadius.InMetres()}, "
                         + $"chuyển tiếp {sk.secondaryDmgPct}%)!");
                 break;
             default:
                 int healed = Healing.Health(sk, wm.Stats);
-                Gain(healed);
-                HealFriends(healed);
-                Float($"+{healed} Sinh lực", HealText);
+                Mend(healed, $"+{healed} Sinh lực", HealText);
                 if (sk.buffDurationSec >= 6 && (sk.dotIntervalMs >= 1000 || Says("HARMONY") || Says("RECOVERYA_GROUP") || Says("CYCLE")))
                     combat.ApplyBuffEntry(wm, sk);
                 break;
@@ -69,7 +83,7 @@ sealed partial class SkillCast
             Routines.Start(combat, combat.CoWaterChainHealSweep(wm, sk, hand, tint));
             return;
         }
-        if (shown == 0 && !QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, tint, isWater ? 0 : 1.05f, Player))
+        if (_patient == null && shown == 0 && !QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, tint, isWater ? 0 : 1.05f, Player))
         {
             bool isQuick = sk is { castMs: 0, prepMs: 0 };
             QelCombatSystem.SpawnOrImpact(sk, isQuick ? sk.castEfp : "", place, Player.Rotation, _color, Player, 1.15f, isAoe: sk.aoeRadius > 1);
@@ -90,16 +104,9 @@ sealed partial class SkillCast
             return;
         }
         int healed = Healing.Health(sk, wm.Stats);
-        Gain(healed);
-        HealFriends(healed);
         wm.Stats.CureBadStatuses(99);
-        Float($"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
+        Mend(healed, $"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
         Toast(sk.name + ": Đã hóa giải hiệu ứng xấu!");
-    }
-
-    void HealFriends(int health)
-    {
-        if (wm.RemotePlayers && wm.RemotePlayers.HasFriends) wm.RemotePlayers.Heal(health, sk);
     }
 
     void Resurrect()

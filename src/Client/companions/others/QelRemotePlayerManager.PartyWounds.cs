@@ -18,7 +18,7 @@ public sealed partial class QelRemotePlayerManager
     double _foughtAt;
 
     /// <summary>The hero carries a staff that heals.</summary>
-    bool IsHeroHealer => QelWorldDatabase.Instance.GetItem(Hero?.weaponId ?? 0) is { subType: "c_rod" };
+    internal bool IsHeroHealer => QelWorldDatabase.Instance.GetItem(Hero?.weaponId ?? 0) is { subType: "c_rod" };
 
     /// <summary>Whose figure that is; null for everybody whom no party simulates.</summary>
     internal QelPartyMemberInfo? FriendAt(Node? figure)
@@ -109,18 +109,28 @@ public sealed partial class QelRemotePlayerManager
 
     public bool HasSomebodyFallen => InReach.Any(static friend => friend.hpPct < Faint);
 
-    /// <summary>What the hero's spell does for himself it also does for all friends near him, or for one: whom he chose, else whoever needs it most.</summary>
-    public void Heal(int health, QelSkillDef spell)
+    /// <summary>Whose wound a spell for one closes; null for the hero's own. What somebody lacks whom he chose counts double.</summary>
+    public QelPartyMemberInfo? WhoNeedsHealing()
+    {
+        string chosen = Hud!.MenuFeatures.SelectedQuickPartyMember;
+        float own = 1 - Hero!.hp / MathF.Max(Hero.maxHp, 1);
+        return InReach.Where(friend => friend.hpPct >= Faint && Need(friend) > own).MaxBy(Need);
+
+        float Need(QelPartyMemberInfo friend) => (1 - friend.hpPct) * (friend.name == chosen ? 2 : 1);
+    }
+
+    public void Heal(QelPartyMemberInfo friend, int health, QelSkillDef spell)
+    {
+        friend.hpPct = MathF.Min(friend.hpPct + health / BodyOf(friend).MaxHp, 1);
+        ShowHelp(friend, $"+{health:N0}", spell.hitEfp);
+        if (friend.hpPct > WellAgain && _badlyHurt.Remove(friend.name)) MeanToSay(FriendWords.Saved, friend, BeforeThanks);
+    }
+
+    /// <summary>What a spell for the party does for the hero it does for all friends near him, too.</summary>
+    public void HealAll(int health, QelSkillDef spell)
     {
         if (!spell.targetScope.Is("party")) return;
-        bool isForAll = spell.aoeRadius > 1 || spell.buffDurationSec > 0;
-        string chosen = Hud!.MenuFeatures.SelectedQuickPartyMember;
-        var hurt = InReach.Where(static friend => friend.hpPct is >= Faint and < 1).OrderBy(friend => (friend.name != chosen, friend.hpPct));
-        foreach (var friend in isForAll ? hurt : hurt.Take(1))
-        {
-            friend.hpPct = MathF.Min(friend.hpPct + health / BodyOf(friend).MaxHp, 1);
-            ShowHelp(friend, $"+{health:N0}", spell.hitEfp);
-        }
+        foreach (var friend in InReach) if (friend.hpPct is >= Faint and < 1) Heal(friend, health, spell);
     }
 
     /// <summary>Whom he chose, else the nearest of those who lie on the ground.</summary>
@@ -131,6 +141,8 @@ public sealed partial class QelRemotePlayerManager
         if (InReach.Where(static friend => friend.hpPct < Faint).MinBy(friend => (friend.name != chosen, friend.distanceToPlayer)) is not { } fallen) return null;
         GetUp(fallen, MathF.Max(health / BodyOf(fallen).MaxHp, HealthAfterFight));
         ShowHelp(fallen, $"+{health:N0}", spell.hitEfp);
+        _badlyHurt.Remove(fallen.name);
+        MeanToSay(FriendWords.Risen, fallen, BeforeThanks);
         return fallen.name;
     }
 

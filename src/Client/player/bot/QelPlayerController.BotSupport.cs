@@ -41,7 +41,7 @@ public sealed partial class QelPlayerController
         "cure" when Stats.ActiveBadStatuses.Count > 0 => true,
         "resurrect" when World.RemotePlayers && World.RemotePlayers.HasSomebodyFallen => true,
         _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1)
-            || skill.targetScope.Is("party") && World.RemotePlayers && World.RemotePlayers.IsSomebodyHurt(HealOthersAt),
+            || skill.targetScope.HasAny("party", "ally") && World.RemotePlayers && World.RemotePlayers.IsSomebodyHurt(HealOthersAt),
     };
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)

@@ -96,12 +96,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         .. Chain(1, 0, "CLERIC_HEAL_A", "Hồi Phục", "cleric_heal_a", Act.Heal, "Bàn tay ấm, vết thương khép lại.", (s, l, n) => (s with
         {
             skillType = "heal",
-            healAmount = l == 1 ? 150 : 140 + (int)(0.07f * Curve.Health(l)),
+            healAmount = l == 1 ? 150 : 140 + (int)((0.07f + 0.0025f * Math.Clamp(l - 20, 0, 30)) * Curve.Health(l)),
             castMs = 700,
             cooldownMs = 6000,
             mpCost = s.mpCost * 2,
             targetRequired = false,
-            targetScope = "party",
+            targetScope = "ally",
             hitEfp = "skill/own_heal_gold.efp",
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
@@ -114,12 +114,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             castMs = 500,
             cooldownMs = 8000,
             targetRequired = false,
-            targetScope = "party",
+            targetScope = "ally",
             hitEfp = "skill/china/water_cure_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
-            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", (s, l, n) => (s with
+            "Hơi ấm ở lại với cả tổ đội nửa phút, cứ vài giây lại hồi Sinh lực.", (s, l, n) => (s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.02f * Curve.Health(l)),
@@ -128,7 +128,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             buffFamily = "recovery_circle",
             castMs = 700,
             cooldownMs = 35000,
-            mpCost = s.mpCost * 2,
+            mpCost = s.mpCost * (60 + 4 * Math.Clamp(l - 20, 0, 30)) / 30,   // up to three times the price of closing one wound
             targetRequired = false,
             targetScope = "party",
             hitEfp = "skill/own_heal_gold.efp",

@@ -25,7 +25,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             cooldownMs = 8000,
             mpCost = s.mpCost * 2,
             targetRequired = false,
-            targetScope = "party",
+            targetScope = "ally",
             castEfp = "skill/own_cast_green.efp",
             hitEfp = "skill/china/water_hpheal_effect_a.efp",
             sfxCast = "csk_heal_ready_a.wav",
@@ -79,12 +79,12 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             castMs = 500,
             cooldownMs = 10000 - 600 * n,
             targetRequired = false,
-            targetScope = "party",
+            targetScope = "ally",
             castEfp = "skill/own_cast_green.efp",
             hitEfp = "skill/china/water_cureall_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
-        .. Chain(0, 4, "WATER_FLOW_A", "Hồi Lưu", "water_flow_a", Act.Heal, "Suối nguồn chảy trong người, cứ vài giây lại hồi Sinh lực.",
+        .. Chain(0, 4, "WATER_FLOW_A", "Hồi Lưu", "water_flow_a", Act.Heal, "Suối nguồn chảy trong cả tổ đội, cứ vài giây lại hồi Sinh lực.",
             (s, l, n) => s with
         {
             skillType = "heal",
@@ -141,7 +141,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             effectEvents = Drops(320)
         }),
         .. Chain(0, 7, "WATER_GREAT_A", "Thánh Thủy Liên Hoa", "water_great_a", Act.Heal,
-            "Đóa sen nước nở quanh bạn, và mưa của nó chữa lành mọi vết thương.", (s, l, n) => After(s, 0, 2) with
+            "Đóa sen nước nở quanh bạn, và mưa của nó chữa lành cả tổ đội.", (s, l, n) => After(s, 0, 2) with
         {
             skillType = "heal",
             healAmount = (int)(0.07f * Curve.Health(l)),
