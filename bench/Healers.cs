@@ -14,16 +14,18 @@ sealed class Healers : ITopic
         var build = Array.Find(Fighter.Builds, build => build.Mastery == Cleric)!;
         foreach (int level in Asked.Levels(32, 62))
         {
-            double alone;
-            using (var lonely = new Hunter(new(build, level))) alone = lonely.HuntFor(Time).Kills;
+            Hunt alone;
+            using (var lonely = new Hunter(new(build, level))) alone = lonely.HuntFor(Time);
             using var healer = new Hunter(new(build, level));
             healer.Invite(1);
             var friend = QelWorldManager.Instance.Hud.MenuFeatures.ActivePartyMembers[1];
             float last = 1, mended = 0, least = 1;
-            int heals = 0, falls = 0;
+            int heals = 0, falls = 0, looks = 0;
+            float leastMana = 1, mana = 0;
             var hunt = healer.HuntFor(Time, look: () =>
             {
-                float now = friend.hpPct;
+                float now = friend.hpPct, share = healer.Hero.mp / healer.Hero.maxMp;
+                (looks, mana, leastMana) = (looks + 1, mana + share, MathF.Min(leastMana, share));
                 if (now > last + 0.02f)
                 {
                     heals++;
@@ -32,9 +34,10 @@ sealed class Healers : ITopic
                 if (now == 0 && last > 0) falls++;
                 (last, least) = (now, MathF.Min(least, now));
             });
-            Console.WriteLine($"  level {level}: {alone:0} kills alone, {hunt.Kills:0} together, {hunt.Deaths} deaths, {hunt.Potions} potions; "
+            Console.WriteLine($"  level {level}: {alone.Kills:0} kills alone with {alone.Potions} potions, {hunt.Kills:0} together, {hunt.Deaths} deaths, {hunt.Potions} potions; "
                 + $"the friend was mended {heals} times, {mended:0.0} healths in all, least {least:P0}, fell {falls} times");
-            table.Figure($"of what a healer of {level} kills alone, by two", 0.75, alone / Math.Max(hunt.Kills, 1), "");
+            Console.WriteLine($"  her mana: {mana / looks:P0} as a rule, least {leastMana:P0} of {healer.Hero.maxMp:0}");
+            table.Figure($"of what a healer of {level} kills alone, by two", 0.75, alone.Kills / Math.Max(hunt.Kills, 1), "");
             table.Figure($"seconds from one heal to the next at {level}", 15, Time / Math.Max(heals, 1), "s");
             table.Figure($"falls of the friend in ten minutes at {level}", 2, falls, "");
         }
