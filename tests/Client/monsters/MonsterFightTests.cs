@@ -446,8 +446,11 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         friend.hpPct = 0.002f;
         Await(() => others.HasSomebodyFallen);
         Await(() => monster.IsAfter(_world.PlayerGo));
+        _world.Hud.SubmitChatInput("/clear");
         Assert.Equal(friend.name, others.Raise(1, new()));
         Assert.False(others.HasSomebodyFallen);
+        friend.hpPct = 1;
+        Await(() => adventure.Robot.Sees($"{friend.name}: "));   // he thanks
         friend.hpPct = 0;
         Assert.True(others.HasSomebodyFallen);
         adventure.Remove(monster);
