@@ -222,6 +222,20 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhatIsPulledFromTheFigureIsMadeStrongerButNeverDestroyed()
+    {
+        int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
+        Open("alchemy");
+        Robot.Drag("Win_Inventory/…/Eq_weapon", Window + "EquipSlot");
+        Assert.NotNull(Robot.TryFind(Window + "EquipSlot/Ic"));
+        Push(Window + "AlchIconTab_1");
+        Robot.Drag("Win_Inventory/…/Eq_weapon", Window + "AlchGrid_0");
+        Assert.Null(Robot.TryFind(Window + "AlchGrid_0/Ic"));
+        Assert.Equal(sword, Hero.weaponId);
+        Push(Window + "AlchIconTab_3");   // the next player finds it as it was
+    }
+
+    [Fact]
     public void TheSocketBenchTakesTheStoneThatFitsThePiece()
     {
         Put("ETC_SOCKET_STONE_GOLD_01");   // for armour

@@ -48,7 +48,7 @@ sealed partial class AlchemyWindow
         fill.TakesHits = false;
         if (sprite == null) fill.Color = new(0.96f, 0.72f, 0.16f);
         fill.Fill = _fuse.IsRunning ? _fuse.Share : _alchLastOutcome != 0 ? 1 : 0;
-        if (_alchLastOutcome < 0) fill.Color = new(1, 0.32f, 0.28f);
+        if (_alchLastOutcome < 0) (fill.Sprite, fill.Color) = (null, new(0.62f, 0.13f, 0.11f));
         _alchProgressFill = fill;
         var (words, color) = _alchLastOutcome switch
         {

@@ -119,6 +119,7 @@ sealed partial class AlchemyWindow
         return new()
         {
             Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : AlchemyItems.DegreeTag('C', degree), IsLit = isIn,
+            Invites = count > 0, Label = count > 0 && !isIn && gear != null ? $"→ {PercentWithPowder(ch, gear)}%" : "",
             Pressed = () =>
             {
                 if (count > 0) Choose(() => _bench.UsesPowder = !_bench.UsesPowder);
@@ -131,6 +132,10 @@ sealed partial class AlchemyWindow
                     : $"<color=#ffd866>Ô trống — Nhấp để đặt Bột May Mắn (còn {count}).</color>"),
         };
     }
+
+    /// <summary>Under a powder that lies in the bag stands what it would do.</summary>
+    int PercentWithPowder(QelSavedCharacter ch, QelGameItemDef gear) =>
+        new ReinforceStep(ch, _bench.Gear!, gear, usesPowder: true, _bench.UsesCatalyst).Percent;
 
     /// <summary>A catalyst that cannot fail, or the charm that high degrees need.</summary>
     AlchemySlot HelperSlot(QelSavedCharacter ch, QelGameItemDef? gear, GearGuard guard)

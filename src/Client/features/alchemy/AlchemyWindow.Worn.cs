@@ -19,12 +19,17 @@ sealed partial class AlchemyWindow
         return rows;
     }
 
-    /// <summary>Pulled here from the figure beside the bag. False: it was let go elsewhere, or this bench does not take it.</summary>
+    /// <summary>Pulled here from the figure beside the bag. False when it was let go elsewhere.</summary>
     public bool LayWorn(string slot, Vector2 pixel)
     {
+        if (!Window.IsActive || !Window.Covers(pixel) || CharData is not { } ch) return false;
+        if (_fuse.IsRunning) return true;
         bool improves = _bench.IsSockets || _bench.Tab == AlchemyTab.Strengthen;
-        if (!Window.IsActive || !Window.Covers(pixel) || _fuse.IsRunning || !improves || CharData is not { } ch) return false;
-        if (!IsValidEquip(QelWorldDatabase.Instance.GetItem(WornItems.IdAt(ch, slot)))) return false;
+        if (!improves || !IsValidEquip(QelWorldDatabase.Instance.GetItem(WornItems.IdAt(ch, slot))))
+        {
+            Tell(QelBagDropTarget.NotInBag);
+            return true;
+        }
         _bench.LayWorn(new(ch, slot));
         ForgetOutcome();
         _alchPicker = AlchemyPicker.None;

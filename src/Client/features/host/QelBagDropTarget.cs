@@ -1,18 +1,26 @@
 namespace Client;
 
 /// <summary>The bench decides into which slot a dropped thing goes.</summary>
-public sealed class QelAlchemySlotDropTarget : QelBagDropTarget;
+public sealed class QelAlchemySlotDropTarget : QelBagDropTarget
+{
+    private protected override bool TakesWorn => true;
+}
 
 public sealed class QelStallSlotDropTarget : QelBagDropTarget;
 
 /// <summary>Things of the bag may be dropped here.</summary>
 public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit, IDropHandler
 {
+    internal const string NotInBag = "Hãy cất món đồ này vào Hành trang trước!";
+
     Image? _bg;
     Color _plain;
     Action<QelInvItemEntry>? _take;
 
     public void Configure(Image bg, Action<QelInvItemEntry> take) => (_bg, _plain, _take) = (bg, bg.Color, take);
+
+    /// <summary>Then the window itself takes what was pulled here from the figure.</summary>
+    private protected virtual bool TakesWorn => false;
 
     static QelInvItemEntry? Dragged => QelUiDragManager.IsDragging && QelUiDragManager.DragKind == "item" ? QelUiDragManager.DragEntry : null;
 
@@ -33,7 +41,7 @@ public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit,
         Calm();
         if (QelUiDragManager.IsDragging && QelUiDragManager.DragKind == "kept")
         {
-            QelWorldManager.Tell("Hãy cất món đồ này vào Hành trang trước!");
+            if (!TakesWorn) QelWorldManager.Tell(NotInBag);
             return;
         }
         var bag = QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData?.inventory : null;
