@@ -50,13 +50,15 @@ sealed partial class AlchemyWindow
         int degree = Math.Max(1, gear?.degree ?? 1);
         float partChance = gear == null ? 1 : Alchemist.PartChance(gear, _bench.Scrap!);
         string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
+        var (least, most) = gear == null ? default : Alchemist.ElementsIn(gear, _bench.Scrap!.optLevel);
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
             + $"<color={(owned < Math.Max(1, need) ? "#ff8a7e" : "#78ff98")}><b>{owned}</b></color>  •  "
             + $"Cần dùng: <color=#ffd866><b>{need}</b></color>",
             gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#ff9880><b>{gear.name}</b></color> → "
-                    + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : $"4 Nguyên Tố + Đá/Bảng khắc{luck}"), -52);
+                    + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}"
+                        : $"4 Nguyên Tố (mỗi loại {AlchemyPromise.Range(least, most)}) + Đá/Bảng khắc<color=#ffd866>{luck}</color>"), -52);
         int destroyers = CountItemByCode(ch, AlchemySupplies.DestroyerRondo);
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");

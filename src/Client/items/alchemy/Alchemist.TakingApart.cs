@@ -68,9 +68,9 @@ sealed partial class Alchemist
         gear.sealTier > 0 || piece.optLevel > 4 ? 1 : piece.optLevel > 2 ? 0.65f : 0.4f;
 
     /// <summary>How many of each element may come out.</summary>
-    public static (int Least, int Most) ElementsIn(QelGameItemDef gear, QelInvItemEntry piece)
+    public static (int Least, int Most) ElementsIn(QelGameItemDef gear, int optLevel)
     {
-        int degree = Math.Clamp(gear.degree, 1, 15), least = Math.Clamp(gear.sealTier, 1, 3) * (3 * piece.optLevel + 2 * degree + 4);
+        int degree = Math.Clamp(gear.degree, 1, 15), least = Math.Clamp(gear.sealTier, 1, 3) * (3 * optLevel + 2 * degree + 4);
         return (least, least + 3 + 3 * degree);
     }
 
@@ -93,7 +93,7 @@ sealed partial class Alchemist
         if (FreePlaces < PlacesForParts) return Refuse("Hành trang cần ít nhất 4 ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
 
         if (onlyAsks) return Possible;
-        var (least, most) = ElementsIn(item, piece);
+        var (least, most) = ElementsIn(item, piece.optLevel);
         int[] amounts = new int[AlchemyElements.Kinds];
         for (int i = 0; i < amounts.Length; i++) GiveElement(deal, i, degree, amounts[i] = Rng.Range(least, most + 1));
         var part = Rng.Value <= PartChance(item, piece) ? RollPart(degree) : null;
