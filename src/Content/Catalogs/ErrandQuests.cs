@@ -26,12 +26,12 @@ public static class ErrandQuests
             + "này. Bạn góp nốt rồi đến đón nó nhé.",
             gifts: [("ETC_HP_POTION_01", 10)]) with { goldReward = CubSavings },
         Errand(0, 464, "FISH_FOR_THE_CUB", "Cá cho sói con", 6, "STABLE", "WATERMAN",
-            "Hạ 4 Yêu Hoa ở Bến Đò Trường An, rồi gặp Lão Ngư ở bến thuyền.",
+            "Hạ 5 Yêu Hoa ở Bến Đò Trường An, rồi gặp Lão Ngư ở bến thuyền.",
             "Sói con mọc răng! Nó gặm yên ngựa, gặm cột nhà, đêm qua gặm cả giấc ngủ của tôi. Chỉ cá mới dỗ được nó, mà Lão Ngư ba hôm nay không bán "
             + "con nào: hoa ngoài bến ăn trước mất rồi. Hoa đấy, bạn ạ!",
             "Chúng có rễ nên không đuổi theo được, nhưng phun thì xa lắm. Ra tới bến, nhớ ngắm đèn trên sông giúp tôi.",
             "Lưới lại có cá, và một bông còn trả lão cái mũ! Cá thì thằng cháu lão mang về chuồng rồi. Nó chạy nhanh lắm, nhờ mấy lọ này đây. Bạn "
-            + "cầm lấy, tuổi trẻ thì nên chạy.", 463, 1105, 4,
+            + "cầm lấy, tuổi trẻ thì nên chạy.", 463, 1105, 5,
             ("ETC_MOVE_SPEED_02", 3), ("ETC_HP_POTION_01", 15)),
         Errand(0, 483, "SHARP_SPOON", "Cái thìa cắt đôi bàn", 6, "POTION", "SMITH", "Mang chiếc thìa của Thầy Hà tới Tiệm Vũ Khí.",
             "Tôi lỡ tay làm rơi Luyện Kim Dược vào nồi thuốc. Thuốc thì hỏng. Nhưng cái thìa sáng rực lên, và vừa cắt đôi cái bàn của tôi! Bạn đem "

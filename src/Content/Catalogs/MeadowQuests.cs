@@ -21,12 +21,12 @@ public static class MeadowQuests
         {
             itemRewards = Quests.Give(("CH_EARRING_01_A", 1))
         },
-        Quests.New(0, 482, "AFRAID_OF_WATER", "Thủy quỷ sợ ướt", 5, "SPECIAL", "SPECIAL", "Hạ 8 Thủy Quỷ Nô bên đầm lầy và đòi lại tám chiếc ô.",
-            "Đêm qua mưa, tám Thủy Quỷ Nô gõ cửa hỏi mượn ô. Thủy quỷ mà sợ ướt! Tôi thương quá, cho mượn cả tám chiếc. Sáng nay chúng gửi thư: ô "
-            + "dùng rất tốt, không trả đâu. Bạn ra đầm đòi giúp tôi nhé?",
-            "Đầm lầy phía tây nam. Trời nắng mà thấy ai che ô thì đúng là chúng.",
-            "Đủ tám chiếc, và chiếc nào cũng khô! Có chiếc còn được vẽ thêm con cá. Thôi, lần sau mưa tôi lại cho mượn. Chiếc nhẫn này móc ở cán ô. "
-            + "Tôi đeo thì chật, bạn đeo thì vừa đẹp.", 0, 1104, 8) with
+        Quests.New(0, 482, "AFRAID_OF_WATER", "Khóc nhiều sợ ướt", 5, "SPECIAL", "SPECIAL", "Hạ 10 Ưu Tích Quỷ và đòi lại tám chiếc ô.",
+            "Đêm qua lũ Ưu Tích Quỷ gõ cửa hỏi mượn ô. Trời có mưa đâu! Chúng khóc nhiều quá, đứa nọ làm ướt đứa kia. Tôi thương quá, cho mượn cả "
+            + "tám chiếc. Sáng nay chúng gửi thư: ô dùng rất tốt, không trả đâu. Bạn đi đòi giúp tôi nhé?",
+            "Trời nắng mà thấy ai che ô thì đúng là chúng.",
+            "Đủ tám chiếc! Hơi mặn, nhưng phơi là khô. Có chiếc còn được vẽ thêm mặt cười. Thôi, lần sau chúng khóc tôi lại cho mượn. Chiếc nhẫn này "
+            + "móc ở cán ô. Tôi đeo thì chật, bạn đeo thì vừa đẹp.", 0, 1103, 10) with
         {
             itemRewards = Quests.Give(("CH_RING_01_B", 1))
         },

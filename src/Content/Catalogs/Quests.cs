@@ -125,10 +125,10 @@ public static class Quests
         {
             itemRewards = Give(("EU_EARRING_01_A", 1))
         },
-        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 12 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
+        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 14 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
             "Cả thùng túi da mới về, quay lưng một cái là quỷ khuân mất! Lấy lại được, cái to nhất là của bạn.",
             "Chúng trốn trong bóng cây. Mắt chúng sáng như đồng xu.",
-            "Tốt quá! Đây, thêm mười ngăn. Ngăn cuối có mùi pho mát, lỗi của tôi.", 312, 1203, 12) with
+            "Tốt quá! Đây, thêm mười ngăn. Ngăn cuối có mùi pho mát, lỗi của tôi.", 312, 1203, 14) with
         {
             invSlotExpansion = 10
         },

@@ -300,7 +300,14 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var giant = adventure.PutMonster(fox, new(20, 0, 0), QelMonsterGrade.Giant);
         player.ClearTarget();
         player.SetCombatAssistActive(true);
+        adventure.Seconds(1);
+        Assert.Null(player.SelectedMonster);   // a beginner would strike at it for minutes
+        player.SetCombatAssistActive(false);
+        int level = adventure.Hero.level;
+        adventure.Hero.level = 6;
+        player.SetCombatAssistActive(true);
         adventure.Seconds(3);
+        adventure.Hero.level = level;
         Assert.Same(giant, player.SelectedMonster);
         var small = adventure.PutMonster(fox, new(-10, 0, 0));
         small.TakeDamage(1, isCrit: false, player.Node);

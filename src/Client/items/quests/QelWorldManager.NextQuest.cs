@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     /// <summary>Null while another one is under way, and for those who want no guidance.</summary>
     public QelQuestDef? NextQuest => CharData is { } character && QelWorldWindowsUI.OptDispGuide
         && !character.quests.Exists(entry => entry.state != QuestState.Done) ? OffersTo(character)
-            .MinBy(quest => (LevelsAway(quest, character.level), quest.minLevel)) : null;
+            .MinBy(quest => (LevelsAway(quest, character.level), quest.minLevel, quest.questType != "talk")) : null;   // a word before a hunt
 
     /// <summary>
     /// What can be had now comes before what he must grow for; but whoever has long outgrown a quest is not sent back to it while one of his own

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const double Patience = 12, LeftAloneFor = 40, AfterDefeat = 600;
+    const int GiantsStrength = 6;   // levels: beginners would strike at one for minutes, and die
     const float TooNearToIgnore = 30, Stride = 5, FarthestMove = 1500;
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
@@ -14,9 +15,13 @@ public sealed partial class QelPlayerController
     double _patientUntil;
 
     internal bool IsLeftAlone(QelMonsterAI monster) => IsCombatAssistActive
-        && (_leftAloneUntil.GetValueOrDefault(monster) > Clock.Now || monster != _pointedOut && !IsFairPrey(monster.Def));
+        && (_leftAloneUntil.GetValueOrDefault(monster) > Clock.Now
+            || monster != _pointedOut && !IsFairPrey(monster.Def, monster.IsGiant ? GiantsStrength : 0));
 
-    bool IsFairPrey(QelMobDef mob) => mob.level <= _strongestFoe && (mob.level >= _weakestFoe || World.IsWantedByQuest(mob));
+    /// <param name="mob">Its kind.</param>
+    /// <param name="stronger">By how many levels than others of its kind.</param>
+    bool IsFairPrey(QelMobDef mob, int stronger) => mob.level + stronger <= _strongestFoe
+        && (mob.level >= _weakestFoe || World.IsWantedByQuest(mob));
 
     bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 
