@@ -47,13 +47,28 @@ public static class ErrandQuests
             "Viết ngược à? Thằng Tí! Nó trốn vào kho để khỏi ngủ trưa, rồi ngủ quên luôn trong đó. Thôi, để nó ngáy. Bạn ăn giúp tôi phần cơm trưa "
             + "của nó, và cầm thêm mấy lọ này.", 463,
             gifts: [("ETC_HP_POTION_01", 20), ("ETC_MP_POTION_01", 20)]),
-        Errand(0, 465, "ROOTED_PASSENGERS", "Hành khách có rễ", 8, "WATERMAN", "WATERMAN", "Hạ 10 Yêu Hoa đòi lên thuyền ở Bến Đò Trường An.",
+        Errand(0, 465, "ROOTED_PASSENGERS", "Hành khách có rễ", 8, "WATERMAN", "WATERMAN", "Hạ 13 Yêu Hoa đòi lên thuyền ở Bến Đò Trường An.",
             "Hoa ngoài bến hết đòi cá, giờ chúng đòi lên thuyền! Cả đời mọc một chỗ, ai mà chẳng muốn đi. Nhưng mỗi bông nặng bằng một con trâu, mà "
             + "thuyền của lão chở được đúng một con trâu. Khuyên chúng ở lại giúp lão.",
             "Bông nào hỏi giá vé thì bảo hết chỗ. Rồi bước sang bên, cho nó phun.",
             "Bến yên rồi. Lão chở đúng một bông, bông bé nhất, trồng trong chậu ở mũi thuyền. Nó ngắm đèn suốt đêm và chưa cắn ai. Vé của nó là "
-            + "chiếc nhẫn này. Lão rửa rồi, bạn đeo đi.", 464, 1105, 10,
+            + "chiếc nhẫn này. Lão rửa rồi, bạn đeo đi.", 464, 1105, 13,
             ("CH_RING_02_A", 1)),
+        Errand(0, 489, "HORSE_SHOES", "Con ngựa đòi đi giày", 8, "STABLE", "SMITH", "Hỏi Tiệm Vũ Khí về giày cho con ngựa xám.",
+            "Con ngựa xám nhìn thấy đôi giày mới của bạn, và từ đó nó không chịu bước! Tôi bảo móng sắt cũng là giày, nó lắc đầu: không có dây. Bạn "
+            + "sang lò rèn hỏi giúp tôi nhé?",
+            "Tiệm Vũ Khí. Đi ngang qua nó thì giấu đôi giày đi.",
+            "Móng ngựa mà có dây? Bốn mươi năm làm nghề, lần đầu tôi thắt nơ: bốn cái, màu đỏ. Nó hãnh diện đến mức chạy nhanh hơn cả bóng mình. Bạn "
+            + "muốn nhanh thì uống cái này, dễ hơn thắt nơ.", 484,
+            gifts: [("ETC_MOVE_SPEED_02", 5)]),
+        Errand(0, 490, "BANDIT_CHOIR", "Dàn đồng ca sơn tặc", 10, "SOLDIER_EA", "SOLDIER_EA",
+            "Hạ 10 Hắc Đạo Tặc ở trại phía đông bắc để đêm được yên.",
+            "Đêm nào lũ Hắc Đạo Tặc cũng tập hát trong trại, đủ bốn bè. Trộm gì mà ồn thế! Cả thành mất ngủ, còn tôi thì thuộc lời rồi. Bạn ra bảo "
+            + "họ hát nhỏ thôi.",
+            "Phía đông bắc. Đánh một người là cả bè nhào vào. Ai hát lạc giọng thì đánh trước.",
+            "Yên rồi! Sáng nay trước cổng có một bản nhạc: bè trầm đang thiếu một người, và họ mời tôi. Tôi từ chối. Chắc thế. Mấy lọ này tốt cho cổ "
+            + "họng, và cho cả phần còn lại của bạn.", 352, 1107, 10,
+            ("ETC_HP_POTION_01", 30), ("ETC_HWAN_POTION_01", 1)),
         Errand(0, 466, "SLEEPLESS_TEA", "Ấm trà thức trắng", 11, "SPECIAL", "POTION", "Mang ấm trà lạ tới Tiệm Dược Phẩm.",
             "Tôi nếm thử mẻ trà mới, và đã năm đêm nay tôi chưa ngủ. Tôi đếm cừu. Đêm qua cừu đếm lại tôi! Bạn mang ấm trà này cho thầy thuốc xem "
             + "giúp. Tôi thì bận: tôi đang lau từng hạt tiêu.",
@@ -136,6 +151,20 @@ public static class ErrandQuests
             "Chữ của anh trai tôi! Bảy năm trước anh ấy ra khơi mua muối. \"Không vội\", đúng là anh ấy rồi. Mai tôi đi đón, mang theo chanh. Đáy "
             + "chai còn chiếc nhẫn này, kèm mẩu giấy: cho người đưa thư.",
             gifts: [("EU_RING_02_A", 1)]),
+        Errand(1, 487, "PINCH_OF_SALT", "Món súp hơi nhạt", 9, "GROCERY", "GROCERY", "Hạ 8 Ám Tặc Sa Mạc trên đường buôn để rửa tiếng cho nồi súp.",
+            "Tôi gửi nồi súp cho đoàn xe, và bọn cướp lấy mất. Cướp thì thôi, đằng này chúng gửi trả cái nồi, kèm mảnh giấy: \"Hơi nhạt\". Nhạt! Bạn "
+            + "ra dạy chúng nếm cho kỹ giúp tôi.",
+            "Chúng kéo đến cả bọn đấy. Đứa cầm thìa là đứa viết giấy.",
+            "Chúng xin lỗi, và xin luôn công thức? Tôi cho rồi, chỉ giấu lại một thứ. Đố bạn biết thứ gì. ... Muối. Đôi khuyên này nằm ở đáy nồi.",
+            315, 1206, 8,
+            ("EU_EARRING_02_A", 1)),
+        Errand(1, 488, "SHADOW_IN_STORE", "Cái bóng gửi bảy năm", 9, "WAREHOUSE", "WATERMAN", "Dẫn cái bóng tới Andreas ở bến thuyền.",
+            "Bảy năm trước có người gửi lại cái bóng của mình, bảo đi biển thì phải nhẹ. Hôm qua hết hạn. Nó cứ đứng ở cửa mà thở dài. Andreas biết "
+            + "mọi thủy thủ, bạn dẫn nó qua giúp tôi nhé?",
+            "Bến thuyền. Đi về phía mặt trời, kẻo nó cãi nhau với bóng của bạn.",
+            "Bóng của anh trai tôi! Hèn gì bảy năm trên đảo anh ấy cứ thấy thiếu thiếu. Mai hai người gặp nhau, thế nào cũng khóc. Kìa, nó đang cúi "
+            + "chào bạn. Món này gửi cùng với nó, bạn cầm lấy.", 473,
+            gifts: [("ETC_HWAN_POTION_01", 1), ("ETC_HP_POTION_01", 20)]),
         Errand(1, 474, "FOUR_FINE_NOSES", "Bốn cái mũi thính", 10, "SPECIAL", "SPECIAL", "Hạ 4 Heo Rừng trong Rừng U Sầu.",
             "Trong Rừng U Sầu có thứ nấm đắt hơn quế. Tôi thuê bốn con heo rừng đi đánh hơi. Chúng giỏi lắm: tìm được cây nào, chén cây ấy! Giờ "
             + "chúng còn đòi tăng lương. Bạn bảo cả bốn là chúng nghỉ việc rồi nhé.",

@@ -68,7 +68,7 @@ public static class Quests
         {
             itemRewards = Give(("ETC_HP_POTION_01", 20), ("ETC_MP_POTION_01", 20))
         },
-        New(0, 352, "STONE_NEST", "Quét sạch Thạch Quỷ", 10, "SMITH", "SMITH", "Hạ 12 Tiểu Thạch Quỷ trên núi phía bắc.",
+        New(0, 352, "STONE_NEST", "Quét sạch Thạch Quỷ", 9, "SMITH", "SMITH", "Hạ 12 Tiểu Thạch Quỷ trên núi phía bắc.",
             "Cả ổ đã nở. Tiểu Thạch Quỷ lăn xuống đường và cười khanh khách mỗi khi có xe đổ. Đáng yêu lắm, trừ phi bạn là cái xe.",
             "Đi về phía bắc. Chúng rủ chơi lăn dốc thì đừng nhận lời.",
             "Đường thông rồi! Còn quả trứng cạnh lò vừa nở sáng nay. Nó ăn than, và đã biết thổi lửa. Tôi nhận nó làm thợ phụ.", 351, 1106, 12) with
@@ -139,7 +139,7 @@ public static class Quests
         {
             itemRewards = Give(("ETC_CURE_ALL_01", 10), ("ETC_HP_POTION_01", 20))
         },
-        New(1, 361, "HERB_GARDEN", "Càng trong vườn thuốc", 9, "POTION", "POTION", "Hạ 12 Bò Cạp Độc trong vườn thuốc ngoài thành.",
+        New(1, 361, "HERB_GARDEN", "Càng trong vườn thuốc", 8, "POTION", "POTION", "Hạ 12 Bò Cạp Độc trong vườn thuốc ngoài thành.",
             "Trẻ con khỏi sốt, thì người hái thuốc lại bị chích. Bò cạp ngủ dưới lá bạc hà, và chúng ghét bị đánh thức.",
             "Dẫm mạnh chân khi đi. Chúng thích được báo trước.",
             "Giỏ bạc hà đầy đầu tiên của năm! Người hái thuốc gửi bạn lời cảm ơn. Anh ấy nói đứng, vì chưa ngồi được.", 315, 1205, 12) with
