@@ -23,6 +23,7 @@ sealed class DuskFight : ITopic
         Clock.Source = new ManualTime(new(2026, 1, 1, 9, 45, 0, DateTimeKind.Utc));   // evening in the first town
         TownWalk.Enter(host);
         var world = QelWorldManager.Instance;
+        world.Stats.CharData.level = 10;   // a newcomer would see the sun
         world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
         var weather = QelWeatherSystem.Instance;
         while (weather.CurrentWeather != QelWeatherKind.Rain) weather.CycleWeatherForTest();

@@ -37,6 +37,21 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void EnterTakesTheQuestThatIsRead()
+    {
+        Hero.quests.Clear();
+        Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.EndsWith("_SMITH")));
+        Seconds(0.1);
+        Robot.Click("Win_NpcTalk/…/TalkLink");
+        Seconds(0.1);
+        Assert.Empty(Hero.quests);
+        Robot.Keys(Key.Enter);
+        Assert.Equal(301, Assert.Single(Hero.quests).questId);
+        Assert.False(UiFocus.InTextField);
+        Hero.quests.Clear();
+    }
+
+    [Fact]
     public void ATalkBeginsAtItsFirstLink()
     {
         Open("skill");
