@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float ShortcutsBegin = 389, Gap = 6;          // from the right edge
-    const float SlotsBegin = 391;
+    internal const float SlotsBegin = 391;
     const float ButtonsTop = 283, ButtonsLeft = 79;   // of the uppermost round button, from the lower right corner
 
     float _roomWidth, _roomHeight;
@@ -15,7 +15,7 @@ public sealed partial class QelWorldHudUI
         (_roomWidth, _roomHeight) = (_hudRoot.Width, _hudRoot.Height);
         ShareUpperRow();
         PlaceQuestTracker();
-        ApplyChatWindowGeometry();
+        Chat.FitRoom();
         _quickPartyRoot.Scale = new(Screen.Height < _roomHeight ? 1 : QuickPartySlotScale);   // where a unit is less than a pixel
     }
 

@@ -29,7 +29,7 @@ public sealed partial class QelWorldHudUI
         var (whole, toScreen) = (_hudRoot.LocalRect, _hudRoot.ToScreenMatrix);
         _lowerRooms.Clear();
         _lowerRooms.Add(new UiRect(new(whole.Max.X - SlotsBegin, whole.Min.Y), new(whole.Max.X, whole.Min.Y + ButtonsTop)).Transformed(toScreen));
-        foreach (var part in (ReadOnlySpan<UiNode>)[_chatRootRt, (UiNode)MobileJoystick.Node])
+        foreach (var part in (ReadOnlySpan<UiNode>)[Chat.Root, (UiNode)MobileJoystick.Node])
             _lowerRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
     }
 

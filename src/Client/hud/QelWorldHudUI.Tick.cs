@@ -18,7 +18,7 @@ public sealed partial class QelWorldHudUI
     protected override void Tick()
     {
         TickMessages();
-        ShowChatFrame();
+        Chat.ShowFrame();
         RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0 && QelUiDragManager.DragCanBindQuick
             && !QelMobileWindowFitter.ArePaired);
         if (QelUiDragManager.IsDragging)
@@ -73,6 +73,6 @@ public sealed partial class QelWorldHudUI
         KeepTooltipTrue();
         FollowRoom();
         FollowSolidParts();
-        ShowNewestLine();
+        Chat.ShowNewestLine();
     }
 }

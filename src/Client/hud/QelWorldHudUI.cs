@@ -72,7 +72,7 @@ public sealed partial class QelWorldHudUI : Component
         _lastMainAttackWeaponId = -999;
         SelectCosHudItem(0);
         var (stats, player) = (world.Stats, world.PlayerCtrl);
-        ListenAs(stats.CharData?.characterName);
+        Chat.ListenAs(stats.CharData?.characterName);
         stats.OnStatsChanged -= RefreshStatsBar;
         stats.OnStatsChanged += RefreshStatsBar;
         player.OnTargetChanged -= RefreshTargetWindow;
@@ -100,8 +100,7 @@ public sealed partial class QelWorldHudUI : Component
     public void RefreshHudLocalization()
     {
         QelWorldDatabase.Instance.ApplyLanguage(QelLocalization.CurrentLanguageId);
-        SetChatSendChannel(_chatSendChannel);
-        RebuildChatLogDisplay();
+        Chat.Translate();
         SayBannersAgain();
         if (World)
         {

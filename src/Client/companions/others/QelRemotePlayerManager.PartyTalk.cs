@@ -31,7 +31,7 @@ public sealed partial class QelRemotePlayerManager
         if (!_party.Contains(line.Friend) || line.Friend.hpPct < Faint) return;
         (_spokeAt, _saidAt[line.Moment]) = (Clock.Now, Clock.Now);
         string text = _words.Choose(line.Moment, line.Friend);
-        Hud!.AppendPartyChat(line.Friend.name, text);
+        Hud!.Chat.HearParty(line.Friend.name, text);
         if (_avatars.TryGetValue(line.Friend.name, out var avatar)) avatar.Plate?.ShowRemoteChatBubble(text);
     }
 

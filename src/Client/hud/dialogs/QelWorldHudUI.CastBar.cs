@@ -34,7 +34,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, messages below it or on top.</summary>
-    bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && ChatTop + AboveChat + CastBarHeight > _hudRoot.Height * BelowFeet;
+    bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && Chat.Top + AboveChat + CastBarHeight > _hudRoot.Height * ChatBox.BelowFeet;
 
     float CastBarTop => _areMessagesOnTop ? MathF.Max(UnderTarget, MessagesFoot + Gap) : UnderTarget;
 
@@ -68,7 +68,7 @@ public sealed partial class QelWorldHudUI
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
         _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? 0
-            : IsCastBarAbove ? _hudRoot.Height - CastBarTop - CastBarHeight : ChatTop + AboveChat);
+            : IsCastBarAbove ? _hudRoot.Height - CastBarTop - CastBarHeight : Chat.Top + AboveChat);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
 

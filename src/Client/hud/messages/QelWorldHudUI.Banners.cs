@@ -58,7 +58,7 @@ public sealed partial class QelWorldHudUI
         double left = _toastHideAt - _readTime;
         bool isRepeat = isShown && _toastTold.Line == msg && left > RepeatLeft;
         string line = $"<color={look.ChatColor}>{prefix}</color> <color={look.ChatColor}>{msg}</color>";
-        bool isSaidAgain = (isRepeat || waits) && _chatEntries.Count > 0 && _chatEntries[^1].Line.Contains(msg, StringComparison.Ordinal);
+        bool isSaidAgain = (isRepeat || waits) && Chat.HasJustTold(msg);
         if (logToChat && !isSaidAgain) AppendChatEntry("all", "system", line, isTyped);
         if (isRepeat || !QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
         bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && _readTime - _toastStartAt > CutAfter;

@@ -58,7 +58,7 @@ public sealed partial class QelWorldHudUI
             (counted.txt.Text, counted.expireAt) = (text, now + LineLife);   // who presses a key again and again sees one line count down
             return;
         }
-        if (logToChat && !(msg.Length >= LongLine && IsStillInChat(msg))) AppendChatLog(msg);
+        if (logToChat && !(msg.Length >= LongLine && Chat.IsStillThere(msg))) AppendChatLog(msg);
         for (int i = _sysFeedSlots.Count - 1; i > 0; i--)
         {
             var (line, above) = (_sysFeedSlots[i], _sysFeedSlots[i - 1]);
@@ -79,7 +79,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Neither lines nor banners are left, nor any that wait.</summary>
-    void ForgetMessages()
+    internal void ForgetMessages()
     {
         foreach (var line in _sysFeedSlots) line.go.SetActive(false);
         _noticeQueue.Clear();

@@ -113,7 +113,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>A thin scroll bar along the right edge.</summary>
-    static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
+    internal static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
     {
         var track = new UiNode("Scrollbar", parent);
         track.SetAnchors(new(1, 0), Vector2.One);

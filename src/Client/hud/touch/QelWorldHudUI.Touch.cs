@@ -30,7 +30,7 @@ public sealed partial class QelWorldHudUI
     QelPlayerController? Controller => World ? World.PlayerCtrl : null;
 
     /// <summary>While there is a player.</summary>
-    void Order(Action<QelPlayerController> what)
+    internal void Order(Action<QelPlayerController> what)
     {
         if (Controller) what(Controller);
     }
@@ -41,7 +41,8 @@ public sealed partial class QelWorldHudUI
         BuildExperienceStrip(_mobileHudGo);
         BuildTelemetryRow(_mobileHudGo);
         BuildJoystick(_mobileHudGo);
-        BuildAuthenticCenterChatWindow(_mobileHudGo);
+        Chat = new(this);
+        Chat.Build(_mobileHudGo);
 
         var right = _rightHand = UiNode.Fill(_mobileHudGo, "RightHand");
         right.Add<Canvas>();

@@ -127,7 +127,7 @@ public sealed partial class QelWorldHudUI
     static readonly ButtonTints DarkBoxTints = ButtonTints.Default with { Highlighted = new(1.6f, 1.5f, 1.35f), Pressed = new(0.6f, 0.6f, 0.6f) };
 
     /// <summary>Makes something that can be seen a button, with the sound of a click.</summary>
-    static Button AddClick(UiNode node, Action onClick)
+    internal static Button AddClick(UiNode node, Action onClick)
     {
         var button = node.Add<Button>();
         button.Clicked += PlayClick;
@@ -137,7 +137,7 @@ public sealed partial class QelWorldHudUI
 
     static readonly Action PlayClick = () => QelAudioManager.Instance.PlayUiClick();
 
-    static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => UiNode.Hang(parent, name, new(0.5f), at, size);
+    internal static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => UiNode.Hang(parent, name, new(0.5f), at, size);
 
     internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline)
     {

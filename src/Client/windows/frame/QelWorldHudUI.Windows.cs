@@ -24,7 +24,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>What Escape does first: the menu goes before any window that does not lie over it. False when nothing was open.</summary>
     public bool CloseTopWindowIfAny()
     {
-        if (ClosedChatList() || ClosedPkChoice() || PutRebirthAside()) return true;
+        if (Chat.ClosedList() || ClosedPkChoice() || PutRebirthAside()) return true;
         if (!_mainMenuPanel.IsActiveSelf || Windows.IsAnyOver(_mainMenuPanel)) return Windows.CloseTop();
         _mainMenuPanel.SetActive(false);
         return true;

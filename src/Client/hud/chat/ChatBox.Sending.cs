@@ -1,38 +1,38 @@
 namespace Client;
 
 // Lines that the player sends, and those that come from others.
-public sealed partial class QelWorldHudUI
+sealed partial class ChatBox
 {
     const string Nameless = "Lữ Khách", WhisperSyntax = "Cú pháp Thì thầm: $TênNhânVật NộiDung";
 
     const int LongestListener = 24;   // whose name can be typed before a message
 
-    int _chatSendChannel;
-    string _chatLastWhisperTarget = "";
+    int _channel;
+    string _listener = "";
     bool _hasWhispered;   // and goes on with the same listener, whoever else whispers
 
-    string SpeakerName => CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
+    string SpeakerName => hud.CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
 
     /// <summary>Sends what was typed, or does what it commands.</summary>
-    public void SubmitChatInput(string? raw)
+    public void Submit(string? raw)
     {
-        _chatInputField.EndEditing();
-        _chatInputField.SetSilently("");
+        _field.EndEditing();
+        _field.SetSilently("");
         string text = (raw ?? "").Trim();
         if (text.Length == 0 || raw == WhisperStart || text[0] == '/' && TryCommand(text)) return;
-        (int channel, text) = ChatChannel.Read(text, _chatSendChannel);
+        (int channel, text) = ChatChannel.Read(text, _channel);
         if (text.Length == 0) return;
-        if (Refusal(channel, text) is { } why) ShowToast(why, logToChat: true);
+        if (Refusal(channel, text) is { } why) hud.ShowToast(why, logToChat: true);
         else if (Say(channel, text)) QelAudioManager.Instance.PlayUiClick();
-        else _chatInputField.SetSilently(raw!);   // to be sent again
+        else _field.SetSilently(raw!);   // to be sent again
     }
 
     string? Refusal(int channel, string text) => channel switch
     {
-        ChatChannel.Party when !MenuFeatures.HasActiveParty => "Bạn chưa tham gia Tổ đội nào!",
-        ChatChannel.Guild when string.IsNullOrWhiteSpace(CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
-        ChatChannel.Union when string.IsNullOrWhiteSpace(CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
-        ChatChannel.Academy when string.IsNullOrWhiteSpace(CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
+        ChatChannel.Party when !hud.MenuFeatures.HasActiveParty => "Bạn chưa tham gia Tổ đội nào!",
+        ChatChannel.Guild when string.IsNullOrWhiteSpace(hud.CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
+        ChatChannel.Union when string.IsNullOrWhiteSpace(hud.CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
+        ChatChannel.Academy when string.IsNullOrWhiteSpace(hud.CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
         ChatChannel.Whisper when ChatChannel.EndOfListener(text) < 0 => WhisperSyntax,
         _ => null,
     };
@@ -46,7 +46,7 @@ public sealed partial class QelWorldHudUI
             (target, text) = (text[..blank], text[blank..].TrimStart());
             if (target == SomeName)
             {
-                ShowToast(WhisperSyntax, logToChat: true);
+                hud.ShowToast(WhisperSyntax, logToChat: true);
                 return false;
             }
         }
@@ -54,21 +54,21 @@ public sealed partial class QelWorldHudUI
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
         if (channel.IsSent && !isSent && isOnline)
         {
-            AnswerInChat("none", QelOnlineClient.Instance.HasSessionEnded
+            Answer("none", QelOnlineClient.Instance.HasSessionEnded
                 ? "<color=#ff9a8c>Chưa gửi được tin nhắn: hãy đăng nhập lại.</color>"
                 : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>");
             return false;
         }
-        if (target.Length > 0) (_chatLastWhisperTarget, _hasWhispered) = (target, true);
+        if (target.Length > 0) (_listener, _hasWhispered) = (target, true);
         string line = number == ChatChannel.Whisper
             ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
             : channel.Line(SpeakerName, text);
-        AppendChatEntry(channel.Tab, channel.Category, line, true);
-        if (target.Length > 0 && CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
-            AnswerInChat("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
-        if (number == ChatChannel.General) Order(player => player.ShowChatBubble(text, 4.5f));
-        if (number == ChatChannel.Party && World.RemotePlayers) World.RemotePlayers.AnswerParty(text);
-        if (number == ChatChannel.Global) ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
+        Add(channel.Tab, channel.Category, line, true);
+        if (target.Length > 0 && hud.CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
+            Answer("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
+        if (number == ChatChannel.General) hud.Order(player => player.ShowChatBubble(text, 4.5f));
+        if (number == ChatChannel.Party && hud.World.RemotePlayers) hud.World.RemotePlayers.AnswerParty(text);
+        if (number == ChatChannel.Global) hud.ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
     }
 
@@ -79,17 +79,17 @@ public sealed partial class QelWorldHudUI
         $"{QelLocalization.TranslateUiText("[Thì thầm " + arrow)} {ChatChannel.Shown(name)}]: {ChatChannel.Shown(text)}";
 
     /// <summary>What comes of a line that was typed is read where it was typed.</summary>
-    void AnswerInChat(string category, string line) => AppendChatEntry(ChatChannel.All[_chatActiveTab].Tab, category, line, false);
+    void Answer(string category, string line) => Add(ChatChannel.All[_tab].Tab, category, line, false);
 
     /// <summary>What somebody of the party says whom this client leads: no service carries it.</summary>
-    internal void AppendPartyChat(string name, string text)
+    public void HearParty(string name, string text)
     {
         var channel = ChatChannel.All[ChatChannel.Party];
-        AppendChatEntry(channel.Tab, channel.Category, channel.Line(name, text), true);
+        Add(channel.Tab, channel.Category, channel.Line(name, text), true);
     }
 
     /// <summary>What another player said.</summary>
-    public void AppendRemoteChat(int channel, string? sender, string? guildName, string? text)
+    public void Hear(int channel, string? sender, string? text)
     {
         if (string.IsNullOrWhiteSpace(text)) return;
         if (string.IsNullOrWhiteSpace(sender)) sender = Nameless;
@@ -101,9 +101,9 @@ public sealed partial class QelWorldHudUI
             ChatChannel.Whisper => ("all", "none", $"<color=#ff88d8>{WhisperLine("←", sender, text)}</color>"),
             _ => ("all", "none", (general with { LineColor = "#d8f3ff" }).Line(sender, text)),
         };
-        AppendChatEntry(tab, category, line, true);
+        Add(tab, category, line, true);
         bool mayBeAnswered = sender.Length <= LongestListener && !sender.Any(char.IsWhiteSpace);
-        if (channel == ChatChannel.Whisper && !_hasWhispered && mayBeAnswered) _chatLastWhisperTarget = sender;
-        if (channel == ChatChannel.Global) ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
+        if (channel == ChatChannel.Whisper && !_hasWhispered && mayBeAnswered) _listener = sender;
+        if (channel == ChatChannel.Global) hud.ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
     }
 }

@@ -1,0 +1,162 @@
+using static Client.QelWorldHudUI;
+
+namespace Client;
+
+// What was said and what happened: the last 80 lines, the newest at the bottom.
+sealed partial class ChatBox
+{
+    const int MostLines = 80;
+    const float LineSpacing = 1.12f, AroundLines = 63;   // the height of what else is in the window
+
+    readonly List<ChatEntry> _entries = [];
+    string? _hero;
+    UiNode _lines = null!;
+    ScrollView _scroll = null!;
+    bool _goesToEnd;
+    float _lineHeight;
+
+    void BuildLog(UiNode body)
+    {
+        var view = UiNode.Fill(body, "Viewport", 2, 2, 7, 2);
+        view.Add<Canvas>();
+        view.Add<Mask>();
+        view.Add<Image>().Color = Color.Clear;   // to drag on
+        _lines = new UiNode("Content", view) { Pivot = new(0, 1), Size = new(0, 96) };
+        _lines.SetAnchors(new(0, 1), Vector2.One);
+        _lines.Add<QelSkipLocalizationTag>();
+        var column = _lines.Add<Column>();
+        column.ControlsWidth = true;
+        column.ControlsHeight = true;
+        column.ExpandsWidth = true;
+        column.Align = TextAlign.LowerLeft;
+        _lines.Add<Fitter>().FitsHeight = true;
+        _lines.Add<LayoutHints>();
+        var sample = NewLine();
+        _lineHeight = sample.PreferredHeight;
+        EngineObject.Destroy(sample.Node);
+        column.Spacing = _lineHeight * (LineSpacing - 1);   // the same between two messages as within one
+        _scroll = view.Add<ScrollView>();
+        (_scroll.Content, _scroll.WheelStep) = (_lines, 2 * _lineHeight * LineSpacing);
+        _scroll.Bar = AddSlimBar(body, new(-4, 4), new(-1, -4));
+    }
+
+    /// <summary>A line that needs no label. Texts and names of players in it have gone through <see cref="PlayerText"/>.</summary>
+    public void Add(string tabKey, string sysCat, string richLine, bool isPlayerChat)
+    {
+        if (string.IsNullOrEmpty(richLine)) return;
+        var text = _entries.Count < MostLines ? NewLine() : TakeOldestLine();
+        var entry = new ChatEntry(tabKey, sysCat, richLine, isPlayerChat, text);
+        _entries.Add(entry);
+        entry.Show(IsShown(entry));
+        _goesToEnd = true;
+    }
+
+    public bool IsStillThere(string msg)
+    {
+        const int Lines = 20;
+        for (int i = Math.Max(0, _entries.Count - Lines); i < _entries.Count; i++)
+            if (_entries[i].Line.EndsWith(msg, StringComparison.Ordinal)) return true;
+        return false;
+    }
+
+    /// <summary>The last line tells it.</summary>
+    public bool HasJustTold(string msg) => _entries.Count > 0 && _entries[^1].Line.Contains(msg, StringComparison.Ordinal);
+
+    TextBlock NewLine()
+    {
+        var text = new UiNode("Line", _lines).Add<TextBlock>();
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = 11;
+        text.LineSpacing = LineSpacing;
+        text.Color = new(0.95f, 0.96f, 0.98f);
+        text.TakesHits = false;
+        text.RunsOver = true;
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
+        return text;
+    }
+
+    TextBlock TakeOldestLine()
+    {
+        var text = _entries[0].Text;
+        _entries.RemoveAt(0);
+        text.Node.MoveToFront();   // the end of the column
+        return text;
+    }
+
+    /// <summary>The nearest height of the chat that cuts no line in two.</summary>
+    float WithWholeLines(float height)
+    {
+        float step = _lineHeight * LineSpacing, gap = step - _lineHeight;
+        return AroundLines + MathF.Round((height - AroundLines + gap) / step) * step - gap;
+    }
+
+    /// <summary>A message of the game, labelled by what it is about.</summary>
+    public void Tell(string msg)
+    {
+        if (string.IsNullOrEmpty(msg)) return;
+        string category = ChatEntry.ClassifySystemChatCategory(msg);
+        string label = category switch
+        {
+            "party" => "<color=#72d4ff>[Tổ đội]</color>",
+            "battle" => "<color=#ff9860>[Chiến đấu]</color>",
+            "status" => "<color=#ffcf68>[Trạng thái]</color>",
+            _ => "<color=#78e08f>[Hệ thống]</color>",
+        };
+        Add(category == "party" ? "party" : "all", category, $"{label} {msg}", false);
+    }
+
+    /// <param name="msg">Only for players who want to read such things.</param>
+    /// <param name="hexColor">Such as "#ffe066".</param>
+    public void Note(string msg, string hexColor)
+    {
+        if (string.IsNullOrEmpty(msg) || !QelWorldWindowsUI.OptCommSystemMsg) return;
+        string category = msg.Contains("nhận được", StringComparison.Ordinal) ? "gain" : ChatEntry.ClassifySystemChatCategory(msg);
+        Add("all", category, $"<color={hexColor}>{msg}</color>", false);
+    }
+
+    bool IsShown(ChatEntry entry)
+    {
+        int filter = Array.FindIndex(Filters, f => f.Category == entry.Category);
+        return (filter < 0 || _filters[filter]) && entry.IsIn(ChatChannel.All[_tab].Tab);
+    }
+
+    void Refresh()
+    {
+        foreach (var entry in _entries) entry.Show(IsShown(entry));
+        _goesToEnd = true;
+    }
+
+    /// <summary>After a change of the language.</summary>
+    public void Translate()
+    {
+        SetChannel(_channel);
+        Refresh();
+    }
+
+    /// <summary>What one hero heard, or still wants to say, is not for the next.</summary>
+    public void ListenAs(string? name)
+    {
+        if (name == _hero) return;
+        _hero = name;
+        Clear();
+        hud.ForgetMessages();
+        (_listener, _hasWhispered) = ("", false);
+        SetChannel(ChatChannel.General);
+        _field.SetSilently("");
+    }
+
+    void Clear()
+    {
+        foreach (var entry in _entries) entry.Remove();
+        _entries.Clear();
+    }
+
+    /// <summary>After all lines of the frame have come.</summary>
+    public void ShowNewestLine()
+    {
+        if (!_goesToEnd) return;
+        _goesToEnd = false;
+        UiLayout.LayoutNow(_lines);
+        _scroll.JumpToEnd();
+    }
+}
