@@ -94,7 +94,8 @@ sealed partial class ItemUse
         UsableKind.LotteryCard => DrawLot(),
         UsableKind.SkillPoints => RestoreSkillPoints(),
         UsableKind.Utility => UseTicket(),
-        _ => Drink(),
+        UsableKind.Potion => Drink(),
+        _ => throw new NotSupportedException($"A new kind needs its row here: {kind}"),
     };
 
     void End()
