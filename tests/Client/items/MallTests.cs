@@ -34,7 +34,7 @@ public sealed class MallTests : IDisposable
         characters[0].inventory.Clear();
         _service.MayAnswer.Reset();
         Assert.True(world.TryBuyItemMall(offer));
-        Until(() => Texts().Exists(text => text.Text.Contains("Đang chờ máy chủ", StringComparison.Ordinal)));
+        Host.Current!.Until(() => Texts().Exists(text => text.Text.Contains("Đang chờ máy chủ", StringComparison.Ordinal)), 0.05);
         Assert.Equal(100, characters[0].orimBalance);
         _service.MayAnswer.Set();
         while (characters[0].inventory.Count < 32) characters[0].inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id });

@@ -43,4 +43,18 @@ public class RealCatalogsTests
         Assert.All(written["menu_systems_catalog"].GetProperty("tabletFormulas").EnumerateArray(),
             tablet => Assert.NotNull(database.GetTabletFormula(tablet.GetProperty("tabletCode").GetString())));
     }
+
+    /// <summary>A word that nobody knows would strike without doing anything.</summary>
+    [Fact, Trait("Category", "Forgotten")]
+    public void EveryStatusThatSkillsNameExists()
+    {
+        using var world = CatalogWorld.Real();
+        var database = QelWorldDatabase.Instance;
+        var ofMonsters = database.Mobs.SelectMany(mob => mob.skills).SelectMany(skill => new[] { skill.statusEffect, skill.status2Effect })
+            .Where(status => status.Length > 0 && !BadStatusRules.MostVisibleFirst.Contains(status));
+        var ofHeroes = database.Skills.Select(skill => skill.statusEffect)
+            .Where(status => status is not ("" or "knockback") && MonsterStatuses.Say(status, otherwise: "", 0).Text.Length == 0);
+        string[] unknown = [.. ofMonsters.Concat(ofHeroes).Distinct()];
+        Assert.Empty(unknown);
+    }
 }
