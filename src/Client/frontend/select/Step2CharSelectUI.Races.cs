@@ -75,9 +75,11 @@ public sealed partial class Step2CharSelectUI
         _raceSelectUi.SetActive(false);
         _flow.State = QelFlowState.RaceSelect;
         Routines.Start(this, QelDatabase.Instance.Catalog.PrewarmMapClusterAsync("create_china"));
+        CallPeoples();
         _flow.CameraCtrl.PlaySpline(ToTheIdols, false, () =>
         {
             _raceSelectUi.SetActive(true);
+            ShowPeoples();
             QelAudioManager.Instance.PlayUiOpen();
             StartLizardCrawlIn();
         });
@@ -87,6 +89,7 @@ public sealed partial class Step2CharSelectUI
     {
         _raceSelectUi.SetActive(false);
         _inRaceSelect = false;
+        HidePeoples();
         StartLizardRunOff();
         _flow.State = QelFlowState.CharSelect;
         _flow.CameraCtrl.PlaySpline(ToTheIdols, true, () =>
@@ -124,6 +127,7 @@ public sealed partial class Step2CharSelectUI
     {
         if (_flow.CameraCtrl.IsCameraBusy) return;
         _raceSelectUi.SetActive(false);
+        HidePeoples();
         StartLizardRunOff();
         Vector3 idol = race == QelRace.Europe ? new(170.5f, -28.9f, 636.4f) : new(167.8f, -29.1f, 634);
         _flow.CameraCtrl.PlaySpline([ToTheIdols[^1] with { timeSec = 0 }, View(1, idol, IdolPitch, 2.53f)], false, () => _flow.GoToCharCreate(race));

@@ -133,6 +133,7 @@ public sealed partial class Step2CharSelectUI
     {
         foreach (var podium in _podiums) Destroy(podium.Plate);
         _podiums.Clear();
+        _peoples.Clear();
         _lizardCo?.Stop();
         _chinaIdolGo = _europeIdolGo = _lizardGo = null;
         Destroy(_worldStageRoot);
