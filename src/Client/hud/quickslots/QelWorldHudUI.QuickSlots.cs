@@ -56,7 +56,7 @@ public sealed partial class QelWorldHudUI
         var handler = look.Node.Add<QelQuickSlotHandler>();
         handler.Initialize(this, number, look.Ground, look.Icon);
         _quickSlotHandlers.Add(handler);
-        ExplainSlot(look.Node, () => FindQuickSlotEntry(CharData, SlotAt(number)));
+        ExplainSlot(look.Node, () => FindQuickSlotEntry(CharData, SlotAt(number)), () => QelWorldManager.EmptySlot(number));
         return new(look, plus, dark, hand, text);
     }
 

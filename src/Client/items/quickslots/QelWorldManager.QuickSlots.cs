@@ -67,14 +67,17 @@ public sealed partial class QelWorldManager
         return null;
     }
 
+    internal static string EmptySlot(int slot) => IsQuickSlotItemRow(slot)
+        ? $"Ô trống — kéo thuốc từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào đây."
+        : $"Ô trống — kéo kỹ năng từ bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}) vào đây.";
+
     public void UseQuickSlot(int slot)
     {
         if (CharData is not { } character) return;
         slot = QuickSlotRows.HomeOf(character.quickSlots, slot);
         if (character.quickSlots.Find(entry => entry.slot == slot) is not { } entry)
         {
-            Toast(IsQuickSlotItemRow(slot) ? $"Ô trống — kéo thuốc từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào đây."
-                : $"Ô trống — kéo kỹ năng từ bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}) vào đây.");
+            Toast(EmptySlot(slot));
             return;
         }
         if (entry.kind == "skill" && Combat) Combat.CastFromSlot(entry.refId);
