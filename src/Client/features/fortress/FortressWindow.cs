@@ -92,8 +92,10 @@ sealed partial class FortressWindow : FeatureWindow
             return;
         }
         else
-            QelMessageBox.Instance.ShowConfirm("Đăng ký CTC",
-                $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]? Thoát game thì đăng ký hết hiệu lực.", () =>
+            QelMessageBox.Instance.ShowConfirm("Đăng ký CTC", QelWorldManager.PaysService
+                ? $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]? Thoát game thì đăng ký hết hiệu lực."
+                : $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]? Chơi một mình thì trận chiến không diễn ra: tên bạn chỉ nằm trong "
+                    + "danh sách tới khi thoát game.", () =>
             {
                 if (ch.gold < fee || IsRegistered(fortress)) return;
                 ch.gold -= fee;

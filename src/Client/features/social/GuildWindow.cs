@@ -3,6 +3,7 @@ namespace Client;
 /// <summary>The guild: founding one, its people, its growth, and its friends and foes.</summary>
 sealed partial class GuildWindow : FeatureWindow
 {
+    const int KnownFromLevel = 2;   // to other guilds
     const string WhoJoins = "Thành viên là nhân vật của trò chơi. Người chơi khác không thể gia nhập.";
 
     int _guildTab;   // 0 members, 1 management, 2 allies and enemies
@@ -127,6 +128,11 @@ sealed partial class GuildWindow : FeatureWindow
 
     void DrawGuildRelations(QelSavedCharacter ch)
     {
+        if (ch.guildLevel < KnownFromLevel)
+        {
+            Words(Content, "Unknown", new(12, -150), new(546, 40), "Bang mới lập chưa có đồng minh hay đối thủ: từ Cấp 2, các bang khác mới biết tới.", Soft);
+            return;
+        }
         _owner.CreateSharedScrollList(Content, new(2, -138), new(566, 294), out var list, addScrollbar: true);
         foreach (string ally in MenuFeatures.Guild.Allies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_blue_flag.png"), "[Liên Minh] " + ally,
