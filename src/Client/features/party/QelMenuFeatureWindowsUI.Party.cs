@@ -82,6 +82,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         PartyBoard.Select(room);
         EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
         _hud.ShowToast($"Đã gia nhập Tổ đội [{room.Called}] ({room.members.Count}/{room.maxMembers})!", logToChat: true);
+        _hud.AppendSystemLog($"Đồng đội ở gần đánh cùng bạn, và mỗi con quái cho thêm {PartyExpBonusPct}% kinh nghiệm.", "#88ff99");
         PartyChanged();
     }
 
