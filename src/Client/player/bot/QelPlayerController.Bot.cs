@@ -3,13 +3,17 @@ namespace Client;
 // The bot hunts for the player: it looks for monsters around a place, fights, buffs, loots, and looks after itself.
 public sealed partial class QelPlayerController
 {
+    const string DrinksKey = "qel_drinks_by_himself";
+
     readonly record struct BotArea(float Radius, Vector3? Centre);
 
     Vector3? _autoHuntAnchorPos;
     double _autoPatrolScanAt, _autoAssistPollAt, _autoResurrectAt;
 
     public bool IsCombatAssistActive { get; private set; }
-    public bool IsAutoPotionActive { get; private set; }
+
+    /// <summary>As the player left it, be it yesterday; who never chose drinks from the bot's first hunt on.</summary>
+    public bool IsAutoPotionActive { get; private set; } = Preferences.Get(DrinksKey) == 1;
 
     bool IsIdle => Combat && !Combat.IsCasting && !Stats.IsHardControlled && !Stats.IsFeared;
 
@@ -18,7 +22,7 @@ public sealed partial class QelPlayerController
         IsCombatAssistActive = active;
         if (active)
         {
-            IsAutoPotionActive = true;
+            if (Preferences.Get(DrinksKey, 1) == 1) SetAutoPotionActive(true);
             if (CharData is { } hunter) BotSlots.GiveSkillsToBot(hunter);
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
@@ -63,6 +67,11 @@ public sealed partial class QelPlayerController
     public void SetAutoPotionActive(bool active)
     {
         IsAutoPotionActive = active;
+        if (Preferences.Get(DrinksKey, -1) != (active ? 1 : 0))
+        {
+            Preferences.Set(DrinksKey, active ? 1 : 0);
+            Preferences.Save();
+        }
         RefreshBotPanel();
     }
 
