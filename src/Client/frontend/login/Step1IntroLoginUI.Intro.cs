@@ -41,7 +41,7 @@ public sealed partial class Step1IntroLoginUI
     {
         FrontEnd.Show(node, picture, default, keepsAspect: true, takesHits: false);
         var line = UiNode.Hang(node, "Line", new(0.475f, 0.81f), default, node.Size * new Vector2(0.5f, 0.11f), pivot: new(0.5f));
-        line.Add<CarvedHeading>().Show("interface/outer/logo-line", "Con đường lông vũ xanh", TextAlign.MiddleCentre);
+        line.Add<CarvedHeading>().Show("interface/outer/logo-line", "Trên Con Đường Lam Vũ", TextAlign.MiddleCentre);
     }
 
     public void EnterPreLogoAndIntro()
