@@ -30,7 +30,7 @@ record LootOfAnHour(double Sold, double WorkedUp)
 
         double Parts(QelGameItemDef gear, QelInvItemEntry piece)
         {
-            var (least, most) = Alchemist.ElementsIn(gear, piece);
+            var (least, most) = Alchemist.ElementsIn(gear, piece.optLevel);
             return 2 * (least + most) * worth.Element(gear.degree) - rondo * Alchemist.RondosToDismantle(gear, piece);
         }
     }
