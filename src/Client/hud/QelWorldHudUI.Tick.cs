@@ -47,7 +47,7 @@ public sealed partial class QelWorldHudUI
         TickParty();
         TickCompanions();
         TickCombatButtons(stats);
-        FadeStick();
+        FadeWhatOnlyFingersNeed();
         UpdateMinimap();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class QelWorldHudUI
         ("Menu", "ub_new_menu_round", "Menu"),
     ];
 
-    const float IdleStick = 0.35f, StickSeconds = 0.3f;
+    const float IdleStick = 0.22f, IdleSlot = 0.4f, FadeSeconds = 0.3f;
 
     Group _stickFader = null!;
     bool _usesFingers;
@@ -71,12 +71,17 @@ public sealed partial class QelWorldHudUI
         MobileJoystick.Tapped += RideOrDismount;
     }
 
-    /// <summary>Who walks by keys or by clicks sees the world through it, until his pointer comes to it.</summary>
-    void FadeStick()
+    /// <summary>Who plays by mouse and keys sees the world through the stick and through empty slots, until his pointer comes to them.</summary>
+    void FadeWhatOnlyFingersNeed()
     {
         _usesFingers |= Input.Touches.Count > 0;
-        bool isWanted = _usesFingers || _stickFader.Rect.Covers(Input.MousePosition);
-        _stickFader.Alpha = Scalar.MoveTowards(_stickFader.Alpha, isWanted ? 1 : IdleStick, Clock.UnscaledDelta / StickSeconds);
+        Fade(_stickFader, _usesFingers || _stickFader.Rect.Covers(Input.MousePosition), IdleStick);
+        bool areAllWanted = _usesFingers || QelUiDragManager.IsDragging || IsScreenPointOverQuickBar(Input.MousePosition);
+        foreach (var slot in _quickBtns) Fade(slot.Look.Fader, areAllWanted || !slot.Plus.IsEnabled, IdleSlot);
+        foreach (var slot in _weaponQuickSlots) Fade(slot.Look.Fader, areAllWanted || !slot.KeyTag.IsEnabled, IdleSlot);
+
+        static void Fade(Group what, bool isWanted, float idle) =>
+            what.Alpha = Scalar.MoveTowards(what.Alpha, isWanted ? 1 : idle, Clock.UnscaledDelta / FadeSeconds);
     }
 
     /// <summary>What the horse on the stick promises. Who has none is told where to get one.</summary>
