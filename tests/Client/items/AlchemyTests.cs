@@ -217,16 +217,26 @@ public sealed class AlchemyTests : IDisposable
     }
 
     [Fact]
+    public void ElementsNeedNoRoomWhereTheirKindLiesAlready()
+    {
+        int remains = _pockets.Put("ETC_ARCHEMY_MATERIAL_DEGREE_01", 2);
+        _pockets.Put("ETC_ARCHEMY_RONDO_01", 2);
+        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" }) _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_01");
+        _pockets.Fill(free: 0);
+        Assert.True(World.TryAlchemyDisjoint(remains, false, out string told), told);
+    }
+
+    [Fact]
     public void GearFallsApart()
     {
         _pockets.Put("ETC_ARCHEMY_RONDO_02", 5);
         int sword = _pockets.Put(Sword, optLevel: 4);
         Assert.False(World.TryAlchemyDismantle(sword, out _));
         _pockets.Put("ETC_ARCHEMY_RONDO_02", 1);
-        _pockets.Fill(free: 3);
+        _pockets.Fill(free: 1);
         Assert.False(World.TryAlchemyDismantle(sword, out _));
         Assert.Equal(6, _pockets.Count("ETC_ARCHEMY_RONDO_02"));
-        Hero.inventory.RemoveAt(Hero.inventory.Count - 1);
+        Hero.inventory.RemoveRange(Hero.inventory.Count - 2, 2);
         Pockets.Dice(0);
         Assert.True(World.TryAlchemyDismantle(sword, out _));
         Assert.Equal((0, 18, 18, 1), (_pockets.Count("ETC_ARCHEMY_RONDO_02"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),

@@ -3,7 +3,7 @@ namespace Client;
 // Remains of monsters fall apart into the four elements; so does gear, which with luck leaves a stone or a tablet too.
 sealed partial class Alchemist
 {
-    const int LeastFreePlaces = 3, PlacesForParts = 4;
+    const int PlacesForParts = 4;
 
     static readonly string[] PartsOfGear = ["MAGIC{0}_STR", "MAGIC{0}_INT", "MAGIC{0}_HP", "MAGIC{0}_LUCK", "ATTR{0}_PA", "ATTR{0}_MA"];
 
@@ -43,8 +43,8 @@ sealed partial class Alchemist
         }
         if (units == 0) return Refuse("Không đủ Đơn Dược Phân Ly (Void Rondo) theo chuẩn phụ phẩm này!");
         deal.Take(AlchemySupplies.VoidRondo, spent);
-        int needed = Math.Max(deal.EntriesAfter - hero.inventory.Count, LeastFreePlaces);
-        if (FreePlaces < needed) return Refuse($"Hành trang không đủ chỗ trống để nhận 4 Nguyên Tố (cần ít nhất {needed} ô trống)!");
+        int needed = deal.EntriesAfter - hero.inventory.Count;   // none where elements of the kind lie already
+        if (!deal.Fits) return Refuse($"Hành trang không đủ chỗ trống để nhận 4 Nguyên Tố (cần ít nhất {needed} ô trống)!");
 
         if (onlyAsks) return Possible;
         deal.Close();
@@ -90,7 +90,8 @@ sealed partial class Alchemist
         if (!deal.Take(AlchemySupplies.DestroyerRondo, rondos))
             return Refuse($"Không đủ Đơn Dược Phá Hủy (Destroyer Rondo)! Hiện có: {Count(AlchemySupplies.DestroyerRondo)} • Cần: {rondos} "
                 + "(Mua tại Tiệm Tạp Hóa → Tab Giả kim).");
-        if (FreePlaces < PlacesForParts) return Refuse("Hành trang cần ít nhất 4 ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
+        int needed = PlacesForPartsOf(piece, degree, rondos);
+        if (FreePlaces < needed) return Refuse($"Hành trang cần ít nhất {needed} ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
 
         if (onlyAsks) return Possible;
         var (least, most) = ElementsIn(item, piece.optLevel);
@@ -102,6 +103,16 @@ sealed partial class Alchemist
         deal.Close();
         return Succeed($"Phân giải [{item.name}] thành công (-{rondos} Đơn Dược Phá Hủy)! Nhận Nguyên Tố B{degree} "
             + $"(Đ:{amounts[0]} N:{amounts[1]} L:{amounts[2]} G:{amounts[3]}){extra}!", new(new(0.92f, 0.72f, 1), 7, Height: 9));
+    }
+
+    /// <summary>Beside those that the piece and its rondos leave; what comes with the elements may be of any kind.</summary>
+    int PlacesForPartsOf(QelInvItemEntry piece, int degree, int rondos)
+    {
+        var deal = new BagDeal(hero);
+        deal.Take(piece);
+        deal.Take(AlchemySupplies.DestroyerRondo, rondos);
+        for (int i = 0; i < AlchemyElements.Kinds; i++) GiveElement(deal, i, degree, 1);
+        return deal.EntriesAfter + 1 - hero.inventory.Count;
     }
 
     static QelGameItemDef? RollPart(int degree)
