@@ -93,13 +93,17 @@ sealed partial class AlchemyWindow
             $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{AlchemyPromise.Of(recipe)}\n"
             + $"Nguyên Tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
-        Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));
-        Make("BtnCraftFive", 182, FullBatch, new(0.76f, 1, 0.84f));
+        Make("BtnCraftOne", 10, 1, new(1, 0.94f, 0.68f));
+        Make("BtnCraftFive", 177, FullBatch, new(0.76f, 1, 0.84f));
 
-        void Make(string name, float x, int batch, Color tint) =>
-            MakeTz4Btn(bench, name, new(x, -84), new(128, 26), $"Chế tạo (x{batch * Math.Max(recipe.resultCount, 1)})", () =>
-            {
-                if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
-            }, isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
+        // Without elements it costs gold, and nobody shall learn that afterwards.
+        void Make(string name, float x, int batch, Color tint)
+        {
+            int made = batch * Math.Max(recipe.resultCount, 1);
+            bool isForGold = isLearned && recipe.goldCost > 0 && !ElementPrice.Of(ch, recipe, batch).IsMet;
+            string label = isForGold ? $"Chế tạo (x{made}) • {(long)recipe.goldCost * batch:N0} V" : $"Chế tạo (x{made})";
+            MakeTz4Btn(bench, name, new(x, -84), new(162, 26), label, () => MenuFeatures.Crafting.Make(recipe, batch),
+                isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
+        }
     }
 }

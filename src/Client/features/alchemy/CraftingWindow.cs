@@ -103,9 +103,21 @@ sealed class CraftingWindow : FeatureWindow
             }, quantity == batch ? new(0.76f, 1, 0.84f) : null, 10);
         }
         string label = !isLearned ? "CHƯA HỌC CÔNG THỨC" : needsGold ? $"CHẾ TẠO NGAY (x{batch})" : $"TINH LUYỆN NGUYÊN TỐ (x{batch})";
-        MakeTz4Btn(bench, "BtnDoCraft", new(26, -332), new(200, 36), label, () =>
+        MakeTz4Btn(bench, "BtnDoCraft", new(26, -332), new(200, 36), label, () => Make(recipe, batch), canMake ? new(1, 0.92f, 0.6f) : Grey65, 10);
+    }
+
+    /// <summary>Gold takes the place of elements that have run out only when the player says so.</summary>
+    public void Make(QelCraftRecipeDef recipe, int batch)
+    {
+        long gold = (long)recipe.goldCost * batch, left = CharData.gold - gold;
+        bool isForGold = QelWorldManager.IsRecipeLearned(CharData, recipe) && gold > 0 && !ElementPrice.Of(CharData, recipe, batch).IsMet;
+        if (!isForGold || left < 0) Do();
+        else QelMessageBox.Instance.ShowConfirm("Chế tạo",
+            $"Thiếu Nguyên Tố. Chế tạo {ItemTitles.Many(recipe.name, recipe.resultCount * batch)} bằng {gold:N0} Vàng?\nBạn sẽ còn lại {left:N0} Vàng.", Do);
+
+        void Do()
         {
             if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
-        }, canMake ? new(1, 0.92f, 0.6f) : Grey65, 10);
+        }
     }
 }

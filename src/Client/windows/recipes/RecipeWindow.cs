@@ -36,15 +36,15 @@ sealed class RecipeWindow : WorldWindow
     void RenderLearnRecipeWindow()
     {
         if (CharData is not { } ch) return;
-        float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect.Position : 1;
+        float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect.Offset : 0;
         Clear(Content);
         var kinds = Learnable().GroupBy(KindOf, StringComparer.OrdinalIgnoreCase)
             .OrderBy(kind => Array.FindIndex(AlchemyWindow.RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
         var chosen = kinds.SelectMany(kind => kind).FirstOrDefault(recipe => recipe.id == _learnSelectedRecipeId) ?? kinds.FirstOrDefault()?.First();
         _learnSelectedRecipeId = chosen?.id ?? 0;
 
-        ShowRecipeTree(ch, kinds, chosen);
-        _learnRecipeScrollRect.Position = offset;
+        UiLayout.LayoutNow(ShowRecipeTree(ch, kinds, chosen));
+        _learnRecipeScrollRect.Offset = offset;
         var makes = MakeSubPanel("LearnMaterialPanel", 214, -2, 300, 198, "d", "Nguyên liệu chế tạo");
         var terms = MakeSubPanel("LearnConditionPanel", 214, -206, 300, 116, "e", "Điều kiện");
         if (chosen != null)
@@ -70,6 +70,14 @@ sealed class RecipeWindow : WorldWindow
 
     void Learn(QelCraftRecipeDef recipe)
     {
+        if (!new Alchemist(CharData, onlyAsks: true).Learn(recipe).IsDone) LearnNow(recipe);   // it says why not
+        else QelMessageBox.Instance.ShowConfirm("Học công thức",
+            $"Học [{recipe.name}] với giá {recipe.learnCostGold:N0} Vàng?\nBạn sẽ còn lại {CharData.gold - recipe.learnCostGold:N0} Vàng.",
+            () => LearnNow(recipe));
+    }
+
+    void LearnNow(QelCraftRecipeDef recipe)
+    {
         bool isLearned = World.TryLearnAlchemyRecipe(recipe, out string message);
         _learnRecipeMsg = $"<color={(isLearned ? "#78ff98" : TalkWindow.Bad)}>{message}</color>";
         Tell(message);
@@ -93,13 +101,13 @@ sealed class RecipeWindow : WorldWindow
         BoldText(head, "T", new(10, -1), new(w - 22, 22), 11, TextAlign.MiddleLeft, new(1, 0.95f, 0.72f)).Text = title;
     }
 
-    void ShowRecipeTree(QelSavedCharacter ch, List<IGrouping<string, QelCraftRecipeDef>> kinds, QelCraftRecipeDef? chosen)
+    UiNode ShowRecipeTree(QelSavedCharacter ch, List<IGrouping<string, QelCraftRecipeDef>> kinds, QelCraftRecipeDef? chosen)
     {
         var panel = MakeSubPanel("LearnCatTreePanel", 2, -2, 206, 320, "e", "Chủng loại");
         MakeScrollList(panel, new(4, -29), new(198, 287), out var list, null, addScrollbar: true, out _learnRecipeScrollRect);
         (list.Need<Column>().Spacing, list.Need<Column>().Padding) = (1, new(2, 2, 4, 6));
         AddTreeGroupRow("TreeRoot", "Giả Kim Thuật", 4, _learnRootOpen, new(1, 0.92f, 0.56f), () => _learnRootOpen = !_learnRootOpen);
-        if (!_learnRootOpen) return;
+        if (!_learnRootOpen) return list;
         foreach (var kind in kinds)
         {
             bool isOpen = !_learnClosedCats.Contains(kind.Key);
@@ -109,6 +117,7 @@ sealed class RecipeWindow : WorldWindow
             });
             if (isOpen) foreach (var recipe in kind) AddLeaf(list, recipe, ch, recipe == chosen);
         }
+        return list;
 
         void AddTreeGroupRow(string name, string label, float indent, bool isOpen, Color color, Action toggle)
         {
@@ -194,7 +203,8 @@ sealed class RecipeWindow : WorldWindow
         AddCondRow("CondGold", -52, "Chi phí học:", $"{recipe.learnCostGold:N0} Vàng", hasGold ? new(1, 0.88f, 0.42f) : Unmet);
         AddCondRow("CondState", -72, "Trạng thái:", isLearned ? "Đã học ✓" : hasLevel && hasGold ? "Có thể học" : "Chưa đủ điều kiện",
             isLearned ? Met : hasLevel && hasGold ? new(0.58f, 0.88f, 1) : new(1, 0.64f, 0.54f));
-        QelWorldHudUI.MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text = _learnRecipeMsg;
+        QelWorldHudUI.MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text =
+            _learnRecipeMsg.Length > 0 ? _learnRecipeMsg : "<color=#b8b6ae>Học rồi thì chỉ cần Nguyên Tố, không cần Bảng khắc.</color>";
 
         void AddCondRow(string name, float y, string label, string value, Color color)
         {
