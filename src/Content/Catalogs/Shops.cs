@@ -89,8 +89,8 @@ public static class Shops
                             from offer in Goods([Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")], points: 60 * d * d) select offer
                     ]),
                     Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
-                        Alchemy.All.Where(city is 1 or 20 ? i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")
-                            : i => city == 25 && i.code.Contains("_LEVEL_REINFORCE_")),
+                        Alchemy.All.Where(i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")),
+                        .. city == 25 ? new[] { Alchemy.All.Where(i => i.code.Contains("_LEVEL_REINFORCE_")) } : [],
                         .. Degrees(city).Select(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
                     ])),
                     Tab(alchemy, alchemy, "Đá Khảm", [
