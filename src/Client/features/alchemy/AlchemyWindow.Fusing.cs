@@ -19,7 +19,8 @@ sealed partial class AlchemyWindow
             else
             {
                 bool isTablet = _bench.Tab == AlchemyTab.Manufacture;
-                Tell(isTablet ? "Hãy chọn một Bảng Khắc Ngọc / Hồng Ngọc từ Hành trang!" : "Hãy chọn một trang bị từ Hành trang để đặt vào ô Giả kim!");
+                Tell(isTablet ? "Hãy chọn một Bảng Khắc Ngọc / Hồng Ngọc từ Hành trang!"
+                    : "Hãy chọn một trang bị từ Hành trang để đặt vào ô Giả kim!");
                 _alchPicker = isTablet ? AlchemyPicker.Tablet : AlchemyPicker.Gear;
                 RefreshAlchemy();
             }

@@ -57,6 +57,7 @@ sealed partial class AlchemyWindow
             return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
         var odds = StoneOdds.Of(entry, gear, stone);
         string chance = Chance(_chanceShown = odds.Percent);
+        guard = guard with { Luck = 0, Immortal = 0, Astral = 0 };   // they only count when it is reinforced
         if (odds.Percent < 100)
             chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
                 : odds.Wear > 0 ? MayWear(odds.Wear) : OnlyMaterials);
@@ -119,7 +120,7 @@ sealed partial class AlchemyWindow
         return new()
         {
             Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : AlchemyItems.DegreeTag('C', degree), IsLit = isIn,
-            Invites = count > 0, Label = count > 0 && !isIn && gear != null ? $"→ {PercentWithPowder(ch, gear)}%" : "",
+            Invites = count > 0, Label = isIn || gear == null ? "" : count > 0 ? $"→ {PercentWithPowder(ch, gear)}%" : "Bột May Mắn",
             Pressed = () =>
             {
                 if (count > 0) Choose(() => _bench.UsesPowder = !_bench.UsesPowder);
@@ -129,7 +130,8 @@ sealed partial class AlchemyWindow
             Title = () => powder == null ? "Bột May Mắn (Tùy chọn)" : QelWorldWindowsUI.BuildItemTooltipTitle(powder, 0, count, false),
             Hint = (powder == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, powder, false) + "\n")
                 + (isIn ? $"<color=#78ff98>Đang đặt {name} (còn {count}). Nhấp trái/phải để tháo ra.</color>"
-                    : $"<color=#ffd866>Ô trống — Nhấp để đặt Bột May Mắn (còn {count}).</color>"),
+                    : $"<color=#ffd866>Ô trống — Nhấp để đặt Bột May Mắn (còn {count}).</color>"
+                        + (count > 0 ? "" : "\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.")),
         };
     }
 
@@ -194,7 +196,8 @@ sealed partial class AlchemyWindow
                 + "chưa có <color=#78ff98><b>"
                 + $"{(guard.Degree < AlchemySupplies.HighDegree ? "Đá Bất Tử" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
                 + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n"
-                + Chance(new ReinforceStep(ch, entry, gear, _bench.UsesPowder).Percent));
+                + Chance(new ReinforceStep(ch, entry, gear, _bench.UsesPowder).Percent)
+                + (guard.Degree < AlchemySupplies.HighDegree ? "\n<color=#b8b6ae>Bảng khắc của nó có ở Cửa hàng Danh dự (Thủ kho).</color>" : ""));
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }
 }

@@ -6,7 +6,10 @@ namespace Client;
 static class AlchemyPromise
 {
     /// <summary>Lines to read; empty for what has no numbers.</summary>
-    public static string Of(QelGameItemDef thing) => StoneKinds.IsSocketStone(thing) ? SocketStone.Of(thing.code).Promise
+    public static string Of(QelGameItemDef thing) => AlchemyItems.IsTablet(thing) ? OfTablet(thing.code)
+        : thing.code.Is(AlchemySupplies.VoidRondo) ? "Cần 1 viên cho mỗi đơn vị phụ phẩm."
+        : thing.code.Is(AlchemySupplies.DestroyerRondo) ? "Mỗi món trang bị cần 2 viên cho mỗi bậc và 1 viên cho mỗi cấp cường hóa."
+        : StoneKinds.IsSocketStone(thing) ? SocketStone.Of(thing.code).Promise
         : thing.code.Is(AlchemySupplies.PunchStone) ? Holes()
         : StoneKinds.IsClassUp(thing) ? Chance(Alchemist.AwakeningPct)
         : StoneKinds.IsAdvancedElixir(thing) ? ""
@@ -20,6 +23,16 @@ static class AlchemyPromise
     public static string Of(QelCraftRecipeDef recipe) =>
         QelWorldDatabase.Instance.GetItem(recipe.resultItemId) is { slot: "alchemy" } thing && Of(thing) is { Length: > 0 } promise
             ? $"{promise.Replace("\n", " • ")} • {recipe.desc}" : recipe.desc;
+
+    /// <summary>Nobody buys a formula to learn what it makes.</summary>
+    static string OfTablet(string code)
+    {
+        var world = QelWorldDatabase.Instance;
+        if (world.GetTabletFormula(code) is not { } formula || world.GetItem(formula.resultItemId) is not { } product) return "";
+        string promise = Of(product);
+        return (promise.Length > 0 ? promise : product.name)
+            + $"\n[Bậc {formula.degree}] Đất:{formula.earthCost} Nước:{formula.waterCost} Lửa:{formula.fireCost} Gió:{formula.windCost}";
+    }
 
     static string Chance(int percent) => $"Tỉ lệ thành công: {percent}%";
 
