@@ -236,6 +236,26 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void ALessonIsPaidOnlyAfterAQuestionAndTheListStaysWhereItWas()
+    {
+        Hero.learnedRecipeIds.Clear();
+        Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("GROCERY")));
+        Hud.Windows.OpenLearnRecipeWindow();
+        Seconds(0.1);
+        List().Offset = 60;
+        Seconds(0.1);
+        Push($"Leaf_{QelWorldDatabase.Instance.CraftRecipes.First(recipe => recipe.requiresLearn && recipe.reqLevel <= Hero.level).id}");
+        Assert.Equal(60, List().Offset, 1f);
+        long gold = Hero.gold;
+        Push("BtnLearnRecipeOk");
+        Assert.Equal((true, gold), (QelMessageBox.Instance.IsOpen, Hero.gold));
+        Robot.Keys(Key.Enter);
+        Assert.Single(Hero.learnedRecipeIds);
+
+        ScrollView List() => Robot.Find("LearnCatTreePanel").GetInChildren<ScrollView>()!;
+    }
+
+    [Fact]
     public void TheSocketBenchTakesTheStoneThatFitsThePiece()
     {
         Put("ETC_SOCKET_STONE_GOLD_01");   // for armour
