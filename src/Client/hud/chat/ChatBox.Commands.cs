@@ -8,8 +8,8 @@ sealed partial class ChatBox
     /// <summary>A new command is one row here; the help names it by itself.</summary>
     (string Word, Action Do)[] Commands =>
     [
-        ("/sit", () => hud.Order(player => player.ToggleSit())),
-        ("/stall", () => hud.ToggleWindow("stall")),
+        ("/sit", () => _hud.Order(player => player.ToggleSit())),
+        ("/stall", () => _hud.ToggleWindow("stall")),
         ("/dismount", Dismount),
         (CallsMonsters, CallMonsters),
         ("/clear", Clear),
@@ -21,7 +21,7 @@ sealed partial class ChatBox
         const string Notice = "/notice ";
         if (text.Begins(Notice))
         {
-            hud.ShowNoticeBanner(ChatChannel.Shown(text[Notice.Length..].Trim()), "system", logToChat: true);
+            _hud.ShowNoticeBanner(ChatChannel.Shown(text[Notice.Length..].Trim()), "system", logToChat: true);
             return true;
         }
         if (text.Is("/help"))
@@ -32,7 +32,7 @@ sealed partial class ChatBox
             return true;
         }
         if (text.Is("/quaitest")) text = CallsMonsters;
-        if (text.Is("/dismount") && hud.CharData is not { activeMountItemId: > 0 }) return false;
+        if (text.Is("/dismount") && _hud.CharData is not { activeMountItemId: > 0 }) return false;
         int known = Array.FindIndex(Commands, command => text.Is(command.Word));
         if (known >= 0) Commands[known].Do();
         return known >= 0;
@@ -40,16 +40,16 @@ sealed partial class ChatBox
 
     void Dismount()
     {
-        if (QelWorldDatabase.Instance.GetItem(hud.CharData.activeMountItemId) is { } mount) hud.World.ToggleSummonPetOrMount(mount);
+        if (QelWorldDatabase.Instance.GetItem(_hud.CharData.activeMountItemId) is { } mount) _hud.World.ToggleSummonPetOrMount(mount);
     }
 
     /// <summary>Their rewards are kept: not where the service keeps them.</summary>
-    bool MayCallMonsters => hud.World && !(QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode);
+    bool MayCallMonsters => _hud.World && !(QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode);
 
     void CallMonsters()
     {
         if (!MayCallMonsters) Answer("system", "<color=#ff9a8c>Lệnh này chỉ dùng được khi chơi một mình.</color>");
-        else if (hud.World.SpawnTestGradeShowcase() is { Length: > 0 } label)
+        else if (_hud.World.SpawnTestGradeShowcase() is { Length: > 0 } label)
             Answer("system", $"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh "
                 + "• Khổng lồ • Quái nhóm • Thủ lĩnh nhóm • Khổng lồ nhóm.</color>");
     }

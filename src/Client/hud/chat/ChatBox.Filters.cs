@@ -55,8 +55,9 @@ sealed partial class ChatBox
             FrontEnd.Show(track.Rect, MobileHudSlicedSp(isOn ? "chat_sw_track_on" : "chat_sw_track_off", 9),
                 isOn ? new(0.14f, 0.76f, 0.42f) : new(0.22f, 0.25f, 0.31f, 0.95f), takesHits: false);
             thumb.AnchoredPosition = new(isOn ? 39 : 9, 0);
-            (state.Text, state.Align, state.Color) = isOn ? ("Bật", TextAlign.MiddleLeft, Color.White)
-                : ("Tắt", TextAlign.MiddleRight, new(0.76f, 0.8f, 0.86f, 0.92f));
+            state.Text = isOn ? "Bật" : "Tắt";
+            state.Align = isOn ? TextAlign.MiddleLeft : TextAlign.MiddleRight;
+            state.Color = isOn ? Color.White : new(0.76f, 0.8f, 0.86f, 0.92f);
         }
     }
 }

@@ -20,7 +20,7 @@ sealed partial class ChatBox
         pill.SetOffsets(default, new(74, 0));
         Dress(pill, "chat_pill_off", DarkPill);
         AddClick(pill, () => TogglePopup(_channelList));
-        pill.Add<QelHudSimpleTooltip>().Configure(hud, () => "Chọn kênh trò chuyện",
+        pill.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Chọn kênh trò chuyện",
             () => "Chung, #Tổ đội, @Bang hội, %Liên minh, &Học viện, $Thì thầm, !Toàn cầu.");
         _channelIcon = AddQelSprite(UiNode.Hang(pill, "Ic", new(0, 0.5f), new(5, 0), new(11)), MobileHudSp("chat_ic_all"),
             Color.White, false);
@@ -40,7 +40,7 @@ sealed partial class ChatBox
         Dress(send, "chat_send_pill", new(0.56f, 0.45f, 0.24f, 0.95f));
         AddQelSprite(Centred(send, "SendIc", new(13)), MobileHudSp("chat_ic_send"), new(1, 0.98f, 0.9f), false);
         AddClick(send, () => Submit(_field.Value));
-        send.Add<QelHudSimpleTooltip>().Configure(hud, () => "Gửi tin nhắn (Enter)", () => "Gửi tin nhắn tới kênh đang chọn.");
+        send.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Gửi tin nhắn (Enter)", () => "Gửi tin nhắn tới kênh đang chọn.");
         BuildChannelPopup(root);
     }
 

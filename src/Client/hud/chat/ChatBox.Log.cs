@@ -139,7 +139,7 @@ sealed partial class ChatBox
         if (name == _hero) return;
         _hero = name;
         Clear();
-        hud.ForgetMessages();
+        _hud.ForgetMessages();
         (_listener, _hasWhispered) = ("", false);
         SetChannel(ChatChannel.General);
         _field.SetSilently("");

@@ -11,7 +11,7 @@ sealed partial class ChatBox
     string _listener = "";
     bool _hasWhispered;   // and goes on with the same listener, whoever else whispers
 
-    string SpeakerName => hud.CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
+    string SpeakerName => _hud.CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
 
     /// <summary>Sends what was typed, or does what it commands.</summary>
     public void Submit(string? raw)
@@ -22,17 +22,17 @@ sealed partial class ChatBox
         if (text.Length == 0 || raw == WhisperStart || text[0] == '/' && TryCommand(text)) return;
         (int channel, text) = ChatChannel.Read(text, _channel);
         if (text.Length == 0) return;
-        if (Refusal(channel, text) is { } why) hud.ShowToast(why, logToChat: true);
+        if (Refusal(channel, text) is { } why) _hud.ShowToast(why, logToChat: true);
         else if (Say(channel, text)) QelAudioManager.Instance.PlayUiClick();
         else _field.SetSilently(raw!);   // to be sent again
     }
 
     string? Refusal(int channel, string text) => channel switch
     {
-        ChatChannel.Party when !hud.MenuFeatures.HasActiveParty => "Bạn chưa tham gia Tổ đội nào!",
-        ChatChannel.Guild when string.IsNullOrWhiteSpace(hud.CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
-        ChatChannel.Union when string.IsNullOrWhiteSpace(hud.CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
-        ChatChannel.Academy when string.IsNullOrWhiteSpace(hud.CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
+        ChatChannel.Party when !_hud.MenuFeatures.HasActiveParty => "Bạn chưa tham gia Tổ đội nào!",
+        ChatChannel.Guild when string.IsNullOrWhiteSpace(_hud.CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
+        ChatChannel.Union when string.IsNullOrWhiteSpace(_hud.CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
+        ChatChannel.Academy when string.IsNullOrWhiteSpace(_hud.CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
         ChatChannel.Whisper when ChatChannel.EndOfListener(text) < 0 => WhisperSyntax,
         _ => null,
     };
@@ -46,7 +46,7 @@ sealed partial class ChatBox
             (target, text) = (text[..blank], text[blank..].TrimStart());
             if (target == SomeName)
             {
-                hud.ShowToast(WhisperSyntax, logToChat: true);
+                _hud.ShowToast(WhisperSyntax, logToChat: true);
                 return false;
             }
         }
@@ -64,11 +64,11 @@ sealed partial class ChatBox
             ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
             : channel.Line(SpeakerName, text);
         Add(channel.Tab, channel.Category, line, true);
-        if (target.Length > 0 && hud.CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
+        if (target.Length > 0 && _hud.CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
             Answer("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
-        if (number == ChatChannel.General) hud.Order(player => player.ShowChatBubble(text, 4.5f));
-        if (number == ChatChannel.Party && hud.World.RemotePlayers) hud.World.RemotePlayers.AnswerParty(text);
-        if (number == ChatChannel.Global) hud.ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
+        if (number == ChatChannel.General) _hud.Order(player => player.ShowChatBubble(text, 4.5f));
+        if (number == ChatChannel.Party && _hud.World.RemotePlayers) _hud.World.RemotePlayers.AnswerParty(text);
+        if (number == ChatChannel.Global) _hud.ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
     }
 
@@ -104,6 +104,6 @@ sealed partial class ChatBox
         Add(tab, category, line, true);
         bool mayBeAnswered = sender.Length <= LongestListener && !sender.Any(char.IsWhiteSpace);
         if (channel == ChatChannel.Whisper && !_hasWhispered && mayBeAnswered) _listener = sender;
-        if (channel == ChatChannel.Global) hud.ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
+        if (channel == ChatChannel.Global) _hud.ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
     }
 }

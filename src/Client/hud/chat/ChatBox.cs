@@ -3,7 +3,7 @@ using static Client.QelWorldHudUI;
 namespace Client;
 
 /// <summary>The chat at the lower edge: tabs and tools on top, the log, and a line to type in. It has three heights.</summary>
-sealed partial class ChatBox(QelWorldHudUI hud)
+sealed partial class ChatBox
 {
     const float Narrowest = 336, Widest = 368, NarrowestWithWords = 290, Lowest = 14, FieldHeight = 29;
     const float TabWords = 9, SmallestTabWords = 7;   // in units and in pixels
@@ -24,6 +24,7 @@ sealed partial class ChatBox(QelWorldHudUI hud)
     ];
 
     readonly (Image Ground, UiNode Icon, TextBlock Label)[] _tabs = new (Image, UiNode, TextBlock)[Tabs.Length];
+    QelWorldHudUI _hud = null!;
     UiNode _topBar = null!;
     Image _panel = null!;
     int _tab;
@@ -32,10 +33,11 @@ sealed partial class ChatBox(QelWorldHudUI hud)
     public UiNode Root { get; private set; } = null!;
 
     /// <summary>Until the player chooses: the middle one, or the lowest where the middle one would reach up to the hero's feet.</summary>
-    int Size => _chosenSize ?? (Heights[1] > hud.HudRoot.Height * BelowFeet ? 0 : 1);
+    int Size => _chosenSize ?? (Heights[1] > _hud.HudRoot.Height * BelowFeet ? 0 : 1);
 
-    public void Build(UiNode parent)
+    public void Build(QelWorldHudUI hud, UiNode parent)
     {
+        _hud = hud;
         foreach (string axis in (string[])["X", "Y"]) Preferences.Delete("QEL_HUDPOS_HUD_ChatModern_Center_" + axis);   // it could be moved once
         var root = Root = UiNode.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(0, Lowest), new(Widest, Heights[1]));
         root.Add<Canvas>();
@@ -84,7 +86,7 @@ sealed partial class ChatBox(QelWorldHudUI hud)
         (inside.ExpandsWidth, inside.ExpandsHeight) = (true, true);
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectTab(number));
-        tab.Add<QelHudSimpleTooltip>().Configure(hud, () => _tabs[number].Label.Node.IsActiveSelf ? "" : look.Label);
+        tab.Add<QelHudSimpleTooltip>().Configure(_hud, () => _tabs[number].Label.Node.IsActiveSelf ? "" : look.Label);
         var icon = new UiNode("Ic", tab);
         icon.Add<LayoutHints>().IsIgnored = true;
         AddQelSprite(icon, MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
@@ -113,7 +115,7 @@ sealed partial class ChatBox(QelWorldHudUI hud)
         AddQelSprite(node, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddQelSprite(Centred(node, "Ic", new(12)), MobileHudSp(icon), new(0.92f, 0.91f, 0.86f, 0.94f), false).KeepsAspect = true;
         AddClick(node, onClick).Tints = ButtonTints.Default with { Highlighted = new(1.22f, 1.15f, 0.95f), Pressed = new(0.85f, 0.8f, 0.7f) };
-        node.Add<QelHudSimpleTooltip>().Configure(hud, () => title, () => about);
+        node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title, () => about);
     }
 
     void SelectTab(int tabIdx)
@@ -150,14 +152,14 @@ sealed partial class ChatBox(QelWorldHudUI hud)
     public void FitRoom()
     {
         const float FiguresEnd = 380, StickEnd = 198, AboveFigures = 32;
-        float room = hud.HudRoot.Width, left = FiguresEnd, right = room - SlotsBegin, y = Lowest;
+        float room = _hud.HudRoot.Width, left = FiguresEnd, right = room - SlotsBegin, y = Lowest;
         if (right - left < Narrowest) (left, y) = (StickEnd, AboveFigures);
         float width = Math.Clamp(MathF.Round(room - 580), Narrowest, Widest);
         width = MathF.Min(width, MathF.Max(right - left, 240));
-        ShowTabWords(width >= NarrowestWithWords && TabWords * Screen.Height / hud.HudRoot.Height >= SmallestTabWords);
+        ShowTabWords(width >= NarrowestWithWords && TabWords * Screen.Height / _hud.HudRoot.Height >= SmallestTabWords);
         float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
         float height = Heights[Size];
-        if (Size == 1) height = MathF.Min(height, MathF.Round(hud.HudRoot.Height * BelowFeet));   // only the tallest hides the hero
+        if (Size == 1) height = MathF.Min(height, MathF.Round(_hud.HudRoot.Height * BelowFeet));   // only the tallest hides the hero
         Root.ExtraSize = new(width, WithWholeLines(height));
         Root.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
         if (_panel.Sprite != null) _panel.Color = new(1, 1, 1, Size == 0 ? 0.86f : 1);

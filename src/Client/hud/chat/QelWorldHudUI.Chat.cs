@@ -3,7 +3,7 @@ namespace Client;
 // The chat, as others speak to it.
 public sealed partial class QelWorldHudUI
 {
-    internal ChatBox Chat { get; private set; } = null!;
+    internal readonly ChatBox Chat = new();
 
     /// <summary>A line that needs no label. Texts and names of players in it have gone through <see cref="PlayerText"/>.</summary>
     public void AppendChatEntry(string tabKey, string sysCat, string richLine, bool isPlayerChat) => Chat.Add(tabKey, sysCat, richLine, isPlayerChat);

@@ -41,8 +41,7 @@ public sealed partial class QelWorldHudUI
         BuildExperienceStrip(_mobileHudGo);
         BuildTelemetryRow(_mobileHudGo);
         BuildJoystick(_mobileHudGo);
-        Chat = new(this);
-        Chat.Build(_mobileHudGo);
+        Chat.Build(this, _mobileHudGo);
 
         var right = _rightHand = UiNode.Fill(_mobileHudGo, "RightHand");
         right.Add<Canvas>();
