@@ -107,7 +107,9 @@ public sealed class QuestTests : IDisposable
     [InlineData(1)]
     public void ErrandsCarryANewcomerFromLevelToLevel(int race)
     {
-        (Hero.race, Hero.level, Hero.maxExp) = (race, 1, QelWorldDatabase.Instance.GetExpForLevel(1));
+        Hero.race = race;
+        Hero.level = 1;
+        Hero.maxExp = QelWorldDatabase.Instance.GetExpForLevel(1);
         while (Hero.level < 6 && QelWorldDatabase.Instance.Quests.FirstOrDefault(one => QelWorldManager.CanAccept(one, Hero)) is { } quest)
         {
             Assert.True(World.AcceptQuest(quest.id));

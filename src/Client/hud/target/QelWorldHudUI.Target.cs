@@ -51,7 +51,9 @@ public sealed partial class QelWorldHudUI
         var row = centre.Add<Row>();
         (row.Spacing, row.Align) = (4.2f, TextAlign.MiddleCentre);
         _targetGradeIconImg = AddQelSprite(new("GradeIcon", centre) { Size = new(16.8f) }, null, Color.White, false);
-        (_targetGradeIconImg.KeepsAspect, _targetGradeIconImg.Color, _targetGradeIconImg.TakesHits) = (true, Color.White, true);
+        _targetGradeIconImg.KeepsAspect = true;
+        _targetGradeIconImg.Color = Color.White;
+        _targetGradeIconImg.TakesHits = true;
         _targetGradeIconImg.Node.Add<QelHudSimpleTooltip>().Configure(this,
             () => ShownMonster is var shown && shown ? shown.TargetGradeLabelVi : "",
             () => ShownMonster is var boss && boss && boss.IsUniqueBoss ? $"Dành cho: {BossCall.CompanyFor(boss.Def.code)} người" : "");

@@ -16,7 +16,7 @@ static class WindowWidgets
     public static UiNode Box(UiNode parent, string name, Vector2 pos, Vector2 size, Color color) =>
         QelWorldHudUI.MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, color);
 
-    /// <summary>The common button of the windows.</summary>
+    /// <summary><see cref="MakeTz4Btn"/> in its usual colour, as the windows of people call it.</summary>
     public static Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize) =>
         MakeTz4Btn(parent, name, position, size, label, action, fontSize: fontSize);
 
