@@ -5,8 +5,8 @@ public sealed partial class QelWorldHudUI
 {
     const float TargetWidth = 247.8f, TargetHeight = 53.55f, MonsterHeight = 81.9f;
 
-    /// <summary>A line of the frame's own gold stands where monsters have their health: nobody fights with people.</summary>
-    static readonly Color Peaceful = new(0.62f, 0.5f, 0.28f, 0.8f);
+    /// <summary>A dull inlay of the frame stands where monsters have their health: nobody fights with people.</summary>
+    static readonly Color Peaceful = new(0.3f, 0.2f, 0.16f, 0.9f);
 
     Group _targetGroup = null!;
     UiNode _targetWin = null!, _targetFrameRt = null!, _targetSpecialRowGo = null!, _targetGradeWrap = null!, _targetDebuffRt = null!;
