@@ -17,6 +17,16 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhatBeginsAtLevel20IsWrittenAboutThenAndOnce()
+    {
+        QelSavedCharacter newcomer = new() { level = 1 }, veteran = new() { level = 20 };
+        Assert.Equal((1, 3), (Letters.Unread(newcomer), Letters.Unread(veteran)));
+        Letters.TellOfTradesAndWars(newcomer);
+        Letters.TellOfTradesAndWars(veteran);
+        Assert.Equal((3, 3), (Letters.Unread(newcomer), Letters.Unread(veteran)));
+    }
+
+    [Fact]
     public void ALetterKeepsItsGiftUntilThereIsRoom()
     {
         var potion = Pockets.Item("ETC_HP_POTION_01");
