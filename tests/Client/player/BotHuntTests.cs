@@ -47,6 +47,18 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(world.Stats.IsDead);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void DrinkingByHimselfStaysAsThePlayerLeftIt(bool drinks)
+    {
+        var player = adventure.World.PlayerCtrl;
+        player.SetAutoPotionActive(drinks);
+        player.SetCombatAssistActive(true);
+        player.SetCombatAssistActive(false);
+        bool now = player.IsAutoPotionActive, tomorrow = new QelPlayerController().IsAutoPotionActive;
+        player.SetAutoPotionActive(false);
+        Assert.Equal((drinks, drinks), (now, tomorrow));
+    }
+
     [Fact]
     public void TheLastPotionIsMissedOnce()
     {
