@@ -19,6 +19,7 @@ public sealed partial class QelRemotePlayerManager
     void Talk()
     {
         _greeted.RemoveWhere(name => !_party.Any(friend => friend.name == name));
+        if (_toSay is { } kept && !_party.Contains(kept.Friend)) _toSay = null;
         foreach (var friend in _party)
         {
             if (!_friends.Contains(friend.name)) continue;
@@ -28,7 +29,7 @@ public sealed partial class QelRemotePlayerManager
         }
         if (_toSay is not { } line || Clock.Now < line.At) return;
         _toSay = null;
-        if (!_party.Contains(line.Friend) || line.Friend.hpPct < Faint) return;
+        if (line.Friend.hpPct < Faint) return;
         (_spokeAt, _saidAt[line.Moment]) = (Clock.Now, Clock.Now);
         string text = _words.Choose(line.Moment, line.Friend);
         Hud!.Chat.HearParty(line.Friend.name, text);
