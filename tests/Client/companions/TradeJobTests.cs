@@ -113,6 +113,14 @@ public sealed class TradeJobTests : IDisposable
         Assert.True(Gain(Towns.Desert, Towns.Desert) < 0);
     }
 
+    [Fact]
+    public void EachStarBringsABetterPrice()
+    {
+        QelTradeCargoEntry silk = new() { itemId = 3, originCityId = Towns.Jangan, unitBuyPrice = 20 };
+        float[] rates = [.. new[] { 500, 900, 1400, 2100, 2480 }.Select(crates => QelJobTradeSystem.RateAt(Hero, silk, Towns.Donwhang, crates))];
+        Assert.Equal(rates.Distinct().Order(), rates);
+    }
+
     /// <summary>Where it is wanted, or a dear one for who can afford to lose it.</summary>
     [Theory]
     [InlineData(1_000_000, Towns.Donwhang, 4)]
@@ -197,7 +205,7 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((52_898L, 2_898L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((51_550L, 1_550L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));

@@ -6,9 +6,9 @@ public sealed partial class QelJobTradeSystem
 {
     /// <summary>
     /// What duties leave of a gain, by the number of towns between: this part of the root of the market's rate. So the farthest town is worth a
-    /// little more than the next one, and a first small load is worth its road.
+    /// little more than the next one, and a crate gains two fifths more in a load of five stars than in one of a single star.
     /// </summary>
-    static readonly float[] GainKept = [0, 0.33f, 0.272f, 0.23f, 0.199f];
+    static readonly float[] GainKept = [0, 0.192f, 0.158f, 0.134f, 0.116f];
 
     /// <summary>
     /// The gain of a crate grows with this power of its price: ten times as dear, it gains twice as much, and its master risks ten times as much on
@@ -17,13 +17,6 @@ public sealed partial class QelJobTradeSystem
     const float GainByPrice = 0.3f;
     const int CheapPrice = 2;
 
-    /// <summary>
-    /// The gain of a crate falls with this power of the whole load: so the first camel already earns more than a hunt, and the strongest no more than
-    /// three.
-    /// </summary>
-    const float GainBySize = 0.33f;
-    const int SmallLoad = 510, LoadOfFairGain = 1290;
-
     /// <summary>More gain where a good is wanted most.</summary>
     const float WantedBonus = 1.2f;
 
@@ -31,9 +24,9 @@ public sealed partial class QelJobTradeSystem
 
     /// <summary>
     /// Goods gain so many times as much between a town and the inn in the desert as between it and the town on the far side: nobody takes duties
-    /// there. Who leads them through the sand on foot sells twice.
+    /// there. When the dear gates are paid, who leads them through the sand on foot has earned about twice what a town brings.
     /// </summary>
-    const float DesertBonus = 1.65f;
+    const float DesertBonus = 2.6f;
 
     /// <summary>Of a load that nobody paid for.</summary>
     const int StolenPrice = CheapPrice;
@@ -63,8 +56,7 @@ public sealed partial class QelJobTradeSystem
         if (rate <= 1) return rate;
         bool isWanted = QelWorldDatabase.Instance.GetItem(load.itemId) is { } good && UsualBuyer(good, load.originCityId) == cityId;
         float price = Math.Max(1, load.unitBuyPrice) / (float)CheapPrice;
-        return 1 + (rate - 1) * MathF.Pow(price, GainByPrice - 1) * (isWanted ? WantedBonus : 1)
-            * MathF.Pow(LoadOfFairGain / (float)Math.Max(units, SmallLoad), GainBySize);
+        return 1 + (rate - 1) * MathF.Pow(price, GainByPrice - 1) * (isWanted ? WantedBonus : 1);
     }
 
     /// <summary>The same of the cheapest goods, where nobody waits for them.</summary>

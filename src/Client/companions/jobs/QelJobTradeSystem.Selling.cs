@@ -85,6 +85,15 @@ public sealed partial class QelJobTradeSystem
         }).MaxBy(load => load!.Value.Gain);
     }
 
+    /// <summary>Where he gains most with goods of a town, among some markets that he may go to.</summary>
+    public static (int City, QelGameItemDef Good, int Count, long Gain)? BestRun(QelSavedCharacter ch, int originCityId, params int[] markets) => (
+        from market in markets
+        where market != originCityId && CheapestWay(originCityId, market, ch.level) != null
+        let load = BestLoad(ch, originCityId, market)
+        where load is { Gain: > 0 }
+        orderby load.Value.Gain descending
+        select ((int, QelGameItemDef, int, long)?)(market, load.Value.Good, load.Value.Count, load.Value.Gain)).FirstOrDefault();
+
     /// <summary>What selling all of it would bring in this city.</summary>
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
     {
