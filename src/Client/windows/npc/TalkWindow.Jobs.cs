@@ -19,6 +19,7 @@ sealed partial class TalkWindow
 
     void AddJobLinks(QelSavedCharacter ch, int job)
     {
+        if (ch.jobType == job && job == QelJobTradeSystem.JobTrader) TellRoads(ch);
         string name = QelJobTradeSystem.GetJobNameVi(job);
         var yellow = new Color(1, 0.92f, 0.54f);
         if (ch.jobType == job) AddTalkLink("#ff9688", "◆", "Rời khỏi Hiệp hội " + name, new(1, 0.74f, 0.68f), BeginToLeave);
@@ -44,6 +45,22 @@ sealed partial class TalkWindow
             if (QelJobTradeSystem.ReasonAgainstLeaving(ch).Length > 0) LeaveJob();
             else OpenJobPanel(LeavePanel);
         }
+    }
+
+    /// <summary>A guild of traders knows what the markets want: the run from here that pays best, and what waits for the brave.</summary>
+    void TellRoads(QelSavedCharacter ch)
+    {
+        if (CityNow is not { } here) return;
+        var words = new Color(0.74f, 0.94f, 0.8f);
+        long most = 0;
+        if (QelJobTradeSystem.BestRun(ch, here.id, QelJobTradeSystem.VanTorraCityOrder) is { } safe)
+        {
+            Say($"Chuyến nên đi lúc này: {safe.Count:N0} kiện [{safe.Good.name}] tới {QelJobTradeSystem.GetCityShortName(safe.City)}, "
+                + $"lãi {most = safe.Gain:N0} Vàng sau phí đường.", words);
+        }
+        if (QelJobTradeSystem.BestRun(ch, here.id, Towns.Desert) is { } bold && bold.Gain > most)
+            Say($"Gan hơn thì đi qua sa mạc: ở quán trọ Taklamakan, [{bold.Good.name}] lãi {bold.Gain:N0} Vàng. Cướp cũng biết đường ấy.", words);
+        new UiNode("TalkGap", _talkList).Add<LayoutHints>().PreferredSize = new(-1, 10);
     }
 
     void AddWeeklyReward()
