@@ -66,6 +66,20 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(through, way.Through);
     }
 
+    /// <summary>A trader saw no sign of the inn to which he led his goods.</summary>
+    [Fact]
+    public void TheMapShowsTheInnInTheDesert()
+    {
+        Hud.ToggleWindow("map");
+        Seconds(0.1);
+        Robot.Click("BtnGo_TAKLAMAKAN");
+        Seconds(0.1);
+        Assert.False(IsSeen("WMapLbl_" + Towns.Desert));   // it lay across the names of the grounds
+        string merchant = QelWorldDatabase.Instance.GetCityNpcs(Towns.Desert).Find(npc => new NpcKind(npc).SellsSpecialties)!.code;
+        Assert.True(IsSeen("Pin_" + merchant));
+        Hud.ToggleWindow("map");
+    }
+
     /// <summary>On the map of the whole land the sign is smaller than the town that is drawn below it.</summary>
     [Fact]
     public void AClickOnADrawnTownOpensItsPlan()

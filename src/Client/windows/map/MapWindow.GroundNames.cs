@@ -1,12 +1,14 @@
 namespace Client;
 
-// The grounds round a town, each with its name and the level of its weakest monsters: where to hunt next.
+// The grounds round a town, each with its name and the level of its weakest monsters: where to hunt next. And in lands without a town, who serves
+// travellers there.
 sealed partial class MapWindow
 {
     const float NamesFrom = 2;   // zoom: below it they would lie on each other
+    const float Camp = 400;   // whoever stands closer together shares a sign
     static readonly Color Familiar = new(0.96f, 0.93f, 0.82f), Fitting = new(0.62f, 1, 0.6f), TooStrong = new(1, 0.76f, 0.66f);
 
-    UiNode? _groundNames;
+    UiNode? _groundNames, _landName;
 
     void AddGroundNames(QelCityDef city)
     {
@@ -27,10 +29,29 @@ sealed partial class MapWindow
             text.IsBold = true;
             text.Text = WithLevel(name, level);
         }
+        _landName = QelWorldHudUI.HasCityBlueprint(city) ? null : (UiNode?)_worldMapMarkersParent.Find("WMapLbl_" + city.id);
+        if (_landName) AddCamps(city);
+    }
+
+    /// <summary>Traders first: they are who a caravan looks for.</summary>
+    void AddCamps(QelCityDef land)
+    {
+        List<Vector3> camps = [];
+        foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(land.id).OrderByDescending(npc => new NpcKind(npc).SellsSpecialties))
+        {
+            var place = PlaceOf(npc.pos);
+            if (camps.Exists(camp => FlatWay.Distance(camp, place) < Camp)) continue;
+            camps.Add(place);
+            var pin = AddPerson(npc, land, land == CityNow, hasPlan: false, QelWorldHudUI.WorldToContinentMapUv(land, place));
+            pin.Size = new(PinSize);
+            pin.SetParent(_groundNames);
+        }
     }
 
     void ShowGroundNames()
     {
-        if (_groundNames) _groundNames.SetActive(_mapZoom >= NamesFrom);
+        bool isNear = _mapZoom >= NamesFrom;
+        if (_groundNames) _groundNames.SetActive(isNear);
+        if (_landName) _landName.SetActive(!isNear);   // it would lie across theirs
     }
 }

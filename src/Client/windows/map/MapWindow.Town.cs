@@ -30,7 +30,7 @@ sealed partial class MapWindow
             if (World.GetNpcQuestBadgeState(npc.code) > 0) _covered.Add(Around(at + QuestSignAt, QuestSignSize.X, QuestSignSize.Y));
         }
         AddGate(city, isHere, hasPlan);   // before the names of those who crowd around it
-        foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
+        foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan, PinPlace(city, PlaceOf(npc.pos), hasPlan));
     }
 
     Vector2 PinPlace(QelCityDef city, Vector3 place, bool hasPlan) =>
@@ -38,10 +38,8 @@ sealed partial class MapWindow
 
     static UiRect Around(Vector2 at, float width, float height) => new(at - new Vector2(width, height) / 2, at + new Vector2(width, height) / 2);
 
-    void AddPerson(QelNpcSpawnDef npc, QelCityDef city, bool isHere, bool hasPlan)
+    UiNode AddPerson(QelNpcSpawnDef npc, QelCityDef city, bool isHere, bool hasPlan, Vector2 uv)
     {
-        var place = PlaceOf(npc.pos);
-        var uv = PinPlace(city, place, hasPlan);
         var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"),
             new(0.95f, 0.85f, 0.35f));
         int badge = World.GetNpcQuestBadgeState(npc.code);
@@ -63,9 +61,10 @@ sealed partial class MapWindow
             () => (isHere ? "Nhấn để nhân vật tự đi tới gặp NPC này." : $"Nhấn để dịch chuyển tới gặp {npc.name} tại {city.name}.") + quest);
         Press(pin, () =>
         {
-            if (isHere) WalkToPerson(npc, place);
+            if (isHere) WalkToPerson(npc, PlaceOf(npc.pos));
             else World.TravelTo(npc, city);
         });
+        return pin;
     }
 
     static Vector3 PlaceOf(float[] values) => QelWorldDatabase.Position(values) ?? Vector3.Zero;
