@@ -363,6 +363,26 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
             }
     }
 
+    /// <summary>A blue piece beside a long fight was gone before it was over.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void ThePlayerHearsOfMagicThingsBeforeTheyFade(int options, bool isTold)
+    {
+        var sword = QelWorldDatabase.Instance.Items.First(item => item is { slot: "weapon", sealTier: 0 });
+        var entry = new QelInvItemEntry { itemId = sword.id };
+        for (int i = 0; i < options; i++) entry.magicOpts.Add(new());
+        var drop = QelWorldLootDrop.SpawnItemDrop(null, World.PlayerGo.Position, entry, sword)!;
+        World.Hud.SubmitChatInput("/clear");
+        adventure.Seconds(58);
+        Assert.False(IsTold());
+        adventure.Seconds(4);
+        Assert.Equal(isTold, IsTold());
+        drop.MarkPickedUp();
+
+        bool IsTold() => adventure.Robot.Sees($"[{sword.name}] còn nằm trên đất");
+    }
+
     /// <summary>He would be told why not, again and again.</summary>
     [Theory]
     [InlineData("a sword")]

@@ -27,8 +27,8 @@ static class MessageKinds
         ("success", ["Đã hồi sinh", "Đã bật ", "Đã BẬT", "Đã hoàn trả"]),   // also when they add what cannot be done now
         ("info", ["Đã tắt "]),
         ("error", ["Không thể", "Không đủ", "Chưa ", "Hết ", "đã đầy", "không thể", "đang hồi", "Cần đủ", "Cần ", "ngoài tầm", "Hãy ", "Chỉ ",
-            "thất bại"]),
-        ("warn", ["Cảnh báo", "dưới 30%", "bị Trói", "Dị trạng", "gián đoạn"]),
+            "thất bại", "Ô trống"]),
+        ("warn", ["Cảnh báo", "dưới 30%", "bị Trói", "Dị trạng", "gián đoạn", "sẽ biến mất"]),
         ("success",
         [
             "Đã triệu hồi", "Đã mở", "Đã học", "Đã trang bị", "Đã lưu", "Đã tạo", "Đã gia hạn", "Đã cho Thú", "Đã nhận", "Đã chọn mẫu",

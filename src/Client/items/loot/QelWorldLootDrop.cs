@@ -107,6 +107,7 @@ public sealed partial class QelWorldLootDrop : Component
             MarkPickedUp();
             return;
         }
+        TellBeforeFading(_despawnAt - now);
         float t = (float)Math.Min((now - _spawnTime) / ArcSeconds, 1);
         if (t < 1) Node.Position = Vector3.Lerp(_dropOrigin, _dropTarget, t) + new Vector3(0, MathF.Sin(t * MathF.PI) * ArcHeight, 0);
         else if (Vector3.DistanceSquared(Node.Position, _dropTarget) > 0.0001f) Node.Position = _dropTarget;
