@@ -8,7 +8,7 @@ public sealed class FriendWordsTests
     public void EachLineIsSaidInAllLanguagesAndFitsOverAHead() => Assert.All(FriendWords.Texts, line =>
     {
         Assert.Equal(QelLocalization.Languages.Length, line.Value.Length);
-        if (line.Key != "thanks") Assert.All(line.Value, text => Assert.InRange(text.Length, 2, LongestBubble));
+        if (!line.Key.StartsWith("words ", StringComparison.Ordinal)) Assert.All(line.Value, text => Assert.InRange(text.Length, 2, LongestBubble));
     });
 
     [Theory]
@@ -20,7 +20,10 @@ public sealed class FriendWordsTests
     {
         var (friend, words) = (new QelPartyMemberInfo { race = race, gender = gender }, new FriendWords());
         string[] moments =
-            [FriendWords.Hello, FriendWords.Hurt, FriendWords.Saved, FriendWords.Risen, FriendWords.Yes, FriendWords.Asked, FriendWords.Thanked];
+        [
+            FriendWords.Hello, FriendWords.Hurt, FriendWords.Saved, FriendWords.Risen, FriendWords.Yes, FriendWords.Asked, FriendWords.Thanked,
+            FriendWords.Well, FriendWords.Parted,
+        ];
         foreach (string moment in moments)
             Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => words.Choose(moment, friend)).Distinct().Count());
     }
@@ -30,6 +33,13 @@ public sealed class FriendWordsTests
     [InlineData("再来一次？", FriendWords.Asked)]
     [InlineData("THANK you!", FriendWords.Thanked)]
     [InlineData("Cám ơn bạn", FriendWords.Thanked)]
-    [InlineData("onward", FriendWords.Yes)]
+    [InlineData("How are you tonight?", FriendWords.Well)]
+    [InlineData("Bạn có khỏe không", FriendWords.Well)]
+    [InlineData("你还好吗？", FriendWords.Well)]
+    [InlineData("hi all", FriendWords.Hello)]
+    [InlineData("Chào mọi người!", FriendWords.Hello)]
+    [InlineData("Gute Nacht!", FriendWords.Parted)]
+    [InlineData("안녕히 계세요", FriendWords.Parted)]
+    [InlineData("this was his last", FriendWords.Yes)]
     public void WhatTheHeroWritesIsUnderstood(string text, string moment) => Assert.Equal(moment, FriendWords.AnswerTo(text));
 }

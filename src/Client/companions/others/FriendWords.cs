@@ -1,12 +1,15 @@
+using System.Text.RegularExpressions;
+
 namespace Client;
 
 /// <summary>
 /// What friends of the party say. Each line is a row of friends.tsv, whose key begins with the moment and the speaker's people; with "man" or "woman"
-/// behind it, only they say it.
+/// behind it, only they say it. The rows "words …" are what the hero says, as expressions.
 /// </summary>
 sealed class FriendWords
 {
-    public const string Hello = "hello", Hurt = "hurt", Saved = "saved", Risen = "risen", Yes = "yes", Asked = "asked", Thanked = "thanked";
+    public const string Hello = "hello", Hurt = "hurt", Saved = "saved", Risen = "risen", Yes = "yes", Asked = "asked", Thanked = "thanked",
+        Well = "well", Parted = "parted";
 
     internal static readonly Dictionary<string, string[]> Texts = TextTables.Keys("friends.tsv");
 
@@ -23,7 +26,10 @@ sealed class FriendWords
         return Texts[line][QelLocalization.CurrentLanguageId];
     }
 
-    /// <summary>The moment that a line of the hero's makes.</summary>
-    public static string AnswerTo(string text) => text.HasAny("?", "？") ? Asked
-        : Array.Exists(Texts["thanks"], words => text.HasAny(words.Split(','))) ? Thanked : Yes;
+    /// <summary>The moment that a line of the hero's makes, in whatever language he writes.</summary>
+    public static string AnswerTo(string text) =>
+        Says(text, Well) ? Well : text.HasAny("?", "？") ? Asked : Array.Find([Thanked, Parted, Hello], moment => Says(text, moment)) ?? Yes;
+
+    static bool Says(string text, string moment) =>
+        Array.Exists(Texts["words " + moment], words => Regex.IsMatch(text, words, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant));
 }

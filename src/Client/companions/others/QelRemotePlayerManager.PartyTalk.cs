@@ -53,6 +53,9 @@ public sealed partial class QelRemotePlayerManager
     {
         var friend = _party.Where(friend => friend.name != Hero?.characterName && friend.hpPct >= Faint && !IsUnheard(friend))
             .MinBy(friend => (!_friends.Contains(friend.name), Rng.Range(0, 1f)));
-        if (friend != null) _toSay = (friend, FriendWords.AnswerTo(text), Clock.Now + Rng.Range((float)QuickestAnswer, (float)SlowestAnswer));
+        if (friend == null) return;
+        string moment = FriendWords.AnswerTo(text);
+        if (moment == FriendWords.Well && friend.hpPct < BadlyHurt && IsHeroHealer) moment = FriendWords.Hurt;
+        _toSay = (friend, moment, Clock.Now + Rng.Range((float)QuickestAnswer, (float)SlowestAnswer));
     }
 }
