@@ -67,6 +67,21 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Say("/clear");
     }
 
+    /// <summary>Enter opens the line everywhere else: who presses it there, too, wrote his sentence with the keys of the fight.</summary>
+    [Theory]
+    [InlineData("Mode_1", ChatChannel.Party)]
+    [InlineData("Mode_5", ChatChannel.Whisper)]
+    public void WithAChosenChannelEnterOpensTheLineOnce(string row, int channel)
+    {
+        var line = Find("ChatInputField").Need<InputField>();
+        Robot.Click("ChanPill").Click(row).Keys(Key.Enter);
+        Assert.True(line.IsFocused);
+        Assert.Equal(ChatChannel.All[channel].Pill, Find("ChanPill").FindDeep("Txt")!.Need<TextBlock>().Text);
+        Robot.Keys(Key.Enter);
+        Assert.False(line.IsFocused);
+        Robot.Click("ChatTab_0");
+    }
+
     [Fact]
     public void TheNewestLineStaysInSightWhenTheWindowGetsNarrower()
     {

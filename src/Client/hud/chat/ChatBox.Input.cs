@@ -11,6 +11,7 @@ sealed partial class ChatBox
     TextBlock _channelText = null!;
     Image _channelIcon = null!;
     UiNode _channelList = null!;
+    int? _openedFor;
 
     void BuildInput(UiNode root)
     {
@@ -63,7 +64,7 @@ sealed partial class ChatBox
             {
                 SetChannel(number);
                 TogglePopup(null);
-                Focus();
+                FocusUnasked();
             });
         }
         popup.SetActive(false);
@@ -100,7 +101,7 @@ sealed partial class ChatBox
     {
         SetChannel(ChatChannel.Whisper);
         _field.Value = "";
-        Focus();
+        FocusUnasked();
     }
 
     /// <summary>Who leaves the line without a word to his listener talks to the channel of the tab again.</summary>
@@ -111,9 +112,28 @@ sealed partial class ChatBox
         SetChannel(_tab);
     }
 
+    /// <summary>
+    /// With the choice of a channel the line is open already. Who presses Enter to open it all the same still types there, not into the keys of
+    /// the fight.
+    /// </summary>
+    void FocusUnasked()
+    {
+        Focus();
+        _openedFor = _channel;
+    }
+
+    bool StaysOpen(string typed)
+    {
+        if (_openedFor is not { } channel || typed.Trim().Length > 0 && typed != WhisperStart) return false;
+        SetChannel(channel);
+        Focus();
+        return true;
+    }
+
     /// <summary>The keyboard types into the chat from now on. Who whispers goes on with the same listener.</summary>
     public void Focus()
     {
+        _openedFor = null;
         _field.Focus();
         if (_channel != ChatChannel.Whisper || _field.Value.Length > 0) return;
         _field.Value = WhisperStart;

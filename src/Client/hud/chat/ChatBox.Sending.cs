@@ -18,6 +18,7 @@ sealed partial class ChatBox
     {
         _field.EndEditing();
         _field.SetSilently("");
+        if (StaysOpen(raw ?? "")) return;
         string text = (raw ?? "").Trim();
         if (text.Length == 0 || raw == WhisperStart || text[0] == '/' && TryCommand(text)) return;
         (int channel, text) = ChatChannel.Read(text, _channel);
