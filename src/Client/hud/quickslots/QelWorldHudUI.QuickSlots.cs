@@ -72,6 +72,16 @@ public sealed partial class QelWorldHudUI
         RefreshQuickBar();
     }
 
+    /// <summary>By the key. In a fight empty pages are passed over.</summary>
+    public void TurnQuickPage()
+    {
+        int next = _quickPage + 1;
+        if (World.Combat is var combat && combat && combat.IsFighting) while (next < _quickPage + Pages && IsEmptyPage(next % Pages)) next++;
+        SetQuickPage(next);
+    }
+
+    bool IsEmptyPage(int page) => CharData?.quickSlots.Exists(entry => entry.slot / QelWorldManager.QuickSlotsPerPage == page) != true;
+
     /// <summary>For who chose in the options that the wheel is for the slots. A touchpad tells parts of a notch.</summary>
     void TurnPagesByWheel()
     {

@@ -33,7 +33,7 @@ public static class QelKeybindStore
         new("berserk", Key.Tab, "Kích hoạt Cuồng Nộ (Hwan)", (_, world) => world.Hud.SetRageFree()),
         new("attack", Key.Space, "Chọn & Tấn công quái gần nhất", (player, _) => player.StrikeOrTalk()),
         new("target", Key.T, "Chọn quái vật gần nhất", (player, _) => player.ChooseNextMonster(QelPlayerController.FarthestChoice)),
-        new("page", Key.Backquote, "Đổi trang ô phím tắt", (_, world) => world.Hud.SetQuickPage(world.Hud.CurrentQuickPage + 1)),
+        new("page", Key.Backquote, "Đổi trang ô phím tắt", (_, world) => world.Hud.TurnQuickPage()),
         new("pickup", Key.X, "Nhặt vật phẩm xung quanh", (_, world) => world.PickupNearestLoot(QelPlayerController.GatheredWithin)),
         new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy", (player, _) => player.ToggleSit()),
         new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy", (player, _) => player.ToggleWalk()),
