@@ -63,6 +63,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void CloseAll()
     {
+        PartyBoard.LeadBackTo(null);
         foreach (var window in _wins)
         {
             window.Window.SetActive(false);

@@ -49,7 +49,7 @@ sealed partial class PartyWindow : FeatureWindow
             var leave = Pic(row, "BtnLeavePt", new(348, -13), new(46, 22), PartyArt + "pt_button.png", new(0.2f, 0.16f, 0.1f));
             Words(leave, "T", default, new(46, 22), "Rời", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
             Press(leave, () => MenuFeatures.LeaveCurrentParty(CharData));
-            Hint(leave, () => "Rời khỏi Tổ đội", () => "Rời khỏi Tổ đội hiện tại.");
+            ExplainLeaving(leave);
         }
         else
         {
@@ -136,12 +136,15 @@ sealed partial class PartyWindow : FeatureWindow
         if (!isOwn && !LeadsParty) return;
         var button = Pic(slot, isOwn ? "BtnSelfLeave" : "BtnKick", new(348, -8), new(46, 20), PartyArt + "pt_button.png", new(0.2f, 0.16f, 0.1f));
         Words(button, "T", default, new(46, 20), isOwn ? "Rời" : "Trục", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
+        if (isOwn) ExplainLeaving(button);
         Press(button, () =>
         {
             if (isOwn) MenuFeatures.LeaveCurrentParty(CharData);
             else Expel(member.name);
         });
     }
+
+    void ExplainLeaving(UiNode button) => Hint(button, () => "Rời khỏi Tổ đội", () => "Rời khỏi Tổ đội hiện tại.");
 
     void Expel(string name)
     {
