@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>How a great boss calls for help (adds), with every fifth of its health: how many come, and from where.</summary>
-/// <param name="Cry">Said with it.</param>
+/// <param name="Cry">Said with it, in the chat.</param>
 /// <param name="Count">So many.</param>
 /// <param name="Grade">Of each.</param>
 /// <param name="Around">The boss, or whom it fights.</param>

@@ -69,7 +69,7 @@ public sealed partial class QelWorldManager
             came++;
         }
         if (came == 0 || !Hud || !boss.IsUniqueBoss) return;
-        if (call.Cry.Length > 0 && !sendsCopies) Hud.ShowToast(call.Cry, logToChat: true);
+        if (call.Cry.Length > 0 && !sendsCopies) Hud.AppendChatLog(call.Cry);   // two lines would hide its head
         Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
 
