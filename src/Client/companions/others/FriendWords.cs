@@ -9,7 +9,7 @@ namespace Client;
 sealed class FriendWords
 {
     public const string Hello = "hello", Hurt = "hurt", Saved = "saved", Risen = "risen", Yes = "yes", Asked = "asked", Thanked = "thanked",
-        Well = "well", Parted = "parted";
+        Well = "well", Parted = "parted", Home = "home", Wait = "wait";
 
     internal static readonly Dictionary<string, string[]> Texts = TextTables.Keys("friends.tsv");
 
@@ -27,9 +27,11 @@ sealed class FriendWords
     }
 
     /// <summary>The moment that a line of the hero's makes, in whatever language he writes.</summary>
-    public static string AnswerTo(string text) =>
-        Says(text, Well) ? Well : text.HasAny("?", "？") ? Asked : Array.Find([Thanked, Parted, Hello], moment => Says(text, moment)) ?? Yes;
+    public static string AnswerTo(string text)
+    {
+        return First(Well, Home) ?? (text.HasAny("?", "？") ? Asked : First(Thanked, Parted, Wait, Hello) ?? Yes);
 
-    static bool Says(string text, string moment) =>
-        Array.Exists(Texts["words " + moment], words => Regex.IsMatch(text, words, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant));
+        string? First(params string[] moments) => Array.Find(moments, moment => Array.Exists(Texts["words " + moment],
+            words => Regex.IsMatch(text, words, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)));
+    }
 }
