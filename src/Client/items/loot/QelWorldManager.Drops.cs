@@ -24,6 +24,7 @@ public sealed partial class QelWorldManager
             isAnythingLeft |= FindsNoRoom(CharData, item.id);
         }
         TellFullBag(isAnythingLeft);
+        TellHowToGather(dropped);
 
         // A great one's many piles lie like the seeds of a sunflower: the more there are, the wider, each with the same room.
         Vector3 NextPlace()

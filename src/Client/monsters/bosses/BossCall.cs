@@ -15,7 +15,7 @@ sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Aw
     const int Calls = 4;   // in a whole fight
 
     /// <summary>Of bosses that don't fight by moves of their own: at most so many, and one more than heroes fight them.</summary>
-    static readonly BossCall Usual = new("", 4, QelMonsterGrade.Elite, Warned.Boss, 34, 0, MathF.Tau / 4);
+    static readonly BossCall Usual = new("", 4, QelMonsterGrade.Elite, Warned.Boss, 34, 0, MathF.Tau / 4, Stature: 0.65f);
 
     static readonly Dictionary<BossMove[], BossCall> OfMoves = new()
     {

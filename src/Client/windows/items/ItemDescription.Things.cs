@@ -110,7 +110,8 @@ sealed partial class ItemDescription
         }
         if (d.subType == "grab_pet") return "<color=#8cf59a>Thú nhặt đồ 3D (Tốc độ chạy 12,0 m/s • Hạn 28 ngày) — Tự nhặt Vàng & vật phẩm</color>";
         string kind = Has("BEAR") ? "Gấu Chiến Giáp Sắt" : Has("WHITEWOLF") ? "Bạch Lang Chiến Giáp" : "Sói Chiến Giáp";
-        return $"<color=#8cf59a>{kind} (Lv.80: HP {28_908:N0} • Thủ VL 812 / PT 1,300 • Tốc độ {(Has("BEAR") ? 6.8f : 14.4f):0.0} m/s)</color>";
+        string now = reader == null ? "" : $"\n<color=#ffd866>Hiện giờ: Cấp {reader.attackPetLevel}</color>";
+        return $"<color=#8cf59a>{kind} (Lv.80: HP {28_908:N0} • Thủ VL 812 / PT 1,300 • Tốc độ {(Has("BEAR") ? 6.8f : 14.4f):0.0} m/s)</color>{now}";
     }
 
     public static string Carrier(QelCompanionController.QelCosAuthenticStats it) =>
