@@ -14,6 +14,17 @@ public static class MeadowQuests
         {
             itemRewards = Quests.Give(("ETC_HP_POTION_01", 15), ("ETC_MP_POTION_01", 15))
         },
+        Quests.New(0, 491, "WHAT_IS_IN_A_TAIL", "Trong đuôi chồn có gì", 2, "POTION", "POTION",
+            "Hạ 5 Chồn Già và mang hai cái đuôi về cho Thầy Hà.",
+            "Ai cũng bảo đuôi chồn chỉ để vẫy. Sai! Trong đó có đất, nước, lửa và gió. Mang cho tôi hai cái đuôi, tôi dạy bạn Giả Kim Thuật. Sách "
+            + "thì khỏi cần: chồn ăn mất rồi.",
+            "Ngoài cổng nam. Con nào vẫy đuôi chào thì chào lại, rồi hẵng đánh.",
+            "Tôi đặt đuôi lên bàn Giả Kim cho bạn rồi. Nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố trong túi: đủ nấu "
+            + "mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1101, 5) with
+        {
+            itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_CH_FOX_OLD1", 2), ("ETC_ARCHEMY_RONDO_01", 2), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
+            opensWorkshop = true,
+        },
         Quests.New(0, 461, "CRYBABIES", "Tám chiếc khăn tay", 3, "ARMOR", "ARMOR", "Hạ 8 Ưu Tích Quỷ để lấy lại những chiếc khăn tay.",
             "Đêm nào lũ Ưu Tích Quỷ cũng khóc dưới cửa sổ nhà ta. Ta mủi lòng, đưa cho mỗi con một chiếc khăn thêu. Giờ chúng khóc để xin thêm!",
             "Nghe tiếng sụt sịt mà đi. Đừng mủi lòng như ta: thắng chúng cũng khóc.",
@@ -48,6 +59,17 @@ public static class MeadowQuests
             312, 1202, 7) with
         {
             itemRewards = Quests.Give(("ETC_HP_POTION_01", 15), ("ETC_MP_POTION_01", 15))
+        },
+        Quests.New(1, 492, "FIRE_IN_THE_HORN", "Trong sừng dê có lửa", 3, "POTION", "POTION",
+            "Hạ 4 Dê Núi và mang hai chiếc sừng về cho Galenos.",
+            "Dê húc đau là vì trong sừng nó có lửa. Tôi nói thật đấy! Có cả đất, nước và gió nữa. Mang cho tôi hai chiếc sừng, tôi dạy bạn Giả Kim "
+            + "Thuật. Học phí: đừng hắt hơi vào nồi.",
+            "Ngoài cổng nam. Đất đỏ lên thì bước sang bên: lửa đang tới, kèm theo con dê.",
+            "Ấm tay nhỉ? Tôi đặt sừng lên bàn Giả Kim cho bạn rồi. Nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố trong túi: đủ "
+            + "nấu mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1202, 4) with
+        {
+            itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_EU_GOAT1", 2), ("ETC_ARCHEMY_RONDO_01", 2), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
+            opensWorkshop = true,
         },
         Quests.New(1, 462, "GIGGLING_HAY", "Cỏ khô biết cười", 3, "STABLE", "STABLE", "Hạ 8 Mục Tích Quỷ đang trốn dưới những bóng cây.",
             "Cỏ khô của tôi biết cười! Tôi chọc cây chĩa vào, nó kêu \"nhột quá\". Quỷ ngủ trong đó cả đàn, và ngựa của tôi nhất định không ăn thứ "

@@ -119,6 +119,31 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Assert.Null(Robot.TryFind(Window + "BtnConfOk"));
     }
 
+    /// <summary>From the healer's thanks to ten potions, with nothing but what he gives.</summary>
+    [Fact]
+    public void TheFirstLessonEndsWithTenPotions()
+    {
+        var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.opensWorkshop && quest.questType == "kill" && quest.race == Hero.race);
+        Hero.quests.Add(new() { questId = lesson.id, state = QuestState.Ready });
+        Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Is(lesson.deliverNpcCode)));
+        Seconds(0.1);
+        Robot.Click("Win_NpcTalk/…/TalkLink");
+        Seconds(0.1);
+        Robot.Keys(Key.Enter);
+        Seconds(0.1);
+        Assert.Null(Robot.TryFind("Win_NpcTalk"));
+        Push(Window + "BtnDisjointOne");
+        Seconds(2.5);
+
+        World.UseOrEquipInventoryIndex(Hero.inventory.FindIndex(entry => AlchemyItems.IsElement(QelWorldDatabase.Instance.GetItem(entry.itemId))));
+        Seconds(0.1);
+        long gold = Hero.gold;
+        Push(Window + "BtnCraftOne");
+        Assert.Equal((10, gold), (Hero.inventory.Find(entry => entry.itemId == Pockets.Item("ETC_HP_POTION_02").id)?.count, Hero.gold));
+        Push(Window + "AlchIconTab_3");   // where the next player begins
+        Hero.quests.Clear();
+    }
+
     [Fact]
     public void AnItemThatOpensAWindowNeverShutsIt()
     {

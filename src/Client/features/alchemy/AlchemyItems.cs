@@ -31,6 +31,8 @@ static class AlchemyItems
     public static bool IsTablet([NotNullWhen(true)] QelGameItemDef? item) =>
         IsCalled(item, "MAGICTABLET_") || IsCalled(item, "ATTRTABLET_") || IsCalled(item, "POTIONTABLET_");
 
+    public static bool IsElement([NotNullWhen(true)] QelGameItemDef? item) => IsCalled(item, "ELEMENT_");
+
     static bool IsCalled([NotNullWhen(true)] QelGameItemDef? item, string kind) => item != null && item.code.Begins(AlchemySupplies.Archemy + kind);
 
     public static bool IsElixir(QelGameItemDef item) =>

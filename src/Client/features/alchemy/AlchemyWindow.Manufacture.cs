@@ -73,6 +73,14 @@ sealed partial class AlchemyWindow
         if (chosen != null) DrawRecipe(bench, chosen, ch);
     }
 
+    /// <summary>Of all that the elements in the bag are enough for, what takes fewest.</summary>
+    void ChooseWhatCanBeMade()
+    {
+        var recipe = QelWorldDatabase.Instance.CraftRecipes.Where(recipe => RecipeKinds.Contains(recipe.category)
+            && QelWorldManager.IsRecipeLearned(CharData, recipe) && ElementPrice.Of(CharData, recipe).IsMet).MinBy(recipe => recipe.earthCost);
+        if (recipe != null) (_alchRecipeCat, _alchRecipeSelectedId) = (recipe.category, recipe.id);
+    }
+
     void DrawRecipe(UiNode bench, QelCraftRecipeDef recipe, QelSavedCharacter ch)
     {
         var price = ElementPrice.Of(ch, recipe);

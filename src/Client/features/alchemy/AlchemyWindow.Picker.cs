@@ -102,6 +102,7 @@ sealed partial class AlchemyWindow
     {
         if (_fuse.IsRunning || _alchQuestion != null || ItemOf(entry) is not { } item) return;
         bool liesThere = false;
+        if (AlchemyItems.IsElement(item)) ChooseWhatCanBeMade();
         SwitchBench(() => liesThere = _bench.TurnTo(item));
         if (liesThere) HandleInventoryDropOnAlchemySlot(entry);
     }

@@ -94,6 +94,7 @@ sealed partial class Workbench
         if (QelWorldManager.IsDisjointableMaterial(item)) return Turn(AlchemyTab.Disjoint);
         if (AlchemyItems.IsAlchemyCatalyst(item) || AlchemyItems.IsPowder(item) || AlchemyItems.IsSureCatalyst(item) || AlchemyItems.IsElixir(item))
             return Turn(AlchemyTab.Strengthen);
+        if (AlchemyItems.IsElement(item)) ShowsRecipes = Turn(AlchemyTab.Manufacture);
         if (item.code is AlchemySupplies.SocketRondo or AlchemySupplies.PunchStone) IsSockets = true;
         else if (item.code is AlchemySupplies.DestroyerRondo or AlchemySupplies.HighRondo) Turn(AlchemyTab.Dismantle);
         else if (item.code is AlchemySupplies.VoidRondo) Turn(AlchemyTab.Disjoint);

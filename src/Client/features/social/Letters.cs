@@ -114,7 +114,8 @@ static class Letters
         Deliver(ch, "Quản Lý Pháo Đài", 1, "Lịch Công Thành Chiến & Thế Giới Lãng Quên",
             "Thông báo từ Liên Minh Các Thành Trì:\n• Đăng ký Công Thành Chiến: Thứ Hai ~ Thứ Bảy tại NPC Quản lý Pháo Đài (Trường "
             + "An, Hòa Điền, Sơn Tặc).\n"
-            + "• Giờ Công Thành: Chủ Nhật 20:00 ~ 21:30.\n• Bộ Sưu Tập Thế Giới Lãng Quên: Sưu tầm đủ 8 lá bùa nhận Vũ khí Nhật Ấn (+5)!",
+            + "• Giờ Công Thành: Chủ Nhật 20:00 ~ 21:30.\n• Bộ Sưu Tập Thế Giới Lãng Quên: Sưu tầm đủ 8 lá bùa nhận Vũ khí Nhật Ấn (+5)!\n"
+            + "• Quà kèm thư là Luyện Kim Dược: đặt cạnh vũ khí trong Giả Kim Thuật ([Y]), vũ khí có thể lên +1.",
             "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_A", 5);
         Deliver(ch, "Hiệp Hội Nghề", 0, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",
             "Khi đạt Cấp độ 20, nhấn phím [J] để mở Bảng Nghề Nghiệp và gia nhập 1 trong 3 nghề:\n"
