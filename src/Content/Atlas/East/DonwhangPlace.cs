@@ -28,11 +28,12 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
 
     static float FromTown(float x, float z) => MathF.Sqrt(x * x + (z - 100) * (z - 100));
 
-    /// <summary>1 in the stony desert, 0 in the mountain valleys.</summary>
+    /// <summary>1 in the stony desert, 0 in the mountain valleys. In the east it begins with the region that bears its name.</summary>
     static float Gobi(float x, float z)
     {
         float stray = 260 * (Layers(x / 500 + 30, z / 500 + 30, 2, 0, 7) - 0.5f);
-        return MathF.Max(Step(620, 1250, z - 0.22f * x + stray), Step(1150, 1650, stray - x) * Step(-1600, -700, z + 1.6f * stray));
+        return MathF.Max(Step(620, 1250, z - 0.22f * MathF.Min(x, 0) + 0.1f * MathF.Max(x, 0) + stray),
+            Step(1150, 1650, stray - x) * Step(-1600, -700, z + 1.6f * stray));
     }
 
     /// <summary>1 where the ground shows the desert: no gravel lies on the town's terraces and along the brook.</summary>
