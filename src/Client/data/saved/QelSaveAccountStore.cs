@@ -28,5 +28,8 @@ public sealed class QelSaveAccountStore
 
     /// <summary>What the heroes have sold lately.</summary>
     public List<QelGlut> gluts = [];
+
+    /// <summary>The unique bosses whom the heroes have beaten.</summary>
+    public List<QelBossTrophy> bossTrophies = [];
 }
 

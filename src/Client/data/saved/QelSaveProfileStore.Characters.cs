@@ -34,9 +34,18 @@ public static partial class QelSaveProfileStore
     {
         if (character == null) return;
         QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
+        ForgetNamesake(character.characterName);
         Store.characters.Add(character);
         if (Store.serviceAccount.Length > 0) ServiceCopies.Of(Store, character.characterName, Store.lastLoginId);   // now several play here
         Save(character);
+    }
+
+    /// <summary>What a deleted hero has won isn't the next one's who takes the free name.</summary>
+    static void ForgetNamesake(string name)
+    {
+        Store.gluts.RemoveAll(glut => glut.characterName.Is(name));
+        Store.bossTrophies.RemoveAll(trophy => trophy.characterName.Is(name));
+        Store.largeStorages.RemoveAll(name.Is);
     }
 
     public static void Rename(QelSavedCharacter character, string name)
@@ -44,6 +53,7 @@ public static partial class QelSaveProfileStore
         foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
         foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
         foreach (var glut in Store.gluts) if (glut.characterName == character.characterName) glut.characterName = name;
+        foreach (var trophy in Store.bossTrophies) if (trophy.characterName == character.characterName) trophy.characterName = name;
         foreach (var heroes in new[] { Store.botsOfQuickBar, Store.largeStorages }) if (heroes.Remove(character.characterName)) heroes.Add(name);
         character.characterName = name;
         Save(character);

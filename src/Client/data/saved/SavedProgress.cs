@@ -78,3 +78,11 @@ public sealed class QelGlut
     /// <summary>Of his play, until it is sold out.</summary>
     public float seconds;
 }
+
+/// <summary>A hero has beaten a unique boss.</summary>
+public sealed class QelBossTrophy
+{
+    public string characterName = "";
+    public int mobId;
+    public int times;
+}

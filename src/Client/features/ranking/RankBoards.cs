@@ -32,8 +32,8 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
         _ => ("Tân Binh Công Thành", "icon/etc/rank_assault_soilder.png"),
     };
 
-    /// <summary>Experience begins anew with each level.</summary>
-    static long ByLevel(int level, long exp) => level * 10_000_000_000 + exp;
+    /// <summary>All experience since the first level: what a hero or his trade shows begins anew with each.</summary>
+    static long Whole(int level, long exp, Func<int, long> needed) => exp + Enumerable.Range(1, level - 1).Sum(needed);
 
     public RankBoard Honor()
     {
@@ -54,12 +54,12 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
         var rows = new List<RankRow>();
         foreach (var (name, race, level, exp) in JobPeople[sub]) Add(name, race, level, exp);
         var own = Job(sub);
-        Add(JobName, ch.race, own.Level, own.Exp).IsPlayer = true;
+        Add(JobName, ch.race, own.Level, Whole(own.Level, own.Exp, QelJobTradeSystem.GetJobExpRequired)).IsPlayer = true;
         return new RankBoard(["Hạng", "Biệt danh Nghề", "Cấp Nghề", "Danh hiệu Nghề", "Kinh nghiệm"], rows).Sorted(FiveMedals(JobIcons[sub]));
 
         RankRow Add(string name, int race, int level, long exp)
         {
-            rows.Add(new(name, race, ByLevel(level, exp)) { Third = $"Cấp {level}", Fourth = QelJobTradeSystem.GetJobTitleVi(JobTypes[sub], level, 0),
+            rows.Add(new(name, race, exp) { Third = $"Cấp {level}", Fourth = QelJobTradeSystem.GetJobTitleVi(JobTypes[sub], level, 0),
                 Fifth = $"{exp:N0} EXP" });
             return rows[^1];
         }
@@ -107,7 +107,8 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
         RankRow Add(string name, int race, int level, string guild, long exp)
         {
-            rows.Add(new(name, race, ByLevel(level, exp)) { Third = $"Cấp {level}", Fourth = guild, Fifth = $"{exp:N0}" });
+            long whole = Whole(level, exp, QelWorldDatabase.Instance.GetExpForLevel);
+            rows.Add(new(name, race, whole) { Third = $"Cấp {level}", Fourth = guild, Fifth = $"{whole:N0}" });
             return rows[^1];
         }
     }
@@ -116,8 +117,8 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
     {
         var rows = new List<RankRow>();
         foreach (var (name, race, level, bosses, points) in Hunters) Add(name, race, level, bosses, points);
-        Add(_name, ch.race, ch.level, ch.honorPoints < 2 ? "Chưa hạ Boss" : "Hổ Tinh Nữ Chúa • Ô Lỗ Tề",
-            Math.Max(0, ch.honorPoints / 2)).IsPlayer = true;
+        var trophies = new BossTrophies(ch);
+        Add(_name, ch.race, ch.level, trophies.Famous, trophies.Points).IsPlayer = true;
         return new RankBoard(["Hạng", "Thợ Săn Boss", "Cấp", "Boss Tiêu Biểu", "Điểm Săn Boss"], rows).Sorted(FiveMedals());
 
         RankRow Add(string name, int race, int level, string bosses, int points)

@@ -41,6 +41,7 @@ public sealed partial class QelWorldManager
     void CelebrateUnique(QelSavedCharacter character, QelMobDef mob)
     {
         SendBossSummonsAway();
+        BossTrophies.Add(character, mob);
         QelAudioManager.Instance.PlayLevelUp();
         Banner($"[{PlayerText.Name(character.characterName)}] đã tiêu diệt [{mob.name}] (Cấp {mob.level})!", "unique");
     }
