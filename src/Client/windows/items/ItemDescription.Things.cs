@@ -5,6 +5,7 @@ sealed partial class ItemDescription
 {
     void TellThing(int optLevel)
     {
+        if (d is { slot: "alchemy", degree: > 0 }) Line(Sand, $"Bậc: Bậc {d.degree}");   // which gear it is for
         if (d.reqLevel > 1) TellLevel();
         TellGender();
         if (d.slot == "job_suit") TellObstacle();
