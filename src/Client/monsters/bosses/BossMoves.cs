@@ -54,7 +54,7 @@ sealed record BossMove(string Clip, float Pause, bool IsMagic, string Hit)
     public (int Left, string Text)? Cry;
 }
 
-/// <summary>The attacks of the seven great bosses, by a word in their code.</summary>
+/// <summary>The attacks of the seven great bosses.</summary>
 static class BossMoves
 {
     const string Blood = QelEfpRuntime.Blood, Plain = "hiteffect/hit_3_normal.efp", Curse = "monster/skill_tigerwoman_curse_hit.efp",
@@ -72,9 +72,17 @@ static class BossMoves
         new("monster/eu/skill/skill_ivy_ac2_wield_arm.efp", BossSpot.Mouth, new(0.6f, 0.95f, 0.65f), 0.95f, 1.05f, true);
 
     /// <summary>Null for all others.</summary>
-    public static BossMove[]? Of(string code) => code.Has("TIGERWOMAN") ? TigerWoman : code.Has("KERBEROS") ? Kerberos : code.Has("_IVY") ? Ivy
-        : code.Has("ISYUTARU") ? Isyutaru : code.Has("BONELORD") ? BoneLord : code.Has("TAHOMET") || code.Has("DEVILSAYTAN") ? Tahomet
-        : code.Has("URUCHI") ? Uruchi : null;
+    public static BossMove[]? Of(string code) => GreatBosses.Of(code) switch
+    {
+        GreatBoss.TigerWoman => TigerWoman,
+        GreatBoss.Kerberos => Kerberos,
+        GreatBoss.Ivy => Ivy,
+        GreatBoss.Isyutaru => Isyutaru,
+        GreatBoss.BoneLord => BoneLord,
+        GreatBoss.Tahomet => Tahomet,
+        GreatBoss.Uruchi => Uruchi,
+        _ => null,
+    };
 
     public static readonly BossMove[] TigerWoman =
     [

@@ -13,9 +13,6 @@ public static class NameRules
     /// <summary>Words that keep a piece from the trade roads' people.</summary>
     public static readonly string[] Unworn = ["AVATAR", "EVENT", "MALL", "HONOR"];
 
-    /// <summary>Bosses with a script of their own.</summary>
-    public static readonly string[] Scripted = ["TIGERWOMAN", "KERBEROS", "_IVY", "URUCHI", "ISYUTARU", "BONELORD", "TAHOMET", "DEVILSAYTAN"];
-
     /// <summary>Statuses under which a hero does not do what his player wants.</summary>
     public static bool TakesControl(string status) => status is "stun" or "sleep" or "stone" or "freeze" or "fear" or "root" or "knockdown" or "charm";
 }
