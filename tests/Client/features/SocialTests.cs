@@ -131,6 +131,26 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AMessageToSomebodyOfTheGuildIsSentOnceItIsWritten()
+    {
+        Hero.guildName = "Lam";
+        Hero.letters.Clear();
+        Open("guild");
+        Push("Win_Menu_guild/…/GTab0");
+        List<Button> buttons = [];
+        Robot.Find("Win_Menu_guild").Collect(buttons);
+        buttons.Find(button => button.Node.Name == "ActBtn" && button.Node.GetInChildren<TextBlock>()!.Text == "Nhắn tin")!.Press();
+        Seconds(0.1);
+        Assert.NotEqual("", Robot.Find(Mail + "MailToInp").Need<InputField>().Value);
+        Push(Mail + "BtnDoSend");
+        Assert.Empty(Hero.letters);
+        Write(Mail + "MailBodyInp", "Hẹn ở cổng bắc");
+        Push(Mail + "BtnDoSend");
+        Assert.Single(Hero.letters);
+        Hero.guildName = "";
+    }
+
+    [Fact]
     public void ATieRanksBelow()
     {
         var board = new RankBoards(Hero, new long[3]).Honor();
