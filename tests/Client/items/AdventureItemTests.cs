@@ -383,6 +383,20 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         bool IsTold() => adventure.Robot.Sees($"[{sword.name}] còn nằm trên đất");
     }
 
+    /// <summary>Not while it lies there: some rode off without it.</summary>
+    [Fact]
+    public void WhoPicksUpABosssWeaponIsCongratulated()
+    {
+        Hero.inventory.Clear();
+        var boss = QelWorldDatabase.Instance.GetMob(1954)!;
+        World.ScatterLoot(World.PlayerGo.Position, new(boss, KillGrade.Of(boss, QelMonsterGrade.UniqueBoss), Hero, Towns.Jangan));
+        Assert.False(adventure.Robot.Sees("★ Chúc mừng! Nhặt được"));
+        Assert.True(World.PickupLootDrop(World.ActiveLootDrops.Find(drop => drop.ItemDef?.sealTier > 0), byPet: false));
+        Assert.True(adventure.Robot.Sees("★ Chúc mừng! Nhặt được"));
+        foreach (var drop in World.ActiveLootDrops.ToArray()) drop.MarkPickedUp();
+        World.Hud.SubmitChatInput("/clear");
+    }
+
     /// <summary>He would be told why not, again and again.</summary>
     [Theory]
     [InlineData("a sword")]

@@ -19,8 +19,9 @@ public sealed partial class QelWorldManager
         foreach (var entry in loot.Items())
         {
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
-            Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
-            if (item.sealTier > 0) AnnounceSealed(item, loot.IsFromUnique);
+            var drop = Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
+            if (item.sealTier > 0) Toast($"Rơi trang bị hiếm [{ItemTitles.SealName(item.sealTier)}]: {item.name}!");
+            if (drop) drop.IsGreatFind = item.sealTier > 1 || item.sealTier > 0 && loot.IsFromUnique;
             isAnythingLeft |= FindsNoRoom(CharData, item.id);
         }
         TellFullBag(isAnythingLeft);
@@ -34,14 +35,6 @@ public sealed partial class QelWorldManager
             var way = FlatWay.At(turn + step * number + Rng.Range(-0.25f, 0.25f));
             return Beside(corpse, way * away);
         }
-    }
-
-    void AnnounceSealed(QelGameItemDef item, bool isFromUnique)
-    {
-        string seal = ItemTitles.SealName(item.sealTier);
-        Toast($"Rơi trang bị hiếm [{seal}]: {item.name}!");
-        if (isFromUnique || item.sealTier > 1)
-            SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
     }
 
     /// <summary>Throws trade goods on the ground around a point.</summary>
