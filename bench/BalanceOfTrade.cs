@@ -5,8 +5,8 @@ using Curve = GameData.Curve;
 namespace Bench;
 
 /// <summary>
-/// What an hour brings who hunts, who works up what he has hunted, and who leads caravans: none of it earns more than three times another, and no way is
-/// so poor that nobody goes it.
+/// What an hour brings who hunts, who works up what he has hunted, and who leads caravans with other goods each time: none of it earns more than
+/// three times another, and no way is so poor that nobody goes it.
 /// </summary>
 sealed class BalanceOfTrade : ITopic
 {

@@ -12,6 +12,9 @@ sealed partial class Hunter
     const double LongestWay = 1200;
     const float AtHisHeels = 130;
 
+    /// <summary>Seconds of plenty that are left where he sold the same goods twenty minutes ago: who varies his runs comes back no sooner.</summary>
+    const float LeftOfLastRun = 600;
+
     /// <summary>A trader of that rank, with the largest animal that he may lead, in the town of his goods.</summary>
     public static void Employ(QelSavedCharacter hero, int town, int rank)
     {
@@ -34,6 +37,8 @@ sealed partial class Hunter
     {
         var (jobs, player, gold) = (World.JobTrade, World.PlayerCtrl, Hero.gold);
         player.SetCombatAssistActive(false);   // he still drinks
+        foreach (var good in QelJobTradeSystem.GetCitySpecialtyGoods(World.CurrentCity.id))
+            QelSaveProfileStore.Store.gluts.Add(new() { characterName = Hero.characterName, itemId = good.id, cityId = town, seconds = LeftOfLastRun });
         var best = QelJobTradeSystem.BestLoad(Hero, World.CurrentCity.id, town)!.Value.Good;
         if (!jobs.TryBuyTradeGood(best.id, Plenty, out string told)) throw new InvalidOperationException(told);
         int stars = QelJobTradeSystem.GetTradeStarRating(QelJobTradeSystem.GetTotalCargoUnits(Hero)), deaths = 0;

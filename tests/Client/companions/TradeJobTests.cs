@@ -205,7 +205,7 @@ public sealed class TradeJobTests : IDisposable
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((51_550L, 1_550L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((51_429L, 1_429L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));

@@ -8,7 +8,7 @@ public sealed partial class QelJobTradeSystem
     /// What duties leave of a gain, by the number of towns between: this part of the root of the market's rate. So the farthest town is worth a
     /// little more than the next one, and a crate gains two fifths more in a load of five stars than in one of a single star.
     /// </summary>
-    static readonly float[] GainKept = [0, 0.192f, 0.158f, 0.134f, 0.116f];
+    static readonly float[] GainKept = [0, 0.177f, 0.145f, 0.123f, 0.107f];
 
     /// <summary>
     /// The gain of a crate grows with this power of its price: ten times as dear, it gains twice as much, and its master risks ten times as much on
@@ -24,9 +24,9 @@ public sealed partial class QelJobTradeSystem
 
     /// <summary>
     /// Goods gain so many times as much between a town and the inn in the desert as between it and the town on the far side: nobody takes duties
-    /// there. When the dear gates are paid, who leads them through the sand on foot has earned about twice what a town brings.
+    /// there. So who leads them through the sand on foot earns twice what a town brings, less what the dear gates take.
     /// </summary>
-    const float DesertBonus = 2.6f;
+    const float DesertBonus = 2.5f;
 
     /// <summary>Of a load that nobody paid for.</summary>
     const int StolenPrice = CheapPrice;
