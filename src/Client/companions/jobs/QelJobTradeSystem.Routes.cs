@@ -55,13 +55,6 @@ public sealed partial class QelJobTradeSystem
         return others[Math.Max(0, GetCitySpecialtyGoods(originCityId).IndexOf(good)) % others.Length];
     }
 
-    /// <summary>Along the road; from its end back.</summary>
-    public static int NextTown(int cityId)
-    {
-        int next = GetCityRouteIndex(cityId) + 1;
-        return VanTorraCityOrder[next < VanTorraCityOrder.Length ? next : next - 2];
-    }
-
     /// <summary>
     /// What the gates and ships on the cheapest way to another market take, and the towns that it leads through. Null when no gate lets him go there.
     /// </summary>

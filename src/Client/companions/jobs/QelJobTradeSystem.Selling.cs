@@ -85,14 +85,22 @@ public sealed partial class QelJobTradeSystem
         }).MaxBy(load => load!.Value.Gain);
     }
 
-    /// <summary>Where he gains most with goods of a town, among some markets that he may go to.</summary>
+    /// <summary>
+    /// Where goods of a town are worth leading, among some markets that he may go to: each gate or ship on the way has its walk, so the gain counts for
+    /// each of them.
+    /// </summary>
     public static (int City, QelGameItemDef Good, int Count, long Gain)? BestRun(QelSavedCharacter ch, int originCityId, params int[] markets) => (
         from market in markets
-        where market != originCityId && CheapestWay(originCityId, market, ch.level) != null
+        where market != originCityId
+        let roads = RoadsTo(ch, originCityId, market)
         let load = BestLoad(ch, originCityId, market)
-        where load is { Gain: > 0 }
-        orderby load.Value.Gain descending
+        where roads > 0 && load != null
+        orderby load.Value.Gain / roads descending
         select ((int, QelGameItemDef, int, long)?)(market, load.Value.Good, load.Value.Count, load.Value.Gain)).FirstOrDefault();
+
+    /// <summary>Gates and ships on the way; 0 when none leads there.</summary>
+    public static int RoadsTo(QelSavedCharacter ch, int fromCityId, int toCityId) =>
+        CheapestWay(fromCityId, toCityId, ch.level) is { } way ? way.Through.Length + 1 : 0;
 
     /// <summary>What selling all of it would bring in this city.</summary>
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)

@@ -22,14 +22,15 @@ sealed partial class JobWindow
         MakeColHdr(right, "GDR_TRADEINFO_SPECIALTY_NAME", 5, 140, "Hàng đặc sản");
         Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_NAME_SELL", 145, 142, "Nơi bán đặc sản"), () => "Nơi bán đặc sản",
             () => "Thành nào cũng mua, nhưng thành ghi ở đây cần nhất và trả cao nhất. Chỉ quán trọ sa mạc trả hơn: đường tới đó gian nan.\n"
-                + "Con số sau tên thành: đầy xe thì lãi bấy nhiêu Vàng, đã trừ phí đường.");
+                + "Con số sau tên thành: đầy xe thì lãi bấy nhiêu Vàng, đã trừ phí đường.\n"
+                + "Cổng và tàu chỉ đưa thú thồ tới rìa thành: đoạn cuối phải đi bộ.");
         Hint(MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường"), () => "Thị trường",
             () => "Giá bán so với giá mua: 150% nghĩa là mua 100 Vàng, bán được 150 Vàng.\n"
                 + "Hàng quý lãi ít phần trăm hơn, nhưng cả xe lãi nhiều Vàng hơn.\n"
                 + "Thừa: bạn vừa bán nhiều hàng này ở đó. Chuyến sau hãy chở hàng khác, hoặc tới thành khác.");
         _owner.CreateSharedScrollList(right, new(5, -30), new(356, 236), out var list, addScrollbar: true);
         var goods = QelJobTradeSystem.GetCitySpecialtyGoods(_jobTradeSelectedCityId);
-        var best = QelJobTradeSystem.BestLoad(ch, _jobTradeSelectedCityId, QelJobTradeSystem.NextTown(_jobTradeSelectedCityId))?.Good;
+        var best = QelJobTradeSystem.BestRun(ch, _jobTradeSelectedCityId, QelJobTradeSystem.VanTorraCityOrder)?.Good;
         for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], goods[i] == best, view);
         DrawPriceButtons(body, view);
 
@@ -65,17 +66,28 @@ sealed partial class JobWindow
         if (ch.jobType != QelJobTradeSystem.JobTrader) return "Muốn đi buôn, hãy gia nhập Thương Nhân ở thẻ Hồ sơ Nghề.";
         if (!QelJobTradeSystem.IsWearingJobSuit(ch, QelJobTradeSystem.JobTrader)) return "Bước tiếp theo: vào thành và mặc Áo Nghề.";
         if (ch.activeTransportItemId < 1) return "Bước tiếp theo: mở Khoang Thú Thồ và triệu hồi thú thồ.";
-        int next = QelJobTradeSystem.NextTown(view.CityId);
-        string town = QelJobTradeSystem.GetCityShortName(next);
         if (view.BoughtUnits == 0)
         {
-            if (QelJobTradeSystem.BestLoad(ch, view.CityId, next) is not { } best) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
+            if (QelJobTradeSystem.BestRun(ch, view.CityId, QelJobTradeSystem.VanTorraCityOrder) is not { } best)
+                return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
             return $"Bước tiếp theo: mở Cửa hàng Đặc sản, chất {best.Count:N0} kiện [{best.Good.name}]. "
-                + $"Bán ở {town} lãi {best.Gain:N0} Vàng sau phí đường.";
+                + $"Bán ở {QelJobTradeSystem.GetCityShortName(best.City)} lãi {best.Gain:N0} Vàng sau phí đường.";
         }
-        if (ch.tradeCargo.Exists(line => !line.isStolen && line.originCityId == view.CityId))
-            return $"Bước tiếp theo: qua cổng dịch chuyển tới {town}, rồi dẫn thú thồ theo đường vào thành.";
+        if (ch.tradeCargo.Where(line => !line.isStolen && line.originCityId == view.CityId).MaxBy(line => line.count) is { } load)
+            return WayOut(ch, load);
         return view.IsSafe ? "Bước tiếp theo: bấm Bán tất cả, rồi chất hàng mới cho chuyến sau." : $"Bước tiếp theo: dẫn thú thồ vào thành {view.CityName} và bán hàng.";
+    }
+
+    /// <summary>To the town that pays best for each road, with a word on the one that pays more.</summary>
+    static string WayOut(QelSavedCharacter ch, QelTradeCargoEntry load)
+    {
+        var markets = QelJobTradeSystem.OtherMarkets(ch, load, load.originCityId).ToArray();
+        var towns = Array.FindAll(markets, market => market.City != Towns.Desert);
+        if (towns.Length == 0) return "Bước tiếp theo: đi tới một thành có Cửa hàng Đặc sản.";
+        var (near, dear) = (towns.MaxBy(town => town.Gain / QelJobTradeSystem.RoadsTo(ch, load.originCityId, town.City)), markets[0]);
+        string town = $"{QelJobTradeSystem.GetCityShortName(near.City)} ({near.Gain:+#,0;−#,0;0})";
+        return near == dear ? $"Bước tiếp theo: qua cổng dịch chuyển tới {town}, rồi dẫn thú thồ theo đường vào thành."
+            : $"Bước tiếp theo: qua cổng tới {town}, rồi dẫn thú thồ vào thành. {GainIn(dear)}, nhưng đường vất vả hơn.";
     }
 
     static UiNode MakeColHdr(UiNode box, string name, float x, float width, string label)

@@ -52,7 +52,7 @@ sealed partial class JobWindow
         if (DoJob(act, color)) SetOpen("job", false);
     }
 
-    string EscortOffer(QelSavedCharacter ch) => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút."
+    string EscortOffer(QelSavedCharacter ch) => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.\nHọ đánh Đạo Tặc; thú dữ là phần của bạn."
         + (QelJobTradeSystem.Is1StarSafeTrader(ch) ? "\nHàng 1★ thì Đạo Tặc không thèm cướp." : "");
 
     void AskToHireEscorts(QelSavedCharacter ch)

@@ -53,7 +53,7 @@ sealed partial class TalkWindow
         if (CityNow is not { } here) return;
         var words = new Color(0.74f, 0.94f, 0.8f);
         long most = 0;
-        if (QelJobTradeSystem.BestRun(ch, here.id, QelJobTradeSystem.VanTorraCityOrder) is { } safe)
+        if (QelJobTradeSystem.BestRun(ch, here.id, QelJobTradeSystem.VanTorraCityOrder) is { Gain: > 0 } safe)
         {
             Say($"Chuyến nên đi lúc này: {safe.Count:N0} kiện [{safe.Good.name}] tới {QelJobTradeSystem.GetCityShortName(safe.City)}, "
                 + $"lãi {most = safe.Gain:N0} Vàng sau phí đường.", words);

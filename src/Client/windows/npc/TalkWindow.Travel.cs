@@ -7,10 +7,17 @@ sealed partial class TalkWindow
 
     internal static string FromLevel(int minLevel) => minLevel > 0 ? $" • Cấp {minLevel}+" : "";
 
+    /// <summary>Before he pays.</summary>
+    void WarnCaravan()
+    {
+        if (World.LeadsCaravan) Say("Cổng và tàu chỉ đưa thú thồ tới rìa thành: đoạn cuối phải đi bộ.", new(1, 0.82f, 0.56f));
+    }
+
     void AddFerryLinks(QelNpcSpawnDef npc)
     {
         var data = QelWorldDatabase.Instance;
         if (data.GetFerryDockByNpcObjId(npc.objId) is not { } from) return;
+        if (from.kind != "river") WarnCaravan();   // a boat to the other bank takes it along
         var (verb, board) = from.kind switch
         {
             "flyship" => ("Đi phi thuyền tới", "Mở Bảng Vé Phi Thuyền (Xem tuyến & giá vé)"),
@@ -31,6 +38,7 @@ sealed partial class TalkWindow
     void AddGateLinks(QelSavedCharacter? ch)
     {
         if (CityNow is not { } city) return;
+        WarnCaravan();
         string kept = ch?.resurrectCityId == city.id ? " <color=#88ffaa>(Đang lưu)</color>" : "";
         AddTalkLink("#7effa2", "✦", "Chỉ định làm điểm hồi thành / hồi sinh" + kept, new(0.78f, 1, 0.84f), () =>
         {
