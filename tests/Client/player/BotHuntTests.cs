@@ -513,4 +513,22 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             return wall;
         }
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void ABowmanStandsWhereHisArrowsReachAndSoDoesHisBot(bool isBot)
+    {
+        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
+        adventure.GoOut();
+        adventure.HideMonsters();
+        (int weapon, int radius) = (hero.weaponId, hero.autoHuntRadius);
+        (hero.weaponId, hero.autoHuntRadius) = (Pockets.Item("CH_BOW_01_A").id, 400);
+        var fox = adventure.PutMonster(1101, new(230, 0, 0), QelMonsterGrade.Giant);
+        player.SelectMonster(fox);
+        if (isBot) player.SetCombatAssistActive(true);
+        else player.TargetNearestAndAttack(400, null);
+        for (int i = 0; i < 200 && fox.CurrentHp == fox.EffectiveMaxHp; i++) adventure.Seconds(0.1);
+        (hero.weaponId, hero.autoHuntRadius) = (weapon, radius);
+        Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
+        Assert.InRange(fox.DistanceTo(player.Node.Position), 130, 200);
+    }
 }
