@@ -91,7 +91,7 @@ public static class Alchemy
         for (int e = 0; e < 4; e++)
         {
             var (code, _, sub, word) = Elixirs[e];
-            yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word})", "elixir_" + sub, 1500,
+            yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word}) Bậc 1–8", "elixir_" + sub, 1500,
                 $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.");
             yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 1200,
                 $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.");

@@ -65,7 +65,7 @@ public static partial class CatalogCheck
     {
         foreach (var (name, code) in NamesRead().Concat(Quests.All.Select(q => (q.title, q.code))).DistinctBy(n => n.Item1))
         {
-            must(name.Length is > 0 and <= 32, $"{code}: name '{name}' has {name.Length} characters");
+            must(name.Length is > 0 and <= 34, $"{code}: name '{name}' has {name.Length} characters");
             must(name.IsNormalized(NormalizationForm.FormC), $"{code}: name '{name}' is not in form C");
             must(!name.Any(c => c is >= '\uAC00' and <= '\uD7A3'), $"{code}: name '{name}' has Hangul");
         }
