@@ -485,6 +485,24 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         return (room, boss);
     }
 
+    /// <summary>Whoever fell and rose in town comes back to the fight that he left.</summary>
+    [Fact]
+    public void ABossKeepsItsWoundsWhileThePartyStaysWithIt()
+    {
+        adventure.GoOut();
+        var (_, boss) = MeetGreatBossWithParty();
+        var field = _world.PlayerGo.Position;
+        adventure.Seconds(1);
+        boss.TakeDamage(boss.EffectiveMaxHp / 2, false, _world.PlayerGo);
+        _world.PlayerGo.Position = field + new Vector3(900, 0, 0);
+        adventure.Seconds(30);
+        Assert.True(boss.CurrentHp < 0.6 * boss.EffectiveMaxHp);
+        _world.Hud.MenuFeatures.Join(null);
+        adventure.Seconds(60);
+        Assert.Equal(boss.EffectiveMaxHp, boss.CurrentHp);
+        adventure.Remove(boss);
+    }
+
     [Fact]
     public void AGreatBossIsStruckFromBeforeItsBody()
     {

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelRemotePlayerManager
 {
     const float Faint = 0.001f;   // less health is none
+    const float StaysWithin = 200;   // of a boss's home
     const float Reckless = 2.2f;   // times what a hero would feel from ordinary monsters: so a healer has work every few seconds
     const float PotionBelow = 0.45f, LastPotionBelow = 0.15f, Potion = 0.2f;
     const double PotionPause = 4, LastPotionPause = 6, Peace = 5;
@@ -32,6 +33,10 @@ public sealed partial class QelRemotePlayerManager
     public bool HasFriends => _friends.Count > 0;
 
     public int FriendsHere => InReach.Count();
+
+    /// <summary>One of them stands there, wherever the hero is.</summary>
+    internal bool HoldsOut(Vector3 place) => _party.Any(friend => friend.name != Hero?.characterName && friend.hpPct >= Faint && friend.hasWorldPos
+        && friend.city == _world.CurrentCity && FlatWay.Distance(friend.patrolHomePos, place) < StaysWithin);
 
     internal bool IsOfParty(Node figure) => figure == _world.PlayerGo || FriendAt(figure) != null;
 

@@ -108,8 +108,8 @@ public sealed partial class QelMonsterAI
         if (!isHome && MakesProgress(way) && TryGo(way, speed, "run", out _, intoSafeZone: true, most: away)) return;
         if (!isHome) Node.Position = _homePos;
         ForgetDebuffs();
-        (IsReturning, AiState, CurrentHp, _chaseStuckTime) = (false, QelMonsterState.Idle, EffectiveMaxHp, 0);
-        (_bossSummonWaveIdx, _hasTaught) = (0, false);
+        (IsReturning, AiState, _chaseStuckTime) = (false, QelMonsterState.Idle, 0);
+        if (!IsBesieged) (CurrentHp, _bossSummonWaveIdx, _hasTaught) = (EffectiveMaxHp, 0, false);
         Stand();
         PickNewPatrolPoint();
     }
