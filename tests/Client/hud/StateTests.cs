@@ -97,6 +97,9 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
     public void TheDeadMayWaitForHelpAndAskAgain()
     {
         Hud.ShowDeathReviveModal();
+        Robot.Click("BtnRebirthHere");   // it came under the pointer of somebody who ran for his life
+        Assert.True(IsSeen("DeathModal_Rebirth"));
+        Seconds(1);
         Robot.Click("BtnRebirthWait");
         Assert.True(!IsSeen("DeathModal_Rebirth") && IsSeen("DeathWaitReopenBtn"));
         Robot.Click("DeathWaitReopenBtn");

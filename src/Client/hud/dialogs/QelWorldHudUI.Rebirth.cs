@@ -5,9 +5,11 @@ public sealed partial class QelWorldHudUI
 {
     const string RebirthButton = "interface/messagebox/msgbox_rebirth_button";
     const int Crowd = 3;   // round one who has fallen
+    const double Fright = 0.8;   // seconds: who was clicking to get away has not chosen anything yet
 
     static readonly Color RebirthGold = new(1, 0.92f, 0.62f);
 
+    double _choosesFrom;
     UiNode _deathModal = null!, _deathWaitBtnGo = null!;
     TextBlock _deathCauseText = null!, _deathAdviceText = null!, _deathCityHintText = null!;
 
@@ -42,7 +44,10 @@ public sealed partial class QelWorldHudUI
         HideDeathReviveModal();
 
         void Choice(string name, float y, string label, Action choose, Func<string> about) =>
-            AddRebirthButton(box, name, y, 232, label, choose).Add<QelHudSimpleTooltip>().Configure(this, () => label, about);
+            AddRebirthButton(box, name, y, 232, label, () =>
+            {
+                if (Clock.UnscaledNow >= _choosesFrom) choose();
+            }).Add<QelHudSimpleTooltip>().Configure(this, () => label, about);
 
         TextBlock Text(string name, float x, float y, float w, float h, float size, Color color, bool bold = false) =>
             MakeSharpText(box, name, new(x, -y), new(w, h), size, TextAlign.MiddleCentre, color, bold);
@@ -68,6 +73,7 @@ public sealed partial class QelWorldHudUI
             : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
             : by.Length > 0 ? "Bạn không mất gì, và hồi sinh miễn phí." : "Hãy chọn phương thức hồi sinh.";
         _deathCityHintText.Text = "Điểm chỉ định: " + RevivalTown;
+        _choosesFrom = _deathWaitBtnGo.IsActiveSelf ? 0 : Clock.UnscaledNow + Fright;
         _deathWaitBtnGo.SetActive(false);
         _deathModal.SetActive(true);
         _deathModal.MoveToFront();
