@@ -96,6 +96,24 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(8, room.members.Select(member => member.name[..member.name.LastIndexOf('_')]).Distinct().Count());
     }
 
+    [Fact]
+    public void WhoInvitesAgainMeetsHisOldFriend()
+    {
+        var parties = new Parties();
+        string first = MeetSomebody(), second = MeetSomebody();
+        Assert.Equal(first, second);
+        Assert.Single(parties.Rooms, room => room.members.Exists(member => member.name == first));
+
+        string MeetSomebody()
+        {
+            parties.Leave("Lan");
+            var room = new PartyRoom { leader = "Lan" };
+            parties.Open(room, new() { name = "Lan" });
+            parties.Invite(room, 40, []);
+            return room.members[1].name;
+        }
+    }
+
     [Theory]
     [InlineData("Mục Sư", false)]
     [InlineData("Chiến Binh", true)]

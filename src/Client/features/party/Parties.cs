@@ -12,6 +12,9 @@ sealed class Parties
     /// <summary>Null without a party.</summary>
     public PartyRoom? Joined { get; set; }
 
+    /// <summary>Who stood beside the hero in the party that he led last.</summary>
+    public IReadOnlyList<string> Companions { get; private set; } = [];
+
     public PartyRoom? Find(int id) => Rooms.Find(room => room.roomId == id);
 
     /// <summary>A new one of the hero's own comes first.</summary>
@@ -34,10 +37,25 @@ sealed class Parties
     public void Leave(string hero)
     {
         if (Joined is not { } room) return;
-        room.Remove(hero);
-        if (room.members.Count == 0) Rooms.Remove(room);
-        else if (room.leader == hero) room.leader = room.members[0].name;
+        bool led = room.leader == hero;
+        TakeOut(hero, room);
+        if (led) Companions = [.. room.members.Select(static member => member.name)];
         Joined = null;
+    }
+
+    void TakeOut(string member, PartyRoom room)
+    {
+        room.Remove(member);
+        if (room.members.Count == 0) Rooms.Remove(room);
+        else if (room.leader == member) room.leader = room.members[0].name;
+    }
+
+    /// <summary>Whoever follows the hero's invitation leaves the party that he was in.</summary>
+    public void Invite(PartyRoom room, int level, IEnumerable<string> friends)
+    {
+        var guest = SamplePartyRooms.Invite(room, level, [.. Companions, .. friends]);
+        foreach (var other in Rooms.FindAll(other => other.members.Exists(member => member.name == guest.name))) TakeOut(guest.name, other);
+        room.members.Add(guest);
     }
 
     public void Close(PartyRoom room)

@@ -18,13 +18,17 @@ static class SamplePartyRooms
     ];
 
     /// <summary>Who follows an invitation, of about the level of who invites.</summary>
-    public static QelPartyMemberInfo Invite(PartyRoom room, int level)
+    /// <param name="known">Names of people whom he knows: they come first.</param>
+    public static QelPartyMemberInfo Invite(PartyRoom room, int level, params string[] known)
     {
-        var who = Recruits.Select(one => Of(one.Name, one.Role, Math.Clamp(level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
+        string? old = Array.Find(known, name => !room.members.Exists(member => member.name == name) && Array.Exists(Recruits, one => IsThat(one, name)));
+        var who = Recruits.Where(one => old == null || IsThat(one, old)).Select(one => Of(one.Name, one.Role, Math.Clamp(level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
             one.Race, one.Gender, one.Portrait, one.Guild, Rng.Range(0.82f, 1f), Rng.Range(0.72f, 1f)))
             .OrderByDescending(one => UseOf(one, room)).ThenBy(_ => Rng.Range(0, 1f)).First();
-        who.name += $"_{Rng.Range(10, 99)}";
+        who.name = old ?? $"{who.name}_{Rng.Range(10, 99)}";
         return who;
+
+        static bool IsThat(in Recruit one, string name) => name.StartsWith(one.Name + "_", StringComparison.Ordinal);
     }
 
     /// <summary>First comes who heals or stands in front, if nobody does yet; a second healer or a twin only when there is no other.</summary>
