@@ -141,7 +141,11 @@ public sealed partial class QelPlayerController
 
     public void TargetNearestAndAttack(float radius, Vector3? anchor)
     {
-        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear(radius, toStrike: true);
+        if (TryTargetNearestAndAttack(radius, anchor))
+        {
+            if (IsCombatAssistActive) CancelMovement();   // also on the way to a new hunting ground
+        }
+        else if (!IsDead) TellNobodyNear(radius, toStrike: true);
     }
 
     /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
