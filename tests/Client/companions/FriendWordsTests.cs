@@ -22,7 +22,7 @@ public sealed class FriendWordsTests
         string[] moments =
         [
             FriendWords.Hello, FriendWords.Hurt, FriendWords.Saved, FriendWords.Risen, FriendWords.Yes, FriendWords.Asked, FriendWords.Thanked,
-            FriendWords.Well, FriendWords.Parted, FriendWords.Home, FriendWords.Wait,
+            FriendWords.Well, FriendWords.Parted, FriendWords.Home, FriendWords.Wait, FriendWords.Level,
         ];
         foreach (string moment in moments)
             Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => words.Choose(moment, friend)).Distinct().Count());
@@ -38,6 +38,7 @@ public sealed class FriendWordsTests
     [InlineData("你还好吗？", FriendWords.Well)]
     [InlineData("Where are you from?", FriendWords.Home)]
     [InlineData("Please wait here", FriendWords.Wait)]
+    [InlineData("what level are you?", FriendWords.Level)]
     [InlineData("hi all", FriendWords.Hello)]
     [InlineData("Chào mọi người!", FriendWords.Hello)]
     [InlineData("Gute Nacht!", FriendWords.Parted)]

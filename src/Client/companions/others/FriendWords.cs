@@ -9,7 +9,7 @@ namespace Client;
 sealed class FriendWords
 {
     public const string Hello = "hello", Hurt = "hurt", Saved = "saved", Risen = "risen", Yes = "yes", Asked = "asked", Thanked = "thanked",
-        Well = "well", Parted = "parted", Home = "home", Wait = "wait";
+        Well = "well", Parted = "parted", Home = "home", Wait = "wait", Level = "level";
 
     internal static readonly Dictionary<string, string[]> Texts = TextTables.Keys("friends.tsv");
 
@@ -23,13 +23,13 @@ sealed class FriendWords
         string line = Texts.Keys.Where(key => key.Begins(begin) && !key.EndsWith(notOwn, StringComparison.Ordinal))
             .MinBy(key => (_saidAs.GetValueOrDefault(key), Rng.Range(0, 1f)))!;
         _saidAs[line] = ++_said;
-        return Texts[line][QelLocalization.CurrentLanguageId];
+        return Texts[line][QelLocalization.CurrentLanguageId].Replace("{0}", $"{friend.level}");
     }
 
     /// <summary>The moment that a line of the hero's makes, in whatever language he writes.</summary>
     public static string AnswerTo(string text)
     {
-        return First(Well, Home) ?? (text.HasAny("?", "？") ? Asked : First(Thanked, Parted, Wait, Hello) ?? Yes);
+        return First(Well, Home, Level) ?? (text.HasAny("?", "？") ? Asked : First(Thanked, Parted, Wait, Hello) ?? Yes);
 
         string? First(params string[] moments) => Array.Find(moments, moment => Array.Exists(Texts["words " + moment],
             words => Regex.IsMatch(text, words, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)));
