@@ -31,6 +31,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [Theory]
     [InlineData(1102)]
     [InlineData(1202)]
+    [InlineData(5872)]   // a chief
     public void RedGroundLeavesTimeToStepOutOfIt(int kind)
     {
         const float Needed = 0.9f;   // seconds to see it, and to run three metres
