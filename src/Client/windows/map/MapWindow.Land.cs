@@ -5,6 +5,10 @@ sealed partial class MapWindow
 {
     const float DrawnTown = 9;   // around its sign: a click on the drawing is meant for the town, not for a walk to its wall
 
+    const float BossRoom = 16;
+
+    readonly List<UiNode> _bossSigns = [];
+
     static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("mob_icon_unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
 
     UiNode Marker(string name, Vector2 uv, Vector2 size, Sprite? sprite, Color otherwise, bool takesHits = true)
@@ -119,6 +123,7 @@ sealed partial class MapWindow
         var boss = isHere ? World.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
         var sign = Marker("WorldBoss_" + mob.code, boss ? QelWorldHudUI.WorldToContinentMapUv(here, boss.Node.Position) : new(mob.u, mob.v),
             new(18), BossSign, new(0.86f, 0.16f, 0.72f));
+        _bossSigns.Add(sign);
         if (ReturnOf(boss, mob.mobId) > 0) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
         string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"
             : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
@@ -138,6 +143,20 @@ sealed partial class MapWindow
             }
             else Tell($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!");
         });
+    }
+
+    /// <summary>Some lairs are neighbours: from afar a sign that would cover another stands beside it.</summary>
+    void SpreadBossSigns()
+    {
+        for (int i = 0; i < _bossSigns.Count; i++)
+        {
+            var sign = _bossSigns[i];
+            sign.AnchoredPosition = default;
+            while (_bossSigns.FindIndex(0, i, other => Vector2.Distance(Place(other), Place(sign)) < BossRoom) >= 0)
+                sign.AnchoredPosition += new Vector2(BossRoom, 0);
+        }
+
+        Vector2 Place(UiNode sign) => sign.AnchorMin * _worldMapImgRt.Size + sign.AnchoredPosition;
     }
 
     static string StateOf(QelMonsterAI? boss, int id) => ReturnOf(boss, id) is > 0 and var wait ? ReturnsIn(wait) : "Đang xuất hiện";

@@ -19,6 +19,7 @@ sealed partial class MapWindow
         Node.Destroy(_ownPlaces);
         _mapRevPinImgs.Clear();
         _mapSurveys.Clear();
+        _bossSigns.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
         var inspected = InspectedCity;
         bool isTown = _mapCityDetailMode && inspected != null;
@@ -117,6 +118,7 @@ sealed partial class MapWindow
         _mapPanZoom.Resize(_mapBaseSize * _mapZoom, keptPixel);
         ShowSurveys();
         ShowGroundNames();
+        SpreadBossSigns();
         _worldMapZoomText.Text = $"Thu phóng: {MathF.Round(_mapZoom * 100)}%";
     }
 
