@@ -55,6 +55,20 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
+    /// <summary>He chose a friend to leave the fire with her, and ran after the demon whom he fought.</summary>
+    [Fact]
+    public void AChosenFriendIsFollowedBeforeAnyMonster()
+    {
+        var friend = Join(Hero.characterName, 1).members[1];
+        Features.GatherPartyMembersNearPlayer();
+        Seconds(1);
+        Features.SelectQuickPartyMember(friend.name);
+        World.PlayerCtrl.ToggleFollowTarget();
+        Assert.True(World.PlayerCtrl.IsFollowingTarget && Robot.Sees($"Đang đi theo {friend.name}."));
+        World.PlayerCtrl.ToggleFollowTarget();
+        Features.Join(null);
+    }
+
     [Fact]
     public void PartyAndGuildTeachAsMuchMoreAsTheirWindowsSay()
     {

@@ -7,6 +7,7 @@ public sealed partial class QelRemotePlayerManager
     const float StaysWithin = 200;   // of a boss's home
     const float Reckless = 2.2f;   // times what a hero would feel from ordinary monsters: so a healer has work every few seconds
     const float PotionBelow = 0.45f, LastPotionBelow = 0.15f, Potion = 0.2f;
+    const float LatePotionBelow = 0.3f;   // beside a healer, against one of the great: his next blow may be the last
     const double PotionPause = 4, LastPotionPause = 6, Peace = 5;
     const float RestASecond = 0.03f, HealthAfterFight = 0.3f;
     const float WordsAbove = 6;
@@ -29,6 +30,9 @@ public sealed partial class QelRemotePlayerManager
             if (_friends.Contains(friend.name) && _avatars.TryGetValue(friend.name, out var avatar) && avatar.Node == figure) return friend;
         return null;
     }
+
+    /// <summary>Null for who isn't here.</summary>
+    internal Node? FigureOf(string name) => _avatars.TryGetValue(name, out var avatar) && avatar.IsHere ? avatar.Node : null;
 
     public bool HasFriends => _friends.Count > 0;
 
@@ -92,7 +96,8 @@ public sealed partial class QelRemotePlayerManager
     void Recover()
     {
         if (_partyFoe) _foughtAt = Clock.Now;
-        bool isPeace = Clock.Now > _foughtAt + Peace, saves = IsHeroHealer && !IsInGreatFight;
+        bool isPeace = Clock.Now > _foughtAt + Peace, saves = IsHeroHealer;
+        float drinksBelow = !saves ? PotionBelow : _partyFoe && _partyFoe.HasGreatBlows ? LatePotionBelow : LastPotionBelow;
         foreach (var friend in _party)
         {
             if (!_friends.Contains(friend.name)) continue;
@@ -102,7 +107,7 @@ public sealed partial class QelRemotePlayerManager
                 if (isPeace) GetUp(friend, HealthAfterFight);
             }
             else if (isPeace) friend.hpPct = MathF.Min(friend.hpPct + RestASecond * (float)PartyPause, 1);
-            else if (friend.hpPct < (saves ? LastPotionBelow : PotionBelow) && Clock.Now > _nextPotions.GetValueOrDefault(friend.name))
+            else if (friend.hpPct < drinksBelow && Clock.Now > _nextPotions.GetValueOrDefault(friend.name))
                 (friend.hpPct, _nextPotions[friend.name]) = (friend.hpPct + Potion, Clock.Now + (saves ? LastPotionPause : PotionPause));
         }
     }

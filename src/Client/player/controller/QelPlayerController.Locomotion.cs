@@ -108,7 +108,7 @@ public sealed partial class QelPlayerController
 
     Vector3 TowardsFollowed()
     {
-        var target = IsAlive(SelectedMonster) ? SelectedMonster.Node : SelectedNpc ? SelectedNpc.Node : null;
+        var target = Followed.Node;
         if (!target)
         {
             IsFollowingTarget = false;

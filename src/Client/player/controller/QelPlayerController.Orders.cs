@@ -155,12 +155,25 @@ public sealed partial class QelPlayerController
             IsFollowingTarget = false;
             Toast("Đã dừng Đi theo mục tiêu.");
         }
-        else if (!SelectedMonster && !SelectedNpc) Toast("Hãy chọn một mục tiêu hoặc NPC trước khi Đi theo!");
+        else if (!Followed.Node) Toast("Hãy chọn một mục tiêu hoặc NPC trước khi Đi theo!");
         else
         {
             (IsAutoRunning, IsFollowingTarget) = (false, true);
             if (Stats) Stats.IsSitting = false;
-            Toast($"Đang đi theo {(SelectedMonster ? SelectedMonster.Def?.name : SelectedNpc!.NpcDef.name)}.");
+            Toast($"Đang đi theo {Followed.Name}.");
+        }
+    }
+
+    /// <summary>A friend whom he chose in the party's frames comes before any monster: that one he fights.</summary>
+    (Node? Node, string Name) Followed
+    {
+        get
+        {
+            string friend = World.Hud ? World.Hud.MenuFeatures.SelectedQuickPartyMember : "";
+            var figure = World.RemotePlayers ? World.RemotePlayers.FigureOf(friend) : null;
+            if (figure) return (figure, PlayerText.Name(friend));
+            if (IsAlive(SelectedMonster)) return (SelectedMonster.Node, SelectedMonster.Def?.name ?? "");
+            return SelectedNpc ? (SelectedNpc.Node, SelectedNpc.NpcDef.name) : default;
         }
     }
 }
