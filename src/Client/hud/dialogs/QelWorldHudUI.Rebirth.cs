@@ -72,7 +72,7 @@ public sealed partial class QelWorldHudUI
             : World && World.FoesAtFall >= Crowd ? "Quá nhiều kẻ cùng lúc: hãy dụ từng tên ra, hoặc đi cùng bạn bè."
             : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
             : by.Length > 0 ? "Bạn không mất gì, và hồi sinh miễn phí." : "Hãy chọn phương thức hồi sinh.";
-        _deathCityHintText.Text = "Điểm chỉ định: " + RevivalTown;
+        _deathCityHintText.Text = IsBossWounded ? $"Điểm chỉ định: {RevivalTown} (Boss sẽ hồi phục)" : "Điểm chỉ định: " + RevivalTown;
         _choosesFrom = _deathWaitBtnGo.IsActiveSelf ? 0 : Clock.UnscaledNow + Fright;
         _deathWaitBtnGo.SetActive(false);
         _deathModal.SetActive(true);
@@ -83,6 +83,10 @@ public sealed partial class QelWorldHudUI
     const string HowOneRises = "Sinh lực và Nội lực 70%, 5 giây đầu không ai đánh được bạn.";
 
     string RevivalTown => (World ? World.GetRevivalCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
+
+    /// <summary>Whoever goes to town now begins that fight anew.</summary>
+    bool IsBossWounded => World && World.ActiveMobs.Exists(foe => foe && foe.IsUniqueBoss && !foe.IsDead && foe.CurrentHp < foe.EffectiveMaxHp
+        && !foe.IsBesieged);
 
     /// <summary>He fell with potions in his bag, as drinking by itself was off.</summary>
     bool HasUndrunkPotions => Controller && !Controller.IsAutoPotionActive && CharData is { } character

@@ -65,7 +65,7 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>Friends who stayed while the hero is away give a boss no peace: its wounds wait for him.</summary>
-    bool IsBesieged => IsUniqueBoss && World is var world && world && world.RemotePlayers is var others && others && others.HoldsOut(_homePos);
+    public bool IsBesieged => IsUniqueBoss && World is var world && world && world.RemotePlayers is var others && others && others.HoldsOut(_homePos);
 
     void Heal()
     {
