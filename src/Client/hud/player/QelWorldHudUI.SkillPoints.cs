@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     UiNode _skillPlus = null!;
-    (QelSavedCharacter? Who, int Points, int Level, int Masteries, int Skills) _judgedPoints;
+    (QelSavedCharacter? Who, int Points, int Level, int Masteries, int Skills, int Weapon) _judgedPoints;
 
     void BuildSkillPlus(UiNode shortcut)
     {
@@ -15,7 +15,8 @@ public sealed partial class QelWorldHudUI
 
     void ShowSkillPoints(QelSavedCharacter character)
     {
-        var now = (character, character.sp, character.level, QelCombatSystem.GetTotalMasteryLevels(character), character.learnedSkillIds.Count);
+        var now = (character, character.sp, character.level, QelCombatSystem.GetTotalMasteryLevels(character), character.learnedSkillIds.Count,
+            character.weaponId);
         if (_judgedPoints == now) return;
         _judgedPoints = now;
         _skillPlus.SetActive(QelCombatSystem.CanLearnNow(character));

@@ -4,7 +4,8 @@ namespace Client;
 public sealed partial class QelCombatSystem
 {
     /// <summary>
-    /// Whether he could raise a way of fighting that he follows, or learn something of it. Who follows none yet may begin with any.
+    /// Whether he could raise a way of fighting that he follows, or learn something of it that suits his weapon. Who follows none yet may begin with
+    /// any.
     /// </summary>
     public static bool CanLearnNow(QelSavedCharacter character)
     {
@@ -14,6 +15,7 @@ public sealed partial class QelCombatSystem
             if ((isNew || mastery.level > 0) && GetMasteryUpgradeState(character, mastery.masteryId, out _, out _, out _, out _)) return true;
         return !isNew && Array.Exists(QelWorldDatabase.Instance.Skills, skill => skill is { spCost: > 0, isBasic: false, uiRow: >= 0, uiCol: >= 0 }
             && MasteryLevel(character, skill.masteryId) > 0 && !character.learnedSkillIds.Contains(skill.id)
+            && (character.weaponId == 0 || skill.SuitsWeapon(TypeOf(character.weaponId)))
             && GetSkillLearnOrUpgradeState(character, skill, out _, out _, out _, out _, out _));
     }
 }

@@ -111,7 +111,11 @@ sealed partial class SkillWindow : WorldWindow
         if (question.IsActive && question.SiblingIndex < Window.SiblingIndex) question.MoveToFront();
     }
 
-    public override void Closed() => _owner.Practice.Window.SetActive(false);
+    public override void Closed()
+    {
+        _owner.Practice.Window.SetActive(false);
+        if (CharData is { } ch && QelCombatSystem.MasteryLevel(ch, _selectedMasteryId) == 0) Forget();   // he only had a look at it
+    }
 
     public override void Refresh() => RefreshSkillWindow();
 

@@ -28,7 +28,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
 
     public IEnumerable<SkillGroup> Groups => Rows.Select((r, n) => new SkillGroup { masteryId = id, groupIdx = n, name = r.Name, icon = r.Icon });
 
-    static readonly int[] FirstLevels = [1, 6, 11, 16, 24, 34, 46, 58];
+    static readonly int[] FirstLevels = [1, 3, 11, 16, 24, 34, 46, 58];
 
     public static int Opens(int column, int level)
     {
