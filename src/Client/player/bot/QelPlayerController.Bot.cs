@@ -15,6 +15,11 @@ public sealed partial class QelPlayerController
     /// <summary>As the player left it, be it yesterday; who never chose drinks from the bot's first hunt on.</summary>
     public bool IsAutoPotionActive { get; private set; } = Preferences.Get(DrinksKey) == 1;
 
+    /// <summary>He doesn't yet, and never said that he doesn't want to.</summary>
+    public bool WillDrinkWithBot => !IsAutoPotionActive && MayBotDrink;
+
+    static bool MayBotDrink => Preferences.Get(DrinksKey, 1) == 1;
+
     bool IsIdle => Combat && !Combat.IsCasting && !Stats.IsHardControlled && !Stats.IsFeared;
 
     public void SetCombatAssistActive(bool active)
@@ -22,7 +27,7 @@ public sealed partial class QelPlayerController
         IsCombatAssistActive = active;
         if (active)
         {
-            if (Preferences.Get(DrinksKey, 1) == 1) SetAutoPotionActive(true);
+            if (MayBotDrink) SetAutoPotionActive(true);
             if (CharData is { } hunter) BotSlots.GiveSkillsToBot(hunter);
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
@@ -76,6 +81,12 @@ public sealed partial class QelPlayerController
     }
 
     public void SetAutoHuntPartyAnchorHere() => _autoHuntAnchorPos = Node.Position;
+
+    /// <summary>The bot goes on hunting where its player is led, unless he wants it to stay at its place.</summary>
+    public void HuntAround(Vector3 place)
+    {
+        if (CharData is { autoHuntPartyRange: false }) _autoHuntAnchorPos = place;
+    }
 
     static void RefreshBotPanel()
     {
