@@ -49,7 +49,7 @@ static class Westerners
                 size = 0.98f;
                 break;
             case "stable master":
-                w = new(Body(number, false, 0.35f, 0.1f, HairStyle.Short)) { BareArms = true };
+                w = new(Body(number, true, 0.3f, 0.1f, HairStyle.Braid)) { BareArms = true };
                 w.Tunic(TownClothes.Linen, Dyes.Of(0.30f, 0.33f, 0.22f), 8.4f, 2.3f);
                 w.Vest(TownClothes.Hide * 1.2f);
                 w.StrawHat(false);
