@@ -88,6 +88,7 @@ public sealed partial class Step4CharCreateUI
             return;
         }
         var character = Describe(name, body);
+        QelWorldManager.StoreEquipMeta(character, "weapon", QelWorldManager.NewFromShop(character.weaponId));   // the next one is better in all
         if (!QelOnlineClient.Exists || !QelOnlineClient.Instance.IsAuthenticated)
         {
             Keep(character);

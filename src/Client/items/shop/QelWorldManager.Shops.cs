@@ -28,6 +28,10 @@ public sealed partial class QelWorldManager
     internal static long BalanceOf(QelSavedCharacter character, int paymentDevice) =>
         paymentDevice switch { GuildPoints => character.guildPoints, HonorPoints => character.honorPoints, _ => character.gold };
 
+    /// <summary>Shops sell the plainest piece of each kind.</summary>
+    internal static QelInvItemEntry NewFromShop(int itemId) =>
+        new() { itemId = itemId, whitePct = 0, whiteStats = [.. new int[QelItemVarianceUtil.StatCount]] };
+
     /// <param name="itemId">What is bought.</param>
     /// <param name="price">Of one piece.</param>
     /// <param name="qty">How many; what does not stack is bought one by one.</param>
@@ -45,7 +49,7 @@ public sealed partial class QelWorldManager
         var goods = new BagDeal(character);
         if (item.maxStack > 1) goods.Give(item, qty);
         else for (int i = 0; i < qty && goods.Fits; i++)
-            goods.Give(new QelInvItemEntry { itemId = itemId, whitePct = 0, whiteStats = [.. new int[QelItemVarianceUtil.StatCount]] });
+            goods.Give(NewFromShop(itemId));
         if (!goods.Fits) return Decline("Hành trang đã đầy!");
 
         if (paymentDevice == GuildPoints) character.guildPoints -= (int)total;
