@@ -6,6 +6,9 @@ public sealed partial class QelWorldManager
     const float MonstersWithinWalk = 320;
     static readonly Vector3 BesideMonsters = new(0, 0, -24);
 
+    /// <summary>Who shoots needn't go near.</summary>
+    static float ShootingDistance => MathF.Max(18, QelCombatSystem.BlowDistance);
+
     readonly List<Vector3> _wayThere = [];
 
     static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
@@ -69,10 +72,11 @@ public sealed partial class QelWorldManager
     bool GoToPack(QelMobStreamPack pack)
     {
         var place = pack.centerPos + BesideMonsters;
+        PlayerCtrl.HuntAround(place);
         if (!CanWalkTo(place)) return TeleportToPositionInCurrentCity(place, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
         if (!PlayerCtrl.CanTakeOrders) return false;
         if (Hud) Hud.CloseAllModals();
-        PlayerCtrl.ApproachTarget(place, 18, () =>
+        PlayerCtrl.ApproachTarget(place, ShootingDistance, () =>
         {
             if (NearestOf(pack.mobDef) is var monster && monster) PlayerCtrl.SelectMonster(monster);
         });
@@ -93,7 +97,8 @@ public sealed partial class QelWorldManager
         if (!PlayerCtrl.CanTakeOrders) return false;
         if (Hud) Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
-        PlayerCtrl.ApproachTarget(monster, MathF.Max(18, QelCombatSystem.BlowDistance), () => PlayerCtrl.SelectMonster(monster));   // who shoots needn't go near
+        PlayerCtrl.HuntAround(monster.Node.Position);
+        PlayerCtrl.ApproachTarget(monster, ShootingDistance, () => PlayerCtrl.SelectMonster(monster));
         PlayerCtrl.TurnsView = true;
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");
         return true;
