@@ -76,6 +76,13 @@ public static class ErrandQuests
             "Đây đâu phải trà! Đây là thứ người ta cho ngựa trạm uống, một giọt chạy trăm dặm. Ông ấy uống cả ấm à? Vậy thì tới rằm ông ấy mới ngủ. "
             + "Chỗ còn lại tôi rót ra lọ cho bạn. Uống khi vội.", 305,
             gifts: [("ETC_MOVE_SPEED_08", 3)]),
+        Errand(0, 493, "FRONT_ROW", "Hai vé hàng đầu", 12, "SOLDIER_EA", "ARMOR", "Hỏi Tiệm Giáp Trụ nên mặc gì đi nghe sơn tặc hát.",
+            "Lũ sơn tặc gửi tôi hai vé hàng đầu. Đêm diễn đầu tiên! Tôi hứa là không đi... nhưng lỡ có đi thì mặc gì? Giáp của tôi kêu còn to hơn bè "
+            + "trầm. Bạn hỏi Bà Mai giúp tôi nhé?",
+            "Tiệm Giáp Trụ. Cứ nói là hỏi cho một người bạn.",
+            "\"Hỏi cho một người bạn\" à? Bảo nó lót bông vào đầu gối là hết kêu. Ta cũng có hai vé đây, chép tay, sai chính tả từ đầu tới cuối. Lũ "
+            + "ấy ngoan nhất là lúc hát, vậy cứ để chúng hát. Cháu cầm mấy lọ này, phòng khi có đứa lạc giọng.", 490,
+            gifts: [("ETC_HP_POTION_01", 30), ("ETC_HWAN_POTION_01", 1)]),
         Errand(0, 467, "WET_APPLICATIONS", "Tám lá đơn ướt", 13, "GUILD", "GUILD", "Hạ 8 Thủy Quỷ ở Đầm Lầy Trường An.",
             "Sáng nay có tám lá đơn xin vào bang hội, ướt sũng. Nghề nghiệp: kéo chân. Sở thích: kéo chân. Tôi từ chối rất lịch sự, thế là họ kéo "
             + "chân tôi! Nhờ bạn xuống đầm từ chối lại, lần này cho rõ ràng.",
@@ -172,6 +179,13 @@ public static class ErrandQuests
             "Còn đúng một cây nấm, bé bằng cúc áo. Ngửi thử đi! ... Bạn ăn rồi à? Thôi, coi như tiền công. Sợi dây chuyền này tôi định bán, nhưng "
             + "bạn thơm mùi đắt tiền thế kia, đeo vào mới hợp.", 0, 1207, 4,
             ("EU_NECKLACE_02_A", 1)),
+        Errand(1, 494, "SECOND_POT", "Nồi súp thứ hai", 11, "GROCERY", "SOLDIER_SO", "Mang hai nồi súp cho Vệ Binh Cổng Nam nếm thử.",
+            "Bọn cướp tự nấu món súp của tôi, rồi gửi tặng một nồi. Tôi nếm thử: ngon. Ngon hơn của tôi! Bạn mang cả hai nồi cho anh lính cổng nam "
+            + "phân xử giúp tôi. Đừng nói nồi nào của ai.",
+            "Cổng nam. Đi chậm thôi: sánh một giọt là hết công bằng.",
+            "Nồi này. Không, nồi kia! Để tôi nếm lại... Thôi, hết cả hai nồi rồi, không phân xử được nữa. Bảo Zoe là hòa. Và nhắn bọn cướp: mai giờ "
+            + "này nhé. Mấy lọ này là của người bưng nồi.", 487,
+            gifts: [("ETC_HP_POTION_01", 30), ("ETC_HWAN_POTION_01", 1)]),
         Errand(1, 475, "GREEDY_PARROT", "Con vẹt đòi tiền", 12, "JOB_DESIGNER", "GUILD", "Mang con vẹt tới Quản lý Bang hội.",
             "Đoàn xe bị cướp mang về một con vẹt. Nó sống với bọn cướp nửa năm, nên khách vừa bước vào là nó hét: \"Đưa tiền đây!\" Ai cũng đưa "
             + "thật! Lời lắm, nhưng tôi ngượng. Đem nó sang bang hội giúp tôi.",

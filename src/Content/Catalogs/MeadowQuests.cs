@@ -22,7 +22,8 @@ public static class MeadowQuests
             "Tôi đặt đuôi lên bàn Giả Kim cho bạn rồi. Nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố trong túi: đủ nấu "
             + "mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1101, 5) with
         {
-            itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_CH_FOX_OLD1", 2), ("ETC_ARCHEMY_RONDO_01", 2), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
+            itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_CH_FOX_OLD1", 2), ("ETC_ARCHEMY_RONDO_01", 2),
+                ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
             opensWorkshop = true,
         },
         Quests.New(0, 461, "CRYBABIES", "Tám chiếc khăn tay", 3, "ARMOR", "ARMOR", "Hạ 8 Ưu Tích Quỷ để lấy lại những chiếc khăn tay.",
@@ -60,15 +61,16 @@ public static class MeadowQuests
         {
             itemRewards = Quests.Give(("ETC_HP_POTION_01", 15), ("ETC_MP_POTION_01", 15))
         },
-        Quests.New(1, 492, "FIRE_IN_THE_HORN", "Trong sừng dê có lửa", 3, "POTION", "POTION",
-            "Hạ 4 Dê Núi và mang hai chiếc sừng về cho Galenos.",
-            "Dê húc đau là vì trong sừng nó có lửa. Tôi nói thật đấy! Có cả đất, nước và gió nữa. Mang cho tôi hai chiếc sừng, tôi dạy bạn Giả Kim "
-            + "Thuật. Học phí: đừng hắt hơi vào nồi.",
-            "Ngoài cổng nam. Đất đỏ lên thì bước sang bên: lửa đang tới, kèm theo con dê.",
+        Quests.New(1, 492, "FIRE_IN_THE_HORN", "Trong sừng quỷ có lửa", 3, "POTION", "POTION",
+            "Hạ 4 Mục Tích Quỷ và mang hai chiếc sừng về cho Galenos.",
+            "Sao lũ quỷ con đỏ rực thế? Vì trong sừng chúng có lửa. Tôi nói thật đấy! Có cả đất, nước và gió nữa. Mang cho tôi hai chiếc, tôi dạy "
+            + "bạn Giả Kim Thuật. Học phí: đừng hắt hơi vào nồi.",
+            "Chúng ở dưới những bóng cây. Ngửi thấy mùi khét thì đúng là chúng.",
             "Ấm tay nhỉ? Tôi đặt sừng lên bàn Giả Kim cho bạn rồi. Nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố trong túi: đủ "
-            + "nấu mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1202, 4) with
+            + "nấu mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1203, 4) with
         {
-            itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_EU_GOAT1", 2), ("ETC_ARCHEMY_RONDO_01", 2), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
+            itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_EU_IMP_GRIM1", 2), ("ETC_ARCHEMY_RONDO_01", 2),
+                ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
             opensWorkshop = true,
         },
         Quests.New(1, 462, "GIGGLING_HAY", "Cỏ khô biết cười", 3, "STABLE", "STABLE", "Hạ 8 Mục Tích Quỷ đang trốn dưới những bóng cây.",
