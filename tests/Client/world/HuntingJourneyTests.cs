@@ -213,6 +213,24 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
+    public void AQuestWhoseTargetIsInReachBeginsTheFight()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.targetMobId == 1101);
+        QelQuestProgressEntry taken = new() { questId = quest.id, state = QuestState.Taken };
+        adventure.Hero.quests.Add(taken);
+        var fox = adventure.PutMonster(1101, new(12, 0, 0));
+        Assert.True(_world.NavigateToQuestTarget(quest.id));
+        adventure.Seconds(0.1);
+        bool strikes = _world.Combat.IsNormalAttacking;
+        adventure.Remove(fox);
+        adventure.Hero.quests.Remove(taken);
+        adventure.BringBackMonsters();
+        Assert.True(strikes);
+    }
+
+    [Fact]
     public void TheUnconsciousTravelNowhere()
     {
         adventure.GoOut();

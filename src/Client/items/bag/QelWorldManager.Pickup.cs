@@ -103,6 +103,8 @@ public sealed partial class QelWorldManager
         return true;
     }
 
+    const float LootInSight = 400;
+
     /// <summary>Walks to the nearest drop within the radius and takes it.</summary>
     public bool PickupNearestLoot(float radius)
     {
@@ -111,7 +113,8 @@ public sealed partial class QelWorldManager
         var nearest = ActiveLootDrops.Nearest(_playerGo.Position, radius, static _ => true);
         if (!nearest)
         {
-            if (Hud) Hud.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
+            bool isInSight = ActiveLootDrops.Nearest(_playerGo.Position, LootInSight, static _ => true);
+            if (Hud) Hud.ShowToast(isInSight ? "Vật phẩm rơi còn ở xa: hãy lại gần hơn." : "Không có vật phẩm rơi nào xung quanh.", logToChat: false);
             return false;
         }
         if (!PlayerCtrl) return PickupLootDrop(nearest, byPet: false);

@@ -98,6 +98,7 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
         PlayerCtrl.HuntAround(monster.Node.Position);
+        if (QelCombatSystem.IsWithinReach(monster) && Combat.TryNormalAttack(monster)) return true;   // nobody runs to whom he can hit
         PlayerCtrl.ApproachTarget(monster, ShootingDistance, () => PlayerCtrl.SelectMonster(monster));
         PlayerCtrl.TurnsView = true;
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");
