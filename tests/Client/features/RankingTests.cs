@@ -30,6 +30,9 @@ public sealed class RankingTests : IDisposable
         QelSaveProfileStore.Store.characters.Clear();   // deleted: the name is free
         QelSaveProfileStore.AddCharacter(Hero);
         Assert.Equal(("Chưa hạ Boss", "0 điểm"), Shown());
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.targetMobId == TigerQueen);
+        Hero.quests.Add(new() { questId = quest.id, state = QuestState.Done });   // of a time when nobody counted
+        Assert.Equal(("Hổ Tinh Nữ Chúa", "2 điểm"), Shown());
 
         (string, string) Shown() => Boards.Top(1).Rows.Find(row => row.IsPlayer) is { } row ? (row.Fourth, row.Fifth) : default;
     }
