@@ -153,7 +153,7 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void AFriendGreetsAndAnswersThePartyButNobodyElse()
+    public void AFriendGreetsAndAnswersWhatIsMeantForHer()
     {
         var room = new PartyRoom { leader = Hero.characterName };
         room.members.Add(new() { name = Hero.characterName });
@@ -162,12 +162,15 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Hud.MenuFeatures.Join(room);
         Seconds(4);
         Assert.Equal(1, FromLan());
-        Say("chào cả nhà");
+        Say("bán kiếm");   // to whoever buys
         Seconds(4);
         Assert.Equal(1, FromLan());
         Say("#đi chứ?");
         Seconds(4);
         Assert.Equal(2, FromLan());
+        Say("chào cả nhà");
+        Seconds(4);
+        Assert.Equal(3, FromLan());
         Hud.MenuFeatures.Join(null);
         Say("/clear");
 

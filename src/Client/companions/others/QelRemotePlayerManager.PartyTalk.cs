@@ -46,15 +46,25 @@ public sealed partial class QelRemotePlayerManager
         if (isWorthIt) _toSay = (friend, moment, now + after);
     }
 
+    /// <summary>Who is sent away goes with a word.</summary>
+    public void SayFarewell(QelPartyMemberInfo friend)
+    {
+        if (_friends.Contains(friend.name) && !IsUnheard(friend)) Hud!.Chat.HearParty(friend.name, _words.Choose(FriendWords.Parted, friend));
+    }
+
     bool IsUnheard(QelPartyMemberInfo friend) => Hero!.blockedPlayers.Contains(friend.name, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The hero has written to the party: one of those answers who can, first of all somebody beside him.</summary>
-    public void AnswerParty(string text)
+    /// <summary>The hero has spoken: one of the party answers who can, first of all somebody beside him.</summary>
+    /// <param name="text">What he said.</param>
+    /// <param name="isAloud">To all around: only who is near hears it, and only what is meant for a friend is answered.</param>
+    public void AnswerParty(string text, bool isAloud = false)
     {
-        var friend = _party.Where(friend => friend.name != Hero?.characterName && friend.hpPct >= Faint && !IsUnheard(friend))
+        string moment = FriendWords.AnswerTo(text);
+        if (isAloud && moment == FriendWords.Yes) return;
+        var friend = _party.Where(friend => friend.name != Hero?.characterName && friend.hpPct >= Faint && !IsUnheard(friend)
+                && (friend.isNear || !isAloud))
             .MinBy(friend => (!_friends.Contains(friend.name), Rng.Range(0, 1f)));
         if (friend == null) return;
-        string moment = FriendWords.AnswerTo(text);
         if (moment == FriendWords.Well && friend.hpPct < BadlyHurt && IsHeroHealer) moment = FriendWords.Hurt;
         _toSay = (friend, moment, Clock.Now + Rng.Range((float)QuickestAnswer, (float)SlowestAnswer));
     }

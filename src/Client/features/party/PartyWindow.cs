@@ -140,14 +140,16 @@ sealed partial class PartyWindow : FeatureWindow
         Press(button, () =>
         {
             if (isOwn) MenuFeatures.LeaveCurrentParty(CharData);
-            else Expel(member.name);
+            else Expel(member);
         });
     }
 
     void ExplainLeaving(UiNode button) => Hint(button, () => "Rời khỏi Tổ đội", () => "Rời khỏi Tổ đội hiện tại.");
 
-    void Expel(string name)
+    void Expel(QelPartyMemberInfo member)
     {
+        string name = member.name;
+        if (World.RemotePlayers) World.RemotePlayers.SayFarewell(member);
         MenuFeatures.Parties.Joined?.Remove(name);
         if (MenuFeatures.SelectedQuickPartyMember == name) MenuFeatures.SelectQuickPartyMember("");
         Tell($"Đã mời [{PlayerText.Name(name)}] rời khỏi Tổ đội.");

@@ -68,7 +68,8 @@ sealed partial class ChatBox
         if (target.Length > 0 && _hud.CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
             Answer("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
         if (number == ChatChannel.General) _hud.Order(player => player.ShowChatBubble(text, 4.5f));
-        if (number == ChatChannel.Party && _hud.World.RemotePlayers) _hud.World.RemotePlayers.AnswerParty(text);
+        if (number is ChatChannel.Party or ChatChannel.General && _hud.World.RemotePlayers)
+            _hud.World.RemotePlayers.AnswerParty(text, isAloud: number == ChatChannel.General);
         if (number == ChatChannel.Global) _hud.ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
     }
