@@ -292,7 +292,7 @@ public static partial class Monsters
             Hurts = false
         }).Calling(1305),
         Make(25, 5, 5875, "TRIBE_UNIQUE", "Vũ Tộc Tộc Trưởng", 60, Other, Way.Hunts, Bite, Quake, Roar("panic")).Calling(1308),
-        Make(25, 0, 5876, "HORSEDEMON_UNIQUE", "Ma Mã Vương", 78, Fur, Way.Hunts, Bite, Quake, Roar("fear")).Calling(1308),
+        Make(25, 0, 5876, "HORSEDEMON_UNIQUE", "Ma Mã Vương", 78, Fur, Way.Hunts, Bite, Quake, Roar("fear")).Calling(1988),
 
         .. Afar, .. Bosses.All,
     ];

@@ -91,6 +91,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     internal void LeaveCurrentParty(QelSavedCharacter? ch)
     {
         if (Parties.Joined is not { } room || ch == null) return;
+        var friend = room.members.Find(member => member.isNear && member.name != ch.characterName);
+        if (friend != null && World.RemotePlayers) World.RemotePlayers.SayFarewell(friend);
         LeaveSilently(ch.characterName);
         _hud.ShowToast($"Đã rời khỏi Tổ đội [{room.Called}].", logToChat: true);
         PartyChanged();
