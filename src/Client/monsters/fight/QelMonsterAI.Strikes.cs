@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float ShortestWindup = 0.3f, Evaded = 14;   // who is so much farther away than a bite reaches has got away
+    const float Lunge = 34;   // robbers reach after a caravan: at a loaded animal's pace nobody walks away from them
 
     /// <summary>All that was decided when the movement began.</summary>
     struct Strike
@@ -36,7 +37,7 @@ public sealed partial class QelMonsterAI
     double? _strikesAt;
 
     /// <summary>Whoever stands beyond this has got away from its claws.</summary>
-    float SafeFrom => _reach + Evaded;
+    float SafeFrom => _reach + (IsThief ? Lunge : Evaded);
 
     /// <param name="strike">What it does.</param>
     /// <param name="windup">Seconds of its movement until it hits.</param>
