@@ -148,9 +148,17 @@ public sealed partial class QelJobTradeSystem
         if (sale.IsProfitable && MerchantHere is var merchant && merchant)
             merchant.Say(atThiefDen ? "Suỵt! Tôi chưa thấy gì cả. Vàng của bạn đây."
                 : hadEnough ? "Lại món này à? Kho tôi chật rồi. Lần sau mang thứ khác nhé!"
-                : "Cả thành đang chờ món này! Đếm vàng đi, rồi uống chén trà.");
+                : Thanks[GetCityRouteIndex(city.id) % Thanks.Length]);
         return true;
     }
+
+    /// <summary>Neighbours on the road don't say the same.</summary>
+    static readonly string[] Thanks =
+    [
+        "Cả thành đang chờ món này! Đếm vàng đi, rồi uống chén trà.",
+        "Còn nguyên cả xe! Vàng đây, còn con thú của bạn đáng được một xô nước.",
+        "Tôi nghe tiếng chuông từ ngoài cổng thành. Vàng đã đếm sẵn rồi đây!",
+    ];
 
     /// <summary>What a trader learns from a whole load.</summary>
     internal static long LessonOf(long profit, int stars) => Math.Max(4000, profit + stars * 18000);

@@ -107,6 +107,7 @@ sealed partial class JobWindow
         var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f));
         Hint(box, () => "Xe hàng của bạn", () => "Giá bán: cả xe hàng đổi được bao nhiêu Vàng ngay tại đây, và bằng mấy phần trăm giá đã mua.\n"
             + "Nơi đã bán hàng cho bạn chỉ trả lại 90%.\nQuy mô: càng nhiều kiện càng nhiều sao, càng được giá. Từ 2★, Đạo Tặc sẽ tìm đến.\n"
+            + "Chúng nhắm vào bạn: bạn gục ngã thì bốn phần mười số kiện rơi lại trên đường.\n"
             + "Chuồng ngựa Hòa Điền và Samarkand có thú thồ chở được 5★.");
         Words(box, "DealInfo", new(7, -6), new(160, 92), $"<b>Thú Thồ:</b> {animal}\n"
             + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n"
