@@ -53,11 +53,17 @@ sealed class BossStage : WorldExhibit
         Step("from afar", () => Look(180, 330));
         Step("near", () => Look(200, 62));
         Step("from the side", () => Look(270, 90));
-        Step("from above", () => (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, 50, 190));
+        Step("from above", () => Look(180, 190, pitch: 50));
         Step("half dead", () => Boss!.TakeDamage(Boss!.CurrentHp - (int)(0.38f * Boss!.EffectiveMaxHp), isCrit: false, World.PlayerGo));
         Step("last blow", () => Boss!.TakeDamage(Plenty * 1000, isCrit: false, World.PlayerGo));
         Check("it is at home", () => Boss);
     }
 
-    static void Look(float yaw, float boom) => (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (yaw, 14, boom);
+    static void Look(float yaw, float boom, float pitch = 14)
+    {
+        var camera = World.WorldCam;
+        camera.YawDeg = yaw;
+        camera.PitchDeg = pitch;
+        camera.TargetBoom = boom;
+    }
 }
