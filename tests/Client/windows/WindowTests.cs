@@ -487,6 +487,14 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
             Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
         }
         Assert.Equal([0, QelWorldManager.QuickSlotsPerPage], Hero.quickSlots.Select(entry => entry.slot));
+
+        // From a full page it goes to the next one, where it lies already.
+        int other = QelWorldDatabase.Instance.Skills.First(one => one.id != skill.id).id;
+        Hero.quickSlots[0].refId = other;
+        for (int slot = 1; slot < QelWorldManager.QuickSkillSlotsPerPage; slot++) Hero.quickSlots.Add(new() { slot = slot, kind = "skill", refId = other });
+        Hud.SetQuickPage(0);
+        Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
+        Assert.Single(Hero.quickSlots, entry => entry.refId == skill.id);
     }
 
     static Vector2 Middle => new(Screen.Width / 2, Screen.Height / 2);
