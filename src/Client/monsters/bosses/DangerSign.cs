@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>
 /// The sign on the ground where a great blow will fall (telegraph). It fills up until then; one that spares its middle flares up instead.
 /// </summary>
-sealed class DangerSign : Component
+sealed partial class DangerSign : Component
 {
     const int Side = 256;
     const float Margin = 1.42f;   // the cloth is round: a lane lies within it
@@ -37,6 +37,7 @@ sealed class DangerSign : Component
             QelEfpRuntime.MakeEfpMaterial(PictureOf(spared), new(1, 0.20f, 0.08f, 0.9f), additive: false, 1.3f));
         sign._light = QelEfpRuntime.MakeEfpMaterial(PictureOf(spared), Glow, additive: true, 1.2f);
         sign._fill = GroundCloth.Ring("Fill", sign.Node, sign._light);
+        sign.PrepareToShineThrough(PictureOf(spared));
         return sign;
     }
 
@@ -47,6 +48,7 @@ sealed class DangerSign : Component
         if (_warning.Spared > 0) _light.Color = Glow.WithAlpha(Glow.A * done * (0.75f + 0.25f * MathF.Cos(done * done * Flares * MathF.Tau)));
         _edge.Lay(_middle, _turn, size);
         _fill.Lay(_middle + new Vector3(0, Above, 0), _turn, size, swell: _warning.Spared > 0 ? 1 : done);
+        ShineThrough();
     }
 
     protected override void Destroyed()
