@@ -383,6 +383,27 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         EngineObject.Destroy(tower);
     }
 
+    /// <summary>Where a boss has fallen they stand round the heap.</summary>
+    [Fact]
+    public void NamesOfLootMakeWayForThoseOfFriends()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        Gather(4);
+        adventure.Seconds(2);
+        var names = _world.RemotePlayers.Names;
+        var drops = new List<QelWorldLootDrop>();
+        foreach (var friend in _world.RemotePlayers.Figures!.Children)
+            drops.Add(QelWorldLootDrop.SpawnGoldDrop(null, friend.Position + new Vector3(0, 18, 0), 4000)!);
+        adventure.Seconds(1);
+        var rooms = drops.Select(drop => drop.RoomOfName).Where(room => !room.IsEmpty).ToArray();
+        Assert.NotEmpty(rooms);
+        Assert.True(names.All.Count > 1);
+        Assert.All(rooms, room => Assert.True(names.IsFree(room)));
+        foreach (var drop in drops) drop.MarkPickedUp();
+        _world.Hud.MenuFeatures.Join(null);
+    }
+
     /// <summary>They strike in his name, and leave the ground that it threatens.</summary>
     [Fact]
     public void ThePartyFightsAGreatBossToo()

@@ -109,8 +109,8 @@ public sealed partial class QelWorldLootDrop
         for (var at = start; MathF.Abs(at.X - start.X) <= _half.X * MostAside;)
         {
             var other = InTheWay(at);
-            if (!other) return IsHidden(at) || player && IsTakenBy(player, new(at - _half, at + _half)) ? way * float.PositiveInfinity : at.X;
-            at.X = Beside(other._lastScreenX, other._half.X + _half.X, way);
+            if (other.IsEmpty) return IsHidden(at) || player && IsTakenBy(player, new(at - _half, at + _half)) ? way * float.PositiveInfinity : at.X;
+            at.X = Beside(other.Centre.X, other.Width / 2 + _half.X, way);
         }
         return way * float.PositiveInfinity;
     }
@@ -130,16 +130,21 @@ public sealed partial class QelWorldLootDrop
     internal static float Beside(float other, float room, int way) =>
         way < 0 ? MathF.Ceiling(other - room) - 1 : MathF.Floor(other + room) + 1;
 
-    QelWorldLootDrop? InTheWay(Vector2 at)
+    /// <summary>The name of another thing, or of somebody who stands by the heap; empty where there is none.</summary>
+    UiRect InTheWay(Vector2 at)
     {
         foreach (var other in All)
         {
-            if (ReferenceEquals(other, this)) return null;
-            if (other._labelVisible && other._labelRt && MathF.Abs(at.X - other._lastScreenX) < _half.X + other._half.X
-                && MathF.Abs(at.Y - other._lastScreenY) < _half.Y + other._half.Y) return other;
+            if (ReferenceEquals(other, this)) break;
+            if (other._labelRt && IsAcross(at, other.RoomOfName)) return other.RoomOfName;
         }
-        return null;
+        var people = QelWorldManager.Instance.RemotePlayers;
+        if (people) foreach (var name in people.Names.All) if (IsAcross(at, name)) return name;
+        return default;
     }
+
+    bool IsAcross(Vector2 at, in UiRect other) => !other.IsEmpty && MathF.Abs(at.X - other.Centre.X) < _half.X + other.Width / 2
+        && MathF.Abs(at.Y - other.Centre.Y) < _half.Y + other.Height / 2;
 
     /// <summary>The pointer is over it, or no longer.</summary>
     public void SetHovered(bool hovered)
