@@ -114,17 +114,20 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     public void WhoInvitesAgainMeetsHisOldFriend()
     {
         var parties = new Parties();
-        string first = MeetSomebody(), second = MeetSomebody();
+        var (first, second) = (MeetSomebody(), MeetSomebody());
         Assert.Equal(first, second);
-        Assert.Single(parties.Rooms, room => room.members.Exists(member => member.name == first));
+        Assert.Single(parties.Rooms, room => room.members.Exists(member => member.name == first.Name));
+        parties.Joined!.Remove(first.Name);
+        parties.Invite(parties.Joined, 40, []);
+        Assert.NotEqual(first.Name, parties.Joined.members[1].name);
 
-        string MeetSomebody()
+        (string Name, int Level) MeetSomebody()
         {
             parties.Leave("Lan");
             var room = new PartyRoom { leader = "Lan" };
             parties.Open(room, new() { name = "Lan" });
             parties.Invite(room, 40, []);
-            return room.members[1].name;
+            return (room.members[1].name, room.members[1].level);
         }
     }
 

@@ -3,6 +3,7 @@ namespace Client;
 /// <summary>The parties that look for members, and the one that the hero is in.</summary>
 sealed class Parties
 {
+    readonly List<QelPartyMemberInfo> _companions = [];   // who stood beside the hero in the party that he led last
     int _nextId;
 
     public Parties() => _nextId = Rooms.Count + 1;
@@ -11,9 +12,6 @@ sealed class Parties
 
     /// <summary>Null without a party.</summary>
     public PartyRoom? Joined { get; set; }
-
-    /// <summary>Who stood beside the hero in the party that he led last.</summary>
-    public IReadOnlyList<string> Companions { get; private set; } = [];
 
     public PartyRoom? Find(int id) => Rooms.Find(room => room.roomId == id);
 
@@ -39,7 +37,11 @@ sealed class Parties
         if (Joined is not { } room) return;
         bool led = room.leader == hero;
         TakeOut(hero, room);
-        if (led) Companions = [.. room.members.Select(static member => member.name)];
+        if (led)
+        {
+            _companions.Clear();
+            _companions.AddRange(room.members);
+        }
         Joined = null;
     }
 
@@ -53,7 +55,10 @@ sealed class Parties
     /// <summary>Whoever follows the hero's invitation leaves the party that he was in.</summary>
     public void Invite(PartyRoom room, int level, IEnumerable<string> friends)
     {
-        var guest = SamplePartyRooms.Invite(room, level, [.. Companions, .. friends]);
+        var guest = _companions.Find(old => !room.members.Exists(member => member.name == old.name));
+        if (guest == null) guest = SamplePartyRooms.Invite(room, level, [.. friends]);
+        else _companions.Remove(guest);   // who is sent away then makes room for somebody else
+        guest.hasWorldPos = false;   // he comes to the hero
         foreach (var other in Rooms.FindAll(other => other.members.Exists(member => member.name == guest.name))) TakeOut(guest.name, other);
         room.members.Add(guest);
     }
