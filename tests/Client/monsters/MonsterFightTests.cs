@@ -226,7 +226,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [Fact]
     public void NobodyStrollsInTheBodyOfAGiant()
     {
-        adventure.GoOut();
+        adventure.GoIntoTheOpen();
         adventure.HideMonsters();
         var giant = adventure.PutMonster(1204, default, QelMonsterGrade.Giant);
         Vector3[] around = [new(0, 0, 0), new(9, 0, 9), new(45, 0, 0), new(-45, 0, 0), new(0, 0, 45), new(0, 0, -45)];
@@ -362,7 +362,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [InlineData(false)]
     public void ThreatenedGroundShinesThroughWhatHidesIt(bool hasTower)
     {
-        adventure.GoOut();
+        adventure.GoIntoTheOpen();
         var camera = QelGameFlowManager.GetCachedMainCamera()!;
         var ahead = Vector3.Normalize(camera.Node.Forward with { Y = 0 });
         var middle = _world.PlayerGo.Position + ahead * 60;
