@@ -49,22 +49,6 @@ public sealed class Adventure : IDisposable
         Seconds(6);
     }
 
-    /// <summary>To a meadow where the ground is even and nothing stands for sixty steps around.</summary>
-    public void GoIntoTheOpen()
-    {
-        const float Room = 60, Slope = 6;
-        for (int i = 0; i < 40; i++)
-        {
-            GoOut();
-            var here = World.PlayerGo.Position;
-            if (Enumerable.Range(0, 12).All(hour => IsOpen(here, here + FlatWay.At(hour * MathF.Tau / 12) * Room))) return;
-        }
-        throw new InvalidOperationException("There is no open meadow.");
-
-        bool IsOpen(Vector3 here, Vector3 there) => MathF.Abs(QelWorldManager.SampleTerrainY(there, 1000, terrainOnly: false) - here.Y) < Slope
-            && Obstacles.HasClearPhysicsLine(here, there, 3, World.ActiveNavGrid, false);
-    }
-
     public QelMonsterAI PutMonster(int kind, Vector3 aside, int grade = QelMonsterGrade.Normal) =>
         PutMonster(QelWorldDatabase.Instance.GetMob(kind)!, aside, grade);
 

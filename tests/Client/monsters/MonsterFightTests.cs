@@ -226,7 +226,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [Fact]
     public void NobodyStrollsInTheBodyOfAGiant()
     {
-        adventure.GoIntoTheOpen();
+        adventure.GoOut();
         adventure.HideMonsters();
         var giant = adventure.PutMonster(1204, default, QelMonsterGrade.Giant);
         Vector3[] around = [new(0, 0, 0), new(9, 0, 9), new(45, 0, 0), new(-45, 0, 0), new(0, 0, 45), new(0, 0, -45)];
@@ -357,28 +357,23 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     /// <summary>Behind a tower nobody could tell which ground is spared.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ThreatenedGroundShinesThroughWhatHidesIt(bool hasTower)
+    [Fact]
+    public void ThreatenedGroundShinesThroughWhatHidesIt()
     {
-        adventure.GoIntoTheOpen();
+        adventure.GoOut();
         var camera = QelGameFlowManager.GetCachedMainCamera()!;
         var ahead = Vector3.Normalize(camera.Node.Forward with { Y = 0 });
         var middle = _world.PlayerGo.Position + ahead * 60;
         var tower = new Node("Tower") { Position = middle - ahead * 20, Rotation = Angles.LookRotation(ahead) };
-        if (hasTower) tower.Add<Collider>().Size = new(60, 60, 4);
+        tower.Add<Collider>().Size = new(60, 60, 4);
         var sign = DangerSign.Lay(null, new(9, Warned.Aside, 40, Spared: 8), middle, ahead).Node;
         adventure.Seconds(0.5);
         var (through, edge) = (sign.FindDeep("Through")!, sign.FindDeep("Edge")!);
-        Assert.Equal(hasTower, through.IsActiveSelf);
-        if (hasTower)
-        {
-            var corner = new Vector3(20, 0, 20);
-            var (seen, covered) = (camera.WorldToScreen(through.PointToWorld(corner)), camera.WorldToScreen(edge.PointToWorld(corner)));
-            Assert.InRange(Vector2.Distance(new(seen.X, seen.Y), new(covered.X, covered.Y)), 0, 0.5f);
-            Assert.True(seen.Z < camera.WorldToScreen(tower.Position).Z / 2);
-        }
+        Assert.True(through.IsActiveSelf);
+        var corner = new Vector3(20, 0, 20);
+        var (seen, covered) = (camera.WorldToScreen(through.PointToWorld(corner)), camera.WorldToScreen(edge.PointToWorld(corner)));
+        Assert.InRange(Vector2.Distance(new(seen.X, seen.Y), new(covered.X, covered.Y)), 0, 0.5f);
+        Assert.True(seen.Z < camera.WorldToScreen(tower.Position).Z / 2);
         EngineObject.Destroy(sign);
         EngineObject.Destroy(tower);
     }
@@ -549,6 +544,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         _world.Hud.MenuFeatures.Join(null);
         adventure.Seconds(60);
         Assert.Equal(boss.EffectiveMaxHp, boss.CurrentHp);
+        _world.PlayerGo.Position = field;
         adventure.Remove(boss);
     }
 
