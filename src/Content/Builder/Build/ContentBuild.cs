@@ -19,7 +19,7 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
         Directory.CreateDirectory(Path.Combine(folder, BundleFolder));
         var keys = jobs.AsParallel().Select(job => (job, sources.HashOf(job))).ToDictionary();
         Job[] missing = [.. jobs.Where(job => !cache.HasJob(keys[job]))];
-        using var waiting = new Waiting(missing);
+        using var waiting = new Waiting(missing, Waiting.OpenTerminal);
         DoMissing(missing, keys, waiting);
 
         var done = jobs.Select(job =>

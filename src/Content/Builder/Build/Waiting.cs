@@ -4,7 +4,7 @@ namespace Content;
 
 /// <summary>
 /// Tells who waits at a terminal what is being made, how far it is and how long it still takes. A build that runs a game is quiet and swallows all
-/// that its tools say, so this goes to the terminal itself.
+/// that its tools say, so this goes to the terminal itself. Whatever happens to that or to this, the content is made all the same.
 /// </summary>
 sealed class Waiting : IDisposable
 {
@@ -13,32 +13,34 @@ sealed class Waiting : IDisposable
 
     readonly Dictionary<Job, TimeSpan> _running = [];
     readonly Stopwatch _watch = Stopwatch.StartNew();
+    readonly object _pen = new();
     readonly TextWriter? _terminal;
     readonly Timer? _timer;
     readonly double _all;
     double _done;
-    string _last = "";
+    bool _begun;
 
-    public Waiting(IReadOnlyCollection<Job> jobs)
+    /// <param name="terminal">Opens it.</param>
+    public Waiting(IReadOnlyCollection<Job> jobs, Func<TextWriter> terminal)
     {
         _all = jobs.Sum(job => job.Seconds);
-        if (_all < Noticed || (_terminal = Open()) == null) return;
-        Put("The game's towns, people, monsters and pictures are made now. This is done once: the next start is quick.\n");
-        _timer = new(_ => Show(), null, 0, 1000);
-    }
-
-    static StreamWriter? Open()
-    {
+        if (_all < Noticed) return;
         try
         {
-            string name = OperatingSystem.IsWindows() ? "CONOUT$" : "/dev/tty";
-            return new(new FileStream(name, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            _terminal = terminal();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        catch (Exception)
         {
-            return null;   // nobody sits there
+            return;   // nobody sits there
         }
+        _timer = new(_ => Show(""), null, 0, 1000);
     }
+
+    public static TextWriter OpenTerminal() =>
+        new StreamWriter(new FileStream(OperatingSystem.IsWindows() ? "CONOUT$" : "/dev/tty", FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            AutoFlush = true,
+        };
 
     public void Begin(Job job)
     {
@@ -54,26 +56,35 @@ sealed class Waiting : IDisposable
         }
     }
 
-    void Show()
+    void Show(string end)
+    {
+        if (!Monitor.TryEnter(_pen)) return;   // the terminal is halted: it takes the last line when it goes on
+        try
+        {
+            if (!_begun) _terminal!.Write("The game's towns, people, monsters and pictures are made now. This is done once: the next start is quick.\n");
+            _begun = true;
+            _terminal!.Write(OverTheLast(Now()) + end);
+        }
+        catch (Exception) { }   // the terminal was closed
+        finally
+        {
+            Monitor.Exit(_pen);
+        }
+    }
+
+    string Now()
     {
         lock (_running)
         {
             // What runs counts too, or nothing would move while the towns are built.
             double done = _done + _running.Sum(r => Math.Min((_watch.Elapsed - r.Value).TotalSeconds, 0.9 * r.Key.Seconds));
-            string now = Say(done / _all, _watch.Elapsed, _running.MinBy(r => r.Value).Key?.Name ?? "putting it together");
-            Put("\r" + now.PadRight(_last.Length));
-            _last = now;
+            // Nothing runs before the first job and after the last one.
+            return Say(done / _all, _watch.Elapsed, _running.OrderBy(r => r.Value).Select(r => r.Key.Name).FirstOrDefault("putting it together"));
         }
     }
 
-    void Put(string text)
-    {
-        try
-        {
-            _terminal!.Write(text);
-        }
-        catch (IOException) { }   // The terminal was closed: the content is made all the same.
-    }
+    /// <summary>A narrow terminal cuts the end off: what went on in the next line would stay there each time.</summary>
+    static string OverTheLast(string line) => OperatingSystem.IsWindows() ? $"\r{line,-79}"[..80] : $"\r\e[?7l{line}\e[K\e[?7h";
 
     /// <param name="part">Of all that is to be done, 0 to 1.</param>
     public static string Say(double part, TimeSpan passed, string what)
@@ -88,11 +99,8 @@ sealed class Waiting : IDisposable
     public void Dispose()
     {
         if (_timer == null) return;
-        using var silent = new ManualResetEvent(false);
+        var silent = new ManualResetEvent(false);   // left to the runtime: a halted terminal may need it later
         _timer.Dispose(silent);
-        silent.WaitOne();
-        Show();
-        Put("\n");
-        _terminal!.Dispose();
+        if (silent.WaitOne(1000)) Show("\n");
     }
 }

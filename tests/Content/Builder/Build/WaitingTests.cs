@@ -9,4 +9,23 @@ public sealed class WaitingTests
     [InlineData(1, 130, "[########################] 100 %  about 0 seconds left      towns")]
     public void TellsHowLongItTakes(double part, int seconds, string line) =>
         Assert.Equal(line, Waiting.Say(part, TimeSpan.FromSeconds(seconds), "towns"));
+
+    [Fact]
+    public void NeverEndsTheWorkOfWhichItTells()
+    {
+        var job = new Job("towns", 100, _ => []);
+        var terminal = new StringWriter();
+        foreach (var open in new Func<TextWriter>[] { () => terminal, () => new Closed(), () => throw new NotSupportedException() })
+        {
+            using var waiting = new Waiting([job], open);
+            waiting.Begin(job);
+            waiting.End(job);
+        }
+        Assert.Contains("100 %", terminal.ToString());
+    }
+
+    sealed class Closed : StringWriter
+    {
+        public override void Write(string? text) => throw new ObjectDisposedException("terminal");
+    }
 }
