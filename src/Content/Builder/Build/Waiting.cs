@@ -61,7 +61,7 @@ sealed class Waiting : IDisposable
         if (!Monitor.TryEnter(_pen)) return;   // the terminal is halted: it takes the last line when it goes on
         try
         {
-            if (!_begun) _terminal!.Write("The game's towns, people, monsters and pictures are made now. This is done once: the next start is quick.\n");
+            if (!_begun) _terminal!.Write("Towns, people, monsters and pictures are made now. The next start is quick.\n");
             _begun = true;
             _terminal!.Write(OverTheLast(Now()) + end);
         }
