@@ -4,32 +4,29 @@ using GameData;
 namespace Bench;
 
 /// <summary>
-/// The great bosses: nobody of their level beats one alone, not even who steps aside from every great blow, and the Auto Bot, which never does, dies.
-/// Four friends need up to eight minutes, eight at least three.
+/// The great bosses: nobody of their level beats one, not even who steps aside from every great blow, and the Auto Bot, which never does, dies.
 /// </summary>
 sealed class GreatBosses : ITopic
 {
-    const double Bot = 240, Alone = 900, Together = 600;   // seconds
+    const double Bot = 240, Alone = 900;   // seconds
 
     static readonly Mob[] Kinds = Asked.Of([.. GameData.Bosses.All.Where(mob => mob.Boss)], kind => kind.level);
     static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
 
     public void Run(Table table)
     {
-        var (bots, heroes, fours, eights) = (new List<Duel>(), new List<Duel>(), new List<Duel>(), new List<Duel>());
+        var (bots, heroes) = (new List<Duel>(), new List<Duel>());
         foreach (var kind in Kinds)
             foreach (var plan in Plans)
             {
-                Fight(bots, "bot", 0, Bot, stepsAside: false);
-                Fight(heroes, "alone", 0, Alone);
-                Fight(fours, "four", 3, Together);
-                Fight(eights, "eight", 7, Together);
+                Fight(bots, "bot", Bot, stepsAside: false);
+                Fight(heroes, "alone", Alone);
 
-                void Fight(List<Duel> fights, string who, int friends, double longest, bool stepsAside = true)
+                void Fight(List<Duel> fights, string who, double longest, bool stepsAside = true)
                 {
-                    if (!Asked.Wants(who, "bot", "alone", "four", "eight")) return;
+                    if (!Asked.Wants(who, "bot", "alone")) return;
                     using var hunter = Bosses.Ready(plan, kind, kind.level);
-                    var fight = hunter.Meet(QelWorldDatabase.Instance.GetMob(kind.id)!, longest, friends, stepsAside);
+                    var fight = hunter.Meet(QelWorldDatabase.Instance.GetMob(kind.id)!, longest, stepsAside);
                     Console.WriteLine($"  {kind.name,-22}{plan.Mastery,5}  {who,-6}{(fight.IsAlive ? "lives" : "dead"),6}{fight.Seconds,6:0} s"
                         + $"{fight.Potions,5} potions, least {fight.LeastHealth:P0}, boss {fight.FoeHealth:P0}");
                     fights.Add(fight);
@@ -37,8 +34,6 @@ sealed class GreatBosses : ITopic
             }
         Tell(bots, "Auto Bots of a hundred that live", 0.1, fight => fight.IsAlive ? 100 : 0, "");
         Tell(heroes, "heroes of a hundred who win alone", 0.1, fight => fight.FoeHealth <= 0 ? 100 : 0, "");
-        Tell(fours, "minutes of four", 8, fight => fight.Seconds / 60, "min");
-        Tell(eights, "minutes of eight", 4, fight => fight.Seconds / 60, "min");
 
         void Tell(List<Duel> fights, string what, double target, Func<Duel, double> of, string unit)
         {

@@ -137,24 +137,12 @@ sealed partial class Hunter : IDisposable
     }
 
     /// <summary>A boss finds him.</summary>
-    /// <param name="friends">They fight along.</param>
     /// <param name="stepsAside">He leaves the ground on which a great blow is going to fall.</param>
-    public Duel Meet(QelMobDef kind, double longest, int friends = 0, bool stepsAside = false)
+    public Duel Meet(QelMobDef kind, double longest, bool stepsAside = false)
     {
-        if (friends > 0) Invite(friends);
         var boss = Call(kind);
         var fight = Fight(longest, () => boss.IsDead, monster => monster == boss || monster.IsBossSummon, stepsAside ? boss : null);
         return fight with { FoeHealth = (float)boss.CurrentHp / boss.EffectiveMaxHp };
-    }
-
-    /// <summary>They fight hand to hand.</summary>
-    public void Invite(int friends)
-    {
-        var room = new PartyRoom { leader = Hero.characterName };
-        room.members.Add(new() { name = Hero.characterName, level = Hero.level });
-        for (int i = 0; i < friends; i++) room.members.Add(new() { name = "Friend" + i, level = Hero.level, race = Hero.race });
-        World.Hud.MenuFeatures.Join(room);
-        World.Hud.MenuFeatures.GatherPartyMembersNearPlayer();
     }
 
     QelMonsterAI Call(QelMobDef kind)

@@ -25,8 +25,7 @@ sealed class Footprints
 
     /// <summary>Where to go next, and how far it still is from there. Who has left the way comes back to it. Null at its end.</summary>
     /// <param name="place">Of the follower.</param>
-    /// <param name="step">At least so far on, if the way reaches so far.</param>
-    public (Vector3 Print, float Left)? After(Vector3 place, float step = 0)
+    public (Vector3 Print, float Left)? After(Vector3 place)
     {
         int last = _count - 1, nearest = last;
         float left = 0, leftThere = 0;
@@ -34,20 +33,9 @@ sealed class Footprints
         {
             if (i < last) left += FlatWay.Distance(this[i], this[i + 1]);
             if (FlatWay.Distance(this[i], place) < Beside && MathF.Abs(this[i].Y - place.Y) < OnLevel)
-                return i == last ? null : Ahead(i, left);
+                return i == last ? null : (this[i + 1], left - FlatWay.Distance(this[i], this[i + 1]));
             if (Vector3.Distance(this[i], place) < Vector3.Distance(this[nearest], place)) (nearest, leftThere) = (i, left);
         }
         return nearest < last ? (this[nearest], leftThere) : null;
-
-        (Vector3, float) Ahead(int print, float left)
-        {
-            do
-            {
-                left -= FlatWay.Distance(this[print], this[print + 1]);
-                print++;
-            }
-            while (print < last && FlatWay.Distance(this[print], place) < step);
-            return (this[print], left);
-        }
     }
 }

@@ -33,7 +33,7 @@ public static class LandQuests
             ("ETC_CURE_ALL_02", 20), ("ETC_ALL_POTION_02", 20)),
         Below(403, "TIRED_EMPEROR", "Hoàng đế muốn ngủ", 29, "SOLDIER_EM", "GUILD", "Hạ 12 Tướng Dũng quanh Huyền Cung, rồi báo cho Quản lý Bang "
         + "hội.",
-            "Anh lính đất quay lại, đưa tôi một mảnh thẻ: \"Các tướng đêm nào cũng tập trận. Trẫm muốn ngủ\". Lệnh vua đấy! Đi cùng bạn bè nhé, "
+            "Anh lính đất quay lại, đưa tôi một mảnh thẻ: \"Các tướng đêm nào cũng tập trận. Trẫm muốn ngủ\". Lệnh vua đấy! Cẩn thận nhé, "
             + "tướng thì có nhiều quân.",
             "Họ giơ kiếm rất chậm. Đừng đứng đó mà khen.",
             "Im rồi. Lần đầu tiên sau hai nghìn năm, có người ngáy dưới núi. Ông ấy gửi bạn món này, và nhờ đi ra thì khép cửa.", 402, 1323, 12,
@@ -105,10 +105,10 @@ public static class LandQuests
             ("ETC_CURE_ALL_02", 30), ("ETC_ALL_POTION_04", 20)),
         RoadQuests.Road(5, 443, "WARM_ANSWER", "Lời đáp ấm áp", 69, "POTION", "GUILD", "Hạ 18 Hàn Băng Vệ Sĩ ở Băng Cung, rồi báo cho Quản lý Bang "
         + "hội.",
-            "Thư đến rồi: \"Mùa hè năm nay bị hủy\". Ký tên: Băng Cung. Tôi không đồng ý! Dưa của cả thành còn chưa chín. Rủ bạn bè đi trả lời bà "
+            "Thư đến rồi: \"Mùa hè năm nay bị hủy\". Ký tên: Băng Cung. Tôi không đồng ý! Dưa của cả thành còn chưa chín. Hãy đi trả lời bà "
             + "ấy.",
             "Mang theo trà nóng. Uống, hoặc hắt, tùy tình hình.",
-            "Nghe nói vệ sĩ của bà ta tan thành nước, và nước ấy chảy về tận đây. Dưa mọc tốt lắm! Bà chúa vẫn ngồi trên kia. Khi nào đủ người, "
+            "Nghe nói vệ sĩ của bà ta tan thành nước, và nước ấy chảy về tận đây. Dưa mọc tốt lắm! Bà chúa vẫn ngồi trên kia. Khi nào sẵn sàng, "
             + "hãy lên chào bà ấy.",
             442, 1363, 18, ("ETC_HWAN_POTION_01", 5), ("MALL_RESURRECTION_100P", 3)),
 
@@ -159,7 +159,7 @@ public static class LandQuests
             ("ETC_CURE_ALL_02", 20), ("ETC_ALL_POTION_02", 20)),
         RoadQuests.Road(2, 423, "FALLEN_PAINT", "Bức tranh bỏ đi", 49, "GUILD", "SPECIAL", "Hạ 15 Phi Thiên Sa Ngã dưới chân tượng lớn, rồi báo "
         + "cho Tiệm Đặc Sản.",
-            "Các tiên nữ trên tường bay mãi cũng chán, họ bước xuống và bắt người ta nhảy cùng. Không ai ngừng được! Hãy lên đường cùng bạn bè, và "
+            "Các tiên nữ trên tường bay mãi cũng chán, họ bước xuống và bắt người ta nhảy cùng. Không ai ngừng được! Hãy lên đường, và "
             + "bịt tai lại.",
             "Đừng đếm nhịp. Đếm là nhảy theo đấy.",
             "Họ về tường rồi, nhưng có một người vẽ thêm vào góc: bạn, đang nhảy. Giống lắm! Tranh này tôi không bán đâu. Hỏi giá thì được.", 422,

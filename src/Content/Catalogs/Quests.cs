@@ -96,8 +96,8 @@ public static class Quests
         {
             itemRewards = Give(("CH_EARRING_03_A", 1))
         },
-        New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Bạch Hổ Mẫu trên Hổ Huyệt Sơn. Đừng đi một mình.",
-            "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Bạch Hổ Mẫu đã xuống núi. Hãy gọi bạn bè đi cùng.",
+        New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Bạch Hổ Mẫu trên Hổ Huyệt Sơn.",
+            "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Bạch Hổ Mẫu đã xuống núi.",
             "Nó có hai con nhỏ. Nghe tiếng chúng trước khi thấy nó.",
             "Cả thành nghe thấy tiếng gầm cuối cùng. Cầm lấy. Sợi dây này tôi rèn từ ngày bạn mang lá thư đầu tiên.", 307, 5872, 1) with
         {
@@ -180,8 +180,8 @@ public static class Quests
         {
             itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 3))
         },
-        New(1, 319, "LION_BOSS", "Sư Tử Vương", 18, "SMITH", "SMITH", "Hạ Sư Tử Vương bên kia di tích. Đừng đi một mình.",
-            "Cả đồng cỏ im bặt khi nó đi qua. Gọi bạn bè của bạn, và hãy về đủ mặt.",
+        New(1, 319, "LION_BOSS", "Sư Tử Vương", 18, "SMITH", "SMITH", "Hạ Sư Tử Vương bên kia di tích.",
+            "Cả đồng cỏ im bặt khi nó đi qua. Hãy về cho lành lặn.",
             "Bờm của nó bắt nắng. Bạn sẽ thấy nó từ xa, và nó cũng thấy bạn.",
             "Tôi nghe chuông nhà thờ tự ngân. Của bạn đây: sợi dây chuyền đẹp nhất đời tôi. Đừng dùng nó buộc bao bột.", 317, 5873, 1) with
         {

@@ -40,16 +40,6 @@ sealed class BossStage : WorldExhibit
             if (World.Stats && World.Stats.CharData is { } hero) hero.hp = hero.maxHp = Plenty;
         });
         Step("provoke", () => Boss!.NotifyAggroOnly(World.PlayerGo));
-        Step("with friends", () =>
-        {
-            var party = new PartyRoom();
-            string[] ways = ["", "Kiếm", "Cung", "Nội Công", "Đại Đao"];   // the first is the hero's
-            for (int i = 0; i < ways.Length; i++)
-                party.Add(new() { name = i == 0 ? World.Stats.CharData.characterName : $"Friend {i}", level = Kind.level, role = ways[i],
-                    gender = i % 2 });
-            World.Hud.MenuFeatures.Join(party);
-            World.Hud.MenuFeatures.GatherPartyMembersNearPlayer();
-        });
         Step("from afar", () => Look(180, 330));
         Step("near", () => Look(200, 62));
         Step("from the side", () => Look(270, 90));

@@ -55,18 +55,30 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
-    /// <summary>He chose a friend to leave the fire with her, and ran after the demon whom he fought.</summary>
+    /// <summary>He is no companion: he stays where his frame says, whatever happens beside him.</summary>
     [Fact]
-    public void AChosenFriendIsFollowedBeforeAnyMonster()
+    public void AMemberWalksASmallRoundAndHisHealthDrifts()
     {
         var friend = Join(Hero.characterName, 1).members[1];
         Features.GatherPartyMembersNearPlayer();
         Seconds(1);
-        Features.SelectQuickPartyMember(friend.name);
-        World.PlayerCtrl.ToggleFollowTarget();
-        Assert.True(World.PlayerCtrl.IsFollowingTarget && Robot.Sees($"Đang đi theo {friend.name}."));
-        World.PlayerCtrl.ToggleFollowTarget();
+        var (figure, home, hero) = (World.RemotePlayers.Figures!.Find("RemotePlayer_Friend 0")!, friend.patrolHomePos, World.PlayerGo.Position);
+        World.PlayerGo.Position = hero + FlatWay.Between(home, hero) * 90;   // still near enough for his frame
+        float farthest = 0, apart = 0;
+        var health = new List<float>();
+        for (int i = 0; i < 120; i++)
+        {
+            Seconds(0.5);
+            health.Add(friend.hpPct);
+            farthest = MathF.Max(farthest, FlatWay.Distance(figure.Position, home));
+            apart = MathF.Max(apart, FlatWay.Distance(figure.Position, friend.worldPos));
+        }
+        World.PlayerGo.Position = hero;
         Features.Join(null);
+        Assert.InRange(farthest, 5, 12);
+        Assert.InRange(apart, 0, 14);
+        Assert.True(health.Distinct().Count() > 20);
+        Assert.InRange(health.Min(), 0.3f, 0.99f);
     }
 
     [Fact]
@@ -101,49 +113,6 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     [InlineData(60, "Đi Buôn", 1, 1)]   // nobody of the West trades: then any party
     public void WhoIsMatchedJoinsThePartyThatFitsBest(int level, string purpose, int race, int room) =>
         Assert.Equal(room, new Parties().FindFor(level, purpose, race)!.roomId);
-
-    [Fact]
-    public void NobodyInvitesTwins()
-    {
-        var room = new PartyRoom();
-        for (int i = 0; i < 8; i++) room.members.Add(SamplePartyRooms.Invite(room, level: 40));
-        Assert.Equal(8, room.members.Select(member => member.name[..member.name.LastIndexOf('_')]).Distinct().Count());
-    }
-
-    [Fact]
-    public void WhoInvitesAgainMeetsHisOldFriend()
-    {
-        var parties = new Parties();
-        var (first, second) = (MeetSomebody(), MeetSomebody());
-        Assert.Equal(first, second);
-        Assert.Single(parties.Rooms, room => room.members.Exists(member => member.name == first.Name));
-        parties.Joined!.Remove(first.Name);
-        parties.Invite(parties.Joined, 40, []);
-        Assert.NotEqual(first.Name, parties.Joined.members[1].name);
-
-        (string Name, int Level) MeetSomebody()
-        {
-            parties.Leave("Lan");
-            var room = new PartyRoom { leader = "Lan" };
-            parties.Open(room, new() { name = "Lan" });
-            parties.Invite(room, 40, []);
-            return (room.members[1].name, room.members[1].level);
-        }
-    }
-
-    [Theory]
-    [InlineData("Mục Sư", false)]
-    [InlineData("Chiến Binh", true)]
-    [InlineData("Hiệp Khách Trung Hoa", true)]
-    public void AHealerIsJoinedByAFighterAndAFighterByAHealer(string role, bool bringsHealer)
-    {
-        for (int i = 0; i < 20; i++)   // whoever happens to pass by
-        {
-            var room = new PartyRoom { members = { new() { role = role, race = role.StartsWith("Hiệp") ? 0 : 1 } } };
-            var comes = SamplePartyRooms.Invite(room, level: 40);
-            Assert.Equal((bringsHealer, !bringsHealer), (PartyGear.Heals(comes), PartyGear.StandsInFront(comes)));
-        }
-    }
 
     [Fact]
     public void SharingIsTheLeadersChoiceAndFiveCannotHuntApart()
@@ -220,21 +189,20 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void WhoComesBackToHisOwnPartyLeadsItAgain()
+    public void AFounderWhoComesBackIsTheLastInTheList()
     {
         Features.Join(null);
         Open("party");
         Push("Win_Menu_party/…/BtnInvite");
+        string guest = Features.ActivePartyMembers[1].name;
         Push("Win_Menu_party/…/BtnLeavePt");
         Assert.False(Features.HasActiveParty);
         Open("ptm");
         Push("Win_Menu_ptm/…/BtnRefresh");
         Robot.DoubleClick("Win_Menu_ptm/…/Row_0");
-        Assert.Equal((Hero.characterName, Hero.characterName), (Features.ActivePartyLeader, Features.ActivePartyMembers[0].name));
-        Open("party");
-        Push("Win_Menu_party/…/BtnKick");
-        Assert.Single(Features.ActivePartyMembers);
-        Push("Win_Menu_party/…/BtnLeavePt");
+        Assert.Equal(guest, Features.ActivePartyLeader);
+        Assert.Equal([guest, Hero.characterName], Features.ActivePartyMembers.Select(member => member.name));
+        Features.Join(null);
     }
 
     [Fact]

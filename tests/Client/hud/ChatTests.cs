@@ -153,31 +153,6 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void AFriendGreetsAndAnswersWhatIsMeantForHer()
-    {
-        var room = new PartyRoom { leader = Hero.characterName };
-        room.members.Add(new() { name = Hero.characterName });
-        room.members.Add(new() { name = "Lan", hasWorldPos = true, city = World.CurrentCity, patrolHomePos = World.PlayerGo.Position });
-        Say("/clear");
-        Hud.MenuFeatures.Join(room);
-        Seconds(4);
-        Assert.Equal(1, FromLan());
-        Say("bán kiếm");   // to whoever buys
-        Seconds(4);
-        Assert.Equal(1, FromLan());
-        Say("#đi chứ?");
-        Seconds(4);
-        Assert.Equal(2, FromLan());
-        Say("chào cả nhà");
-        Seconds(4);
-        Assert.Equal(3, FromLan());
-        Hud.MenuFeatures.Join(null);
-        Say("/clear");
-
-        int FromLan() => Lines().Count(line => line.Text.StartsWith("<color=#72d4ff>[Tổ đội] Lan: "));
-    }
-
-    [Fact]
     public void AnAnswerIsReadInTheTabWhereItWasAskedFor()
     {
         Robot.Click("ChatTab_1");

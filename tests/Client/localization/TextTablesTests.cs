@@ -49,7 +49,7 @@ public partial class TextTablesTests
         int id = QelLocalization.Languages.Single(language => language.code == code).id;
         var findings = new List<string>();
         foreach (var (vietnamese, text) in QelLocalization.TextsOf(id).Phrases) findings.AddRange(Faults(vietnamese, text, code));
-        foreach (var (key, texts) in QelLocalization._dict.Concat(FriendWords.Texts))
+        foreach (var (key, texts) in QelLocalization._dict)
             findings.AddRange(ScriptFaults(texts[id], code).Select(fault => $"{fault}: {key} → \"{texts[id]}\""));
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }

@@ -21,12 +21,4 @@ public sealed class BossWarningTests
         var warning = shape switch { "round" => Round, "hollow" => Hollow, _ => Lane };
         Assert.Equal(falls, warning.Covers(default, Vector3.UnitZ, new(x, 3, z)));
     }
-
-    /// <summary>A party has won after eight minutes; nobody outlasts it alone.</summary>
-    [Theory]
-    [InlineData(480, 1)]
-    [InlineData(515, 2)]
-    [InlineData(560, 16)]
-    [InlineData(86_400, 1024)]
-    public void AGreatBossLosesItsTemperInALongFight(float seconds, int times) => Assert.Equal(times, QelMonsterAI.FuryAfter(seconds));
 }

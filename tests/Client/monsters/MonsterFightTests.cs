@@ -302,21 +302,16 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     /// <summary>At the second call only those come who are missing.</summary>
-    [Theory]
-    [InlineData(1, 2)]
-    [InlineData(2, 3)]
-    [InlineData(6, 4)]
-    public void AChiefCallsAsManyAsTheHeroesCanHold(int heroes, int called)
+    [Fact]
+    public void AChiefCallsAsManyAsAHeroCanHold()
     {
         adventure.GoOut();
-        if (heroes > 1) Gather(heroes);
         adventure.Seconds(1);
         var chief = adventure.PutMonster(5875, new(60, 0, 0));
         chief.TakeDamage((int)(0.45 * chief.EffectiveMaxHp), false, _world.PlayerGo);
         var elites = _world.ActiveMobs.FindAll(monster => monster.Master == chief);
-        _world.Hud.MenuFeatures.Join(null);
         adventure.Remove(chief);
-        Assert.Equal(called, elites.Count);
+        Assert.Equal(2, elites.Count);
     }
 
     /// <summary>The ground shows it two seconds before. The first one that hits teaches that.</summary>
@@ -399,153 +394,13 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         _world.Hud.MenuFeatures.Join(null);
     }
 
-    /// <summary>They strike in his name, and leave the ground that it threatens.</summary>
-    [Fact]
-    public void ThePartyFightsAGreatBossToo()
-    {
-        adventure.GoOut();
-        var (hero, features) = (_world.Stats.CharData, _world.Hud.MenuFeatures);
-        var (room, boss) = MeetGreatBossWithParty();
-        Await(() => boss.CurrentHp < boss.EffectiveMaxHp && !boss.IsThreatening);
-        Await(() => boss.IsThreatening);
-        adventure.Seconds(1.7);
-        Assert.True(boss.IsMenaced(_world.PlayerGo.Position));
-        Assert.All(room.members.Skip(1), friend => Assert.False(boss.IsMenaced(friend.patrolHomePos)));
-        features.Join(null);
-        _world.Stats.ReviveFull();
-        EngineObject.Destroy(boss.Node);
-
-        void Await(Func<bool> isSo) => adventure.Host.Until(() =>
-        {
-            hero.hp = hero.maxHp = 1_000_000;
-            return isSo();
-        }, 0.03);
-    }
-
-    /// <summary>Nobody lures it away from him, and then one of them helps him up. It gives up when nobody is left.</summary>
-    [Fact]
-    public void ThePartyFightsOnWhileTheHeroLiesOnTheGround()
-    {
-        adventure.GoOut();
-        var (_, boss) = MeetGreatBossWithParty();
-        adventure.Host.Until(() =>
-        {
-            adventure.Hero.hp = adventure.Hero.maxHp = 1_000_000;
-            return boss.CurrentHp < boss.EffectiveMaxHp;
-        }, 0.03);
-        Fall();
-        int atHisFall = boss.CurrentHp;
-        adventure.Seconds(8);
-        int whileHeLay = boss.CurrentHp;
-        Assert.True(whileHeLay < atHisFall);
-        Assert.InRange(FlatWay.Distance(boss.Node.Position, _world.PlayerGo.Position), 0, 130);
-        adventure.Robot.Click("DeathModal_Rebirth/BtnRebirthWait");
-        adventure.Host.Until(() => !_world.Stats.IsDead, 0.03);
-        adventure.Seconds(4);
-        Assert.True(_world.IsReviveUntouchable);
-        Assert.True(boss.CurrentHp < whileHeLay);
-
-        Fall();
-        adventure.Seconds(1);
-        Assert.True(boss.IsEngaged);
-        _world.Hud.MenuFeatures.Join(null);
-        adventure.Seconds(1);
-        Assert.False(boss.IsEngaged);
-        _world.RespawnAtCurrentSpot();
-        EngineObject.Destroy(boss.Node);
-
-        void Fall()
-        {
-            adventure.Hero.hp = 0;
-            _world.HandlePlayerDeath(boss);
-        }
-    }
-
-    /// <summary>He draws it off the hero, is hurt, is mended and falls. Then it is the hero's turn, and after the fight his friend gets up.</summary>
-    [Fact]
-    public void AFriendTakesTheBlowsForTheHero()
-    {
-        adventure.GoOut();
-        var friend = Gather(2).members[1];
-        var others = _world.RemotePlayers;
-        int held = adventure.Hero.weaponId;
-        adventure.Hero.weaponId = QelWorldDatabase.Instance.GetItemByCode("ITEM_EU_STAFF_01_A")!.id;   // without a healer he would drink
-        var monster = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1202)! with { maxHp = 10_000_000 }, new(20, 0, 0));
-        adventure.HideMonsters(monster);
-        monster.NotifyAggroOnly(_world.PlayerGo);
-        Await(() => others.FriendAt(monster.Victim) == friend && friend.hpPct < 1);
-        monster.TakeDamage(1, false, _world.PlayerGo);   // a healer's blow from time to time doesn't call it back
-        Assert.True(others.FriendAt(monster.Victim) == friend);
-
-        Assert.False(others.HasSomebodyFallen);
-        friend.hpPct = 0.4f;
-        others.HealAll(1, new() { targetScope = "party" });
-        Assert.InRange(friend.hpPct, 0.401f, 0.9f);
-        Assert.Equal(friend, others.WhoNeedsHealing());
-        adventure.Hero.hp = 0.1f * adventure.Hero.maxHp;
-        Assert.Null(others.WhoNeedsHealing());
-        (adventure.Hero.hp, friend.hpPct) = (0.5f * adventure.Hero.maxHp, 0.7f);
-        _world.Hud.MenuFeatures.SelectQuickPartyMember(friend.name);
-        Assert.Equal(friend, others.WhoNeedsHealing());   // he lacks less, but is chosen
-        friend.hpPct = 0.002f;
-        Await(() => others.HasSomebodyFallen);
-        Await(() => monster.IsAfter(_world.PlayerGo));
-        _world.Hud.SubmitChatInput("/clear");
-        Assert.Equal(friend.name, others.Raise(1, new()));
-        Assert.False(others.HasSomebodyFallen);
-        friend.hpPct = 1;
-        Await(() => adventure.Robot.Sees($"{friend.name}: "));   // he thanks
-        friend.hpPct = 0;
-        Assert.True(others.HasSomebodyFallen);
-        adventure.Remove(monster);
-        Await(() => !others.HasSomebodyFallen);
-        adventure.Hero.weaponId = held;
-        _world.Hud.MenuFeatures.Join(null);
-
-        void Await(Func<bool> isSo) => adventure.Host.Until(() =>
-        {
-            adventure.Hero.hp = adventure.Hero.maxHp;
-            return isSo();
-        }, 0.03);
-    }
-
-    PartyRoom Gather(int members)
+    void Gather(int members)
     {
         var (hero, features) = (adventure.Hero, _world.Hud.MenuFeatures);
         var room = new PartyRoom();
         for (int i = 0; i < members; i++) room.members.Add(new() { name = i == 0 ? hero.characterName : $"Bạn {i}", level = hero.level });
         features.Join(room);
         features.GatherPartyMembersNearPlayer();
-        return room;
-    }
-
-    (PartyRoom Party, QelMonsterAI Boss) MeetGreatBossWithParty()
-    {
-        var room = Gather(4);
-        var boss = adventure.PutMonster(1954, new(34, 0, 0));
-        adventure.HideMonsters(boss);
-        adventure.Host.Until(() => !boss.IsDead, 0.03);   // where one of its kind has just fallen it comes later
-        boss.NotifyAggroOnly(_world.PlayerGo);
-        return (room, boss);
-    }
-
-    /// <summary>Whoever fell and rose in town comes back to the fight that he left.</summary>
-    [Fact]
-    public void ABossKeepsItsWoundsWhileThePartyStaysWithIt()
-    {
-        adventure.GoOut();
-        var (_, boss) = MeetGreatBossWithParty();
-        var field = _world.PlayerGo.Position;
-        adventure.Seconds(1);
-        boss.TakeDamage(boss.EffectiveMaxHp / 2, false, _world.PlayerGo);
-        _world.PlayerGo.Position = field + new Vector3(900, 0, 0);
-        adventure.Seconds(30);
-        Assert.True(boss.CurrentHp < 0.6 * boss.EffectiveMaxHp);
-        _world.Hud.MenuFeatures.Join(null);
-        adventure.Seconds(60);
-        Assert.Equal(boss.EffectiveMaxHp, boss.CurrentHp);
-        _world.PlayerGo.Position = field;
-        adventure.Remove(boss);
     }
 
     [Fact]

@@ -514,6 +514,55 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         }
     }
 
+    /// <summary>No spell reaches anybody but the hero; only the bot's own care raises a friend's bar.</summary>
+    [Theory]
+    [InlineData(0.5f, 0.3f)]
+    [InlineData(0.78f, 0.2f)]   // whole again
+    [InlineData(0.8f, 0)]
+    public void TheBotHealsANearFriendWhoIsHurt(float health, float mended)
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        GoWhereNobodyIs();
+        int spell = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_WATER_HEAL_A_01")!.id;
+        var room = new PartyRoom();
+        var friend = new QelPartyMemberInfo { name = "Lan" };
+        room.members.AddRange([new() { name = hero.characterName }, friend]);
+        world.Hud.MenuFeatures.Join(room);
+        world.Hud.MenuFeatures.GatherPartyMembersNearPlayer();
+        (hero.autoPartyBuffEnabled, hero.autoPartyBuffPriority, hero.autoSupportSkillIds) = (true, ["Lan"], [spell]);
+        hero.mp = hero.maxMp;
+
+        friend.hpPct = health;
+        AwaitSpell();
+        Assert.True(world.Combat.TryCastSkill(spell, null, silent: true));
+        float byHand = Watch();
+        AwaitSpell();
+        world.Hud.SubmitChatInput("/clear");
+        player.SetCombatAssistActive(true);
+        float byBot = Watch();
+        player.SetCombatAssistActive(false);
+        bool isTold = adventure.Robot.Sees("cho [Lan]!");
+        world.Hud.MenuFeatures.Join(null);
+        hero.autoSupportSkillIds.Clear();
+        hero.autoPartyBuffPriority.Clear();
+        Assert.Equal((0, mended, mended > 0), (byHand, byBot, isTold));
+
+        void AwaitSpell() => adventure.Host.Until(() => !world.Combat.IsCasting
+            && !world.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(spell)!, out _, out _), 0.03);
+
+        float Watch()
+        {
+            float most = 0;
+            for (int i = 0; i < 100; i++)
+            {
+                friend.hpPct = health;   // it drifts
+                adventure.Seconds(0.03);
+                if (friend.hpPct - health > 0.1f) most = MathF.Round(friend.hpPct - health, 1);
+            }
+            return most;
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void ABowmanStandsWhereHisArrowsReachAndSoDoesHisBot(bool isBot)
     {

@@ -74,7 +74,6 @@ public sealed partial class QelCombatSystem
         }
         int health = Healing.HealthAgain(sk, wm.Stats);
         ch.hp = MathF.Min(ch.hp + health, ch.maxHp);
-        if (wm.RemotePlayers && wm.RemotePlayers.HasFriends) wm.RemotePlayers.HealAll(health, sk);
         Float(wm, $"+{health} Sinh lực", new(0.35f, 1, 0.55f));
     }
 

@@ -18,7 +18,6 @@ public sealed partial class QelCombatSystem
         if (sk.subKind.Is("wall") && stats.ActiveBuffs.Exists(buff => buff.isWallShield && buff.overlapSlot == sk.overlapSlot))
             return !silent && stats.CancelActiveWallBuff(sk.name + ": Đã giải trừ tường chắn!");
         if (WhyNotReady(stats, sk, out int mpCost) is { } why) return No(why);
-        if (sk.subKind.Is("resurrect") && IsNobodyInNeed(wm)) return No("Không ai trong tổ đội gục ngã hay bị thương.");
         if (IsCasting && !sk.actionOverlap)
         {
             (_queuedSkillId, _queuedSkillTarget) = (skillId, target);
@@ -55,14 +54,6 @@ public sealed partial class QelCombatSystem
             if (!silent) Tell(wm, reason, logToChat: GetCooldownRemaining(sk) <= 0.01f);   // the chat is no place for each key pressed too soon
             return false;
         }
-    }
-
-    /// <summary>Whether a healing spell would be wasted: neither the hero nor a friend near him is hurt.</summary>
-    static bool IsNobodyInNeed(QelWorldManager wm)
-    {
-        const float Well = 0.9f;
-        var (friends, hero) = (wm.RemotePlayers, wm.Stats.CharData);
-        return friends && friends.HasFriends && !friends.HasSomebodyFallen && !friends.IsSomebodyHurt(Well) && hero.hp >= Well * hero.maxHp;
     }
 
     /// <summary>Until the target is in reach and in sight; then the skill is asked for again. False when he can strike from here.</summary>

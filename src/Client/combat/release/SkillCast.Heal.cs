@@ -14,26 +14,14 @@ sealed partial class SkillCast
 
     void Float(string text, Color color) => QelVfxPlayer.SpawnFloatingDamage(Player.Position, text, color, isCrit: true);
 
-    QelPartyMemberInfo? _patient;   // a friend who needs the spell more than the hero
-
-    bool HasFriends => wm.RemotePlayers && wm.RemotePlayers.HasFriends;
-
-    /// <summary>A spell for one closes one wound; a spell for the party closes all.</summary>
     void Mend(int health, string words, Color color)
     {
-        if (_patient != null)
-        {
-            wm.RemotePlayers.Heal(_patient, health, sk);
-            return;
-        }
         Gain(health);
         Float(words, color);
-        if (HasFriends) wm.RemotePlayers.HealAll(health, sk);
     }
 
     void Heal()
     {
-        if (sk.targetScope.Is("ally") && HasFriends) _patient = wm.RemotePlayers.WhoNeedsHealing();
         bool isChain = sk.aoeShape.Is("chain");
         bool sweeps = isChain && sk is { masteryId: Mastery.Water, projEfp.Length: > 0 };
         ShowHeal(isChain, sweeps);
@@ -83,7 +71,7 @@ sealed partial class SkillCast
             Routines.Start(combat, combat.CoWaterChainHealSweep(wm, sk, hand, tint));
             return;
         }
-        if (_patient == null && shown == 0 && !QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, tint, isWater ? 0 : 1.05f, Player))
+        if (shown == 0 && !QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, tint, isWater ? 0 : 1.05f, Player))
         {
             bool isQuick = sk is { castMs: 0, prepMs: 0 };
             QelCombatSystem.SpawnOrImpact(sk, isQuick ? sk.castEfp : "", place, Player.Rotation, _color, Player, 1.15f, isAoe: sk.aoeRadius > 1);
@@ -111,11 +99,6 @@ sealed partial class SkillCast
 
     void Resurrect()
     {
-        if (wm.RemotePlayers && wm.RemotePlayers.HasSomebodyFallen && wm.RemotePlayers.Raise(Healing.Health(sk, wm.Stats), sk) is { } name)
-        {
-            Toast($"{sk.name}: {PlayerText.Name(name)} đã đứng dậy!");
-            return;
-        }
         if (sk is { masteryId: Mastery.Water, resTargetMaxLv: > 0 })
         {
             int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;

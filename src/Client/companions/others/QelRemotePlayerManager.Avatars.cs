@@ -27,11 +27,17 @@ public sealed partial class QelRemotePlayerManager
 
     void HandleSnapshot(int cityId, List<QelRemotePlayerState> players)
     {
-        var gone = _avatars.Keys.Except(players.Select(player => player.characterName), _avatars.Comparer).ToList();
-        foreach (string name in gone) HandlePlayerLeft(name);
+        _lastNewsAt = Clock.UnscaledNow;
+        KeepOnly(players.Select(static player => player.characterName));
         foreach (var state in players) SpawnOrUpdateAvatar(state);   // after a short cut those who are still there don't vanish for a moment
         if (Clock.UnscaledNow - _arrivedAt > Arriving || !_world.PlayerGo) return;
         _world.StepAside();
+    }
+
+    /// <summary>And the friends of the party, of whom no service knows.</summary>
+    void KeepOnly(IEnumerable<string> players)
+    {
+        foreach (string name in _avatars.Keys.Except(players.Concat(_friends.Keys), _avatars.Comparer).ToList()) HandlePlayerLeft(name);
     }
 
     public bool IsHere(string characterName) => _avatars.ContainsKey(characterName);
@@ -43,11 +49,16 @@ public sealed partial class QelRemotePlayerManager
         return false;
     }
 
-    void HandlePlayerJoined(QelRemotePlayerState st) => SpawnOrUpdateAvatar(st);
+    void HandlePlayerJoined(QelRemotePlayerState st)
+    {
+        _lastNewsAt = Clock.UnscaledNow;
+        SpawnOrUpdateAvatar(st);
+    }
 
     /// <summary>Tells nothing of what is done in the new clothes: who changes his hat while he sits stays seated.</summary>
     void HandlePlayerEquipChanged(QelRemotePlayerState st)
     {
+        _lastNewsAt = Clock.UnscaledNow;
         if (_avatars.TryGetValue(st.characterName, out var avatar))
         {
             st.anim = avatar.State.anim;
@@ -72,7 +83,6 @@ public sealed partial class QelRemotePlayerManager
     {
         if (Hero is not { } hero || st is not { characterName.Length: > 0 } || !HasPlace(st)
             || st.characterName.Is(hero.characterName)) return;
-        _lastNewsAt = Clock.UnscaledNow;
         if (!_remoteRoot) _remoteRoot = new("OnlineRemotePlayers");
         if (_avatars.TryGetValue(st.characterName, out var avatar)) avatar.Take(st);
         else _avatars.Add(st.characterName, new(st, _remoteRoot, _world.WorldNameplateLayer));

@@ -1,41 +1,33 @@
 namespace Client;
 
-// Without a service nobody tells where the others of the party are: they stand about where the party has them, and fight along.
+// The others of the party are no players, so no service tells of them: they stand where the party has them, and walk their small round there.
 public sealed partial class QelRemotePlayerManager
 {
     const double PartyPause = 0.25;
     const float SeenFrom = 450, SeenUpTo = 520;   // who stands between the two neither comes nor goes
     const float WidestGlance = 50, LooksAround = 0.03f;   // degrees; how often at a pause
+    const float SetsOutFrom = 5, Pace = 10;   // the round is so slow that he takes a few steps at a time; units a second
 
-    readonly HashSet<string> _friends = [];
-    IReadOnlyList<QelPartyMemberInfo> _party = [];
+    readonly Dictionary<string, Vector3> _friends = [];   // where each has his place
     double _nextPartyAt;
 
     void ShowParty(double now)
     {
         if (now < _nextPartyAt || _world.IsTeleporting || !_world.PlayerGo) return;
         _nextPartyAt = now + PartyPause;
-        bool isServed = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
-        ChooseFoe();
-        if (isServed) FeelOthers();
         var hud = Hud;
-        _party = hud && !isServed ? hud.MenuFeatures.ActivePartyMembers : [];
-        ChooseHelper(_party, now);
-        if (_party.Count == 0 && _friends.Count == 0) return;
-        MeasurePace();
-        Show(_party);
-        Recover();
-        Talk();
+        var party = hud ? hud.MenuFeatures.ActivePartyMembers : [];
+        if (party.Count > 0 || _friends.Count > 0) Show(party);
     }
 
     void Show(IReadOnlyList<QelPartyMemberInfo> party)
     {
-        _friends.RemoveWhere(name =>
+        foreach (string name in _friends.Keys)
         {
-            bool isGone = !party.Any(member => member.name == name && IsInSight(member, SeenUpTo));
-            if (isGone) HandlePlayerLeft(name);
-            return isGone;
-        });
+            if (party.Any(member => member.name == name && IsInSight(member, SeenUpTo))) continue;
+            _friends.Remove(name);
+            HandlePlayerLeft(name);
+        }
         foreach (var member in party) if (member.name != Hero?.characterName && IsInSight(member, SeenUpTo)) ShowFriend(member);
     }
 
@@ -44,27 +36,46 @@ public sealed partial class QelRemotePlayerManager
 
     void ShowFriend(QelPartyMemberInfo member)
     {
-        bool isHere = _avatars.TryGetValue(member.name, out var avatar);
-        if (!isHere && !IsInSight(member, SeenFrom)) return;
-        if (isHere && (member.hpPct < Faint || HelpsUp(member, avatar!) || FightAlong(member, avatar!) || ComeAlong(member, avatar!))) return;
-        var state = isHere ? avatar!.State : PartyGear.Dress(member);
-        bool hasMoved = !isHere || member.patrolHomePos != new Vector3(state.x, state.y, state.z);
-        if (hasMoved)
+        bool isHere = _avatars.TryGetValue(member.name, out var avatar), isKnown = _friends.TryGetValue(member.name, out var home);
+        if (isHere ? !isKnown : !IsInSight(member, SeenFrom)) return;   // a player may have the same name
+        if (isHere && home == member.patrolHomePos)
         {
-            avatar?.Show(false);   // for this search only: he is not in his own way
-            var place = member.patrolHomePos = FreePlaceAt(member.patrolHomePos);
-            state.x = place.X;
-            state.y = place.Y;
-            state.z = place.Z;
-            state.cityId = member.city!.id;
+            WalkRound(member, avatar!);
+            return;
         }
-        else if (!Rng.Hits(LooksAround)) return;
-        var toPlayer = QelPlayerController.LookRotationVisual(_world.PlayerGo.Position - member.patrolHomePos);
-        state.yaw = Angles.ToEuler(toPlayer).Y + Rng.Range(-WidestGlance, WidestGlance);
+        avatar?.Show(false);   // for this search only: he is not in his own way
+        var place = _friends[member.name] = member.patrolHomePos = FreePlaceAt(member.patrolHomePos);
+        var state = isHere ? avatar!.State : PartyGear.Dress(member);
+        state.cityId = member.city!.id;
+        Stand(state, place, "idle", LookAtHero(place));
         if (isHere) avatar!.TakeMove(state);
         else SpawnOrUpdateAvatar(state);
-        _friends.Add(member.name);
-        _lastNewsAt = 0;   // nobody waits for news of them
+    }
+
+    void WalkRound(QelPartyMemberInfo member, RemoteAvatar avatar)
+    {
+        const float Step = Pace * (float)PartyPause;
+        var state = avatar.State;
+        var here = new Vector3(state.x, state.y, state.z);
+        bool isWalking = state.anim == "walk";
+        float away = FlatWay.Distance(here, member.worldPos);
+        if (away > (isWalking ? Step : SetsOutFrom) && Walker.Hero.TryStep(here, member.worldPos - here, Step, out var place) && place != here)
+            Stand(state, place, "walk", Angles.ToEuler(QelPlayerController.LookRotationVisual(place - here)).Y);
+        else if (isWalking || Rng.Hits(LooksAround)) Stand(state, here, "idle", isWalking ? state.yaw : LookAtHero(here));
+        else return;
+        avatar.TakeMove(state);
+    }
+
+    float LookAtHero(Vector3 from) =>
+        Angles.ToEuler(QelPlayerController.LookRotationVisual(_world.PlayerGo.Position - from)).Y + Rng.Range(-WidestGlance, WidestGlance);
+
+    static void Stand(QelRemotePlayerState state, Vector3 place, string doing, float yaw)
+    {
+        state.x = place.X;
+        state.y = place.Y;
+        state.z = place.Z;
+        state.anim = doing;
+        state.yaw = yaw;
     }
 
     /// <summary>On open ground, beside all others and the hero.</summary>

@@ -83,7 +83,7 @@ public sealed partial class QelRemotePlayerManager : Component
     {
         _lastNewsAt = 0;
         _isCutOff = IsLoggedIn;
-        ClearAllRemotePlayers();
+        KeepOnly([]);
         if (_isCutOff) HandleSystemMessage("Mất kết nối máy chủ. Bạn vẫn chơi tiếp được; trò chơi đang kết nối lại.");
     }
 

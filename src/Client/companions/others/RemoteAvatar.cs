@@ -85,7 +85,7 @@ sealed class RemoteAvatar
     }
 
     /// <summary>As if he had been saved here.</summary>
-    internal static QelSavedCharacter CharacterOf(QelRemotePlayerState s)
+    static QelSavedCharacter CharacterOf(QelRemotePlayerState s)
     {
         var bodies = QelDatabase.Instance.GetCreateChars(s.race, s.gender);   // of which the player chose one when he made his hero
         return new()
@@ -119,8 +119,6 @@ sealed class RemoteAvatar
         part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
     public bool IsHere => _root.IsActiveSelf;
-    public bool HasFallen => State is { hp: <= 0, maxHp: > 0 };
-    public Node Node => _root;
 
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
 
@@ -155,8 +153,8 @@ sealed class RemoteAvatar
         if (alike < Turned) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
         string told = State.anim.Length > 0 ? State.anim : "idle";
         if (told is "run" or "attack" or "skill" && Clock.UnscaledNow - _heardAt > LostAfter) told = "idle";   // or he would run on the spot
-        bool isOnTheWay = away > RunsFrom || told == "run";   // who strolls is never far behind, and is told to run as well
-        string anim = HasFallen ? "die" : isOnTheWay ? _way.Speed < WalksBelow ? "walk" : "run" : told;
+        bool strolls = told == "walk", isOnTheWay = away > RunsFrom || strolls || told == "run";   // who is slow is never far behind
+        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : isOnTheWay ? strolls || _way.Speed < WalksBelow ? "walk" : "run" : told;
         bool flies = anim == "run" && _figure.HasAnimatedAvatarWings;
         if (flies) anim = "avatar_fly";   // as he sees himself
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;

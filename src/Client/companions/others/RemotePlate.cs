@@ -56,8 +56,7 @@ sealed class RemotePlate
         var pixel = OverheadPlate.WholePixel(at);
         var hud = QelWorldManager.ActiveHud;
         float unit = _plate.ToScreenMatrix.M11, foot = Foot * unit;
-        bool isNamed = QelWorldWindowsUI.OptShowOtherNames && !_headInView.IsHidden(camera, place) && !(hud && hud.Covers(pixel))
-            && !IsAcrossBoss(camera, new(pixel - new Vector2(_written.X * unit / 2, foot), pixel + new Vector2(_written.X * unit / 2, 0)));
+        bool isNamed = QelWorldWindowsUI.OptShowOtherNames && !_headInView.IsHidden(camera, place) && !(hud && hud.Covers(pixel));
         _name.Node.SetActive(isNamed);
         if (isNamed)
         {
@@ -65,10 +64,6 @@ sealed class RemotePlate
         }
         OverheadPlate.MoveTo(_plate, pixel);
     }
-
-    /// <summary>The boss whom the hero fights is to be seen, not eight names: the frames at the left tell who stands there.</summary>
-    static bool IsAcrossBoss(Camera camera, in UiRect name) => QelWorldManager.Instance is var world && world && world.PlayerCtrl is var hero && hero
-        && hero.SelectedMonster is var boss && boss && boss.IsUniqueBoss && !boss.RoomOfBody(camera).CutBy(name).IsEmpty;
 
     public void Show(bool isShown) => _plate.SetActive(isShown);
 

@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>The parties that look for members, and the one that the hero is in.</summary>
 sealed class Parties
 {
-    readonly List<QelPartyMemberInfo> _companions = [];   // who stood beside the hero in the party that he led last
     int _nextId;
 
     public Parties() => _nextId = Rooms.Count + 1;
@@ -27,7 +26,7 @@ sealed class Parties
     public void Join(PartyRoom room, QelPartyMemberInfo hero)
     {
         Joined?.Remove(hero.name);
-        room.Add(hero);
+        room.members.Add(hero);
         Joined = room;
     }
 
@@ -35,32 +34,10 @@ sealed class Parties
     public void Leave(string hero)
     {
         if (Joined is not { } room) return;
-        bool led = room.leader == hero;
-        TakeOut(hero, room);
-        if (led)
-        {
-            _companions.Clear();
-            _companions.AddRange(room.members);
-        }
-        Joined = null;
-    }
-
-    void TakeOut(string member, PartyRoom room)
-    {
-        room.Remove(member);
+        room.Remove(hero);
         if (room.members.Count == 0) Rooms.Remove(room);
-        else if (room.leader == member) room.leader = room.members[0].name;
-    }
-
-    /// <summary>Whoever follows the hero's invitation leaves the party that he was in.</summary>
-    public void Invite(PartyRoom room, int level, IEnumerable<string> friends)
-    {
-        var guest = _companions.Find(old => !room.members.Exists(member => member.name == old.name));
-        if (guest == null) guest = SamplePartyRooms.Invite(room, level, [.. friends]);
-        else _companions.Remove(guest);   // who is sent away then makes room for somebody else
-        guest.hasWorldPos = false;   // he comes to the hero
-        foreach (var other in Rooms.FindAll(other => other.members.Exists(member => member.name == guest.name))) TakeOut(guest.name, other);
-        room.members.Add(guest);
+        else if (room.leader == hero) room.leader = room.members[0].name;
+        Joined = null;
     }
 
     public void Close(PartyRoom room)

@@ -22,21 +22,10 @@ static class PartyGear
         (1, "", "tsword", "HEAVY"),
     ];
 
-    /// <summary>With a bow or with magic.</summary>
-    public static bool ShootsFromAfar(QelPartyMemberInfo member) => WayOf(member).Weapon is "bow" or "tstaff" or "w_rod" or "c_rod" or "harp";
-
-    /// <summary>He knows how to bring the fallen back.</summary>
-    public static bool Heals(QelPartyMemberInfo member) => member.role.Has("Mục Sư") || member.role.Has("Nội Công");
-
-    public static bool StandsInFront(QelPartyMemberInfo member) => !ShootsFromAfar(member) && !Heals(member);
-
-    static (int Race, string Role, string Weapon, string Armour) WayOf(QelPartyMemberInfo member) =>
-        Array.Find(Ways, way => way.Race == member.race && member.role.Has(way.Role));
-
     public static QelRemotePlayerState Dress(QelPartyMemberInfo member)
     {
         int degree = QelWorldDatabase.GetDegreeForMobLevel(member.level);
-        var (_, _, weapon, armour) = WayOf(member);
+        var (_, _, weapon, armour) = Array.Find(Ways, way => way.Race == member.race && member.role.Has(way.Role));
         int weaponId = Find("weapon", weapon);
         bool hasShield = QelWorldDatabase.Instance.GetItem(weaponId) is { } held && QelWorldManager.IsOneHandWeaponType(held.typeId4);
         return new()

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>What the others of a party do meanwhile: they walk about near the hero, farther off or in another town, and fight.</summary>
+/// <summary>What the others of a party do meanwhile: they walk about near the hero, farther off or in another town.</summary>
 static class PartyLife
 {
     const float ElsewhereDistance = 9999, PatrolRadius = 7.5f;
@@ -80,13 +80,13 @@ static class PartyLife
         member.farawayRatio = Math.Clamp((distance - FadeStart) / (Near - FadeStart), 0, 1);
     }
 
-    /// <summary>Those near the hero recover a little, and lose and win mana, as people who fight do. What hurts them is real.</summary>
-    public static void Fight(PartyRoom room, string hero)
+    /// <summary>Those near the hero win and lose a little health and mana.</summary>
+    public static void Drift(PartyRoom room, string hero)
     {
         foreach (var member in room.members)
         {
             if (member.name == hero || !member.isNear) continue;
-            if (member.hpPct > 0) member.hpPct = MathF.Min(member.hpPct + Rng.Range(0, 0.01f), 1);
+            member.hpPct = Math.Clamp(member.hpPct + Rng.Range(-0.045f, 0.055f), 0.3f, 1);
             member.mpPct = Math.Clamp(member.mpPct + Rng.Range(-0.05f, 0.055f), 0.28f, 1);
         }
     }

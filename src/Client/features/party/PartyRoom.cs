@@ -5,7 +5,6 @@ sealed class PartyRoom
 {
     public int roomId;
     public string title = "", leader = "", purpose = "Luyện cấp";
-    public string founder = "";   // the player who made it, and leads whenever he is in it; empty for those of others
     public QelCityDef? city;
     public int leaderRace, minLv = 1, maxLv = 100, maxMembers = 8;
     public bool expShare, itemShare, allowMemberInvite = true;
@@ -20,17 +19,6 @@ sealed class PartyRoom
     /// <summary>Who shares experience may be eight, who doesn't four.</summary>
     public void ShareExp(bool shares) => (expShare, maxMembers) = (shares, shares ? 8 : 4);
     public bool MayHuntApart => members.Count <= 4;
-
-    public void Add(QelPartyMemberInfo member)
-    {
-        if (member.name != founder)
-        {
-            members.Add(member);
-            return;
-        }
-        members.Insert(0, member);
-        leader = founder;
-    }
 
     public void Remove(string memberName) => members.RemoveAll(member => member.name == memberName);
 }

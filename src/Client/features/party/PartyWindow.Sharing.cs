@@ -59,7 +59,7 @@ sealed partial class PartyWindow
             Tell($"Tổ đội đã đủ tối đa {room.maxMembers}/{room.maxMembers} thành viên!");
             return;
         }
-        MenuFeatures.Parties.Invite(room, ch.level, ch.friends);
+        room.members.Add(SamplePartyRooms.Recruit(room, ch.level));
         MenuFeatures.EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
         Tell($"Thành viên mới đã gia nhập Tổ đội ({room.members.Count}/{room.maxMembers})!");
         MenuFeatures.PartyChanged();

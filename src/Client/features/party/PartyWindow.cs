@@ -149,7 +149,6 @@ sealed partial class PartyWindow : FeatureWindow
     void Expel(QelPartyMemberInfo member)
     {
         string name = member.name;
-        if (World.RemotePlayers) World.RemotePlayers.SayFarewell(member);
         MenuFeatures.Parties.Joined?.Remove(name);
         if (MenuFeatures.SelectedQuickPartyMember == name) MenuFeatures.SelectQuickPartyMember("");
         Tell($"Đã mời [{PlayerText.Name(name)}] rời khỏi Tổ đội.");

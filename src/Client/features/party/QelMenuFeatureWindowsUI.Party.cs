@@ -59,7 +59,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     internal PartyRoom CreatePlayerPartyRoom(QelSavedCharacter ch, PartyTerms terms)
     {
-        var room = new PartyRoom { founder = ch.characterName, leaderRace = ch.race, city = PartyViewer.City };
+        var room = new PartyRoom { leader = ch.characterName, leaderRace = ch.race, city = PartyViewer.City };
         terms.ApplyTo(room);
         Parties.Open(room, QelPartyMemberInfo.MakePlayerPartyMember(ch));
         PartyBoard.Select(room);
@@ -84,15 +84,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         PartyBoard.Select(room);
         EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
         _hud.ShowToast($"Đã gia nhập Tổ đội [{room.Called}] ({room.members.Count}/{room.maxMembers})!", logToChat: true);
-        _hud.AppendSystemLog($"Đồng đội ở gần đánh cùng bạn, và mỗi con quái cho thêm {PartyExpBonusPct}% kinh nghiệm.", "#88ff99");
         PartyChanged();
     }
 
     internal void LeaveCurrentParty(QelSavedCharacter? ch)
     {
         if (Parties.Joined is not { } room || ch == null) return;
-        var friend = room.members.Find(member => member.isNear && member.name != ch.characterName);
-        if (friend != null && World.RemotePlayers) World.RemotePlayers.SayFarewell(friend);
         LeaveSilently(ch.characterName);
         _hud.ShowToast($"Đã rời khỏi Tổ đội [{room.Called}].", logToChat: true);
         PartyChanged();

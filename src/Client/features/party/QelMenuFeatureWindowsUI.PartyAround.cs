@@ -5,9 +5,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     /// <summary>Up to where a member counts as near, and from where its frame fades.</summary>
     public const float PartyNearRangeUnits = 155, PartyFadeStartUnits = 85;
-    const float PartyLostRangeUnits = 300;
-
-    bool _isPartyBehind;   // and the player knows it
 
     public static string GetPlayerPartyRole(QelSavedCharacter? ch) => QelPartyMemberInfo.RoleOf(ch);
 
@@ -33,27 +30,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Moves the others, and tells how far away they are.</summary>
     public void UpdatePartyMemberProximity(float elapsedSeconds)
     {
-        if (Parties.Joined is not { } room) return;
-        PartyLife.Go(room, PartyViewer, elapsedSeconds);
-        if (elapsedSeconds > 0) TellWhenPartyStaysBehind(room);
-    }
-
-    /// <summary>Nobody comes along by himself: once the last one is out of sight, the player learns how to call them.</summary>
-    void TellWhenPartyStaysBehind(PartyRoom room)
-    {
-        string own = CharData?.characterName ?? "";
-        float nearest = room.members.Where(member => member.name != own).Select(member => member.distanceToPlayer).DefaultIfEmpty().Min();
-        if (nearest <= PartyNearRangeUnits) _isPartyBehind = false;
-        else if (nearest > PartyLostRangeUnits && !_isPartyBehind)
-        {
-            _isPartyBehind = true;
-            _hud.ShowToast("Tổ đội đang ở xa. Nhấn chuột phải vào khung của một đồng đội để gọi cả đội đến.", logToChat: true);
-        }
+        if (Parties.Joined is { } room) PartyLife.Go(room, PartyViewer, elapsedSeconds);
     }
 
     public void TickSimulatedPartyVitals()
     {
-        if (Parties.Joined is { } room) PartyLife.Fight(room, CharData?.characterName ?? "");
+        if (Parties.Joined is { } room) PartyLife.Drift(room, CharData?.characterName ?? "");
     }
 
     /// <summary>Pulls the others to the player.</summary>

@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>The parties that look for members when the game starts, and the people who answer an invitation.</summary>
 static class SamplePartyRooms
 {
-    public readonly record struct Recruit(string Name, int Race, int Gender, int Portrait, string Role, string Guild);
+    readonly record struct Passer(string Name, int Race, int Gender, int Portrait, string Role, string Guild);
 
-    public static readonly Recruit[] Recruits =
+    static readonly Passer[] Recruits =
     [
         new("LăngVân_CH", 0, 0, 2, "Kiếm Khiên Băng", "Thiên Long Minh"),
         new("Ares_EU", 1, 0, 3, "Pháp Sư (Wizard)", "Valhalla"),
@@ -17,25 +17,14 @@ static class SamplePartyRooms
         new("Valeria_EU", 1, 1, 5, "Chiến Binh Khiên", "Olympus"),
     ];
 
-    /// <summary>Who follows an invitation, of about the level of who invites.</summary>
-    /// <param name="known">Names of people whom he knows: they come first.</param>
-    public static QelPartyMemberInfo Invite(PartyRoom room, int level, params string[] known)
+    /// <summary>Whoever passes by, of about the level of who invites.</summary>
+    public static QelPartyMemberInfo Recruit(PartyRoom room, int level)
     {
-        string? old = Array.Find(known, name => !room.members.Exists(member => member.name == name) && Array.Exists(Recruits, one => IsThat(one, name)));
-        var who = Recruits.Where(one => old == null || IsThat(one, old)).Select(one => Of(one.Name, one.Role, Math.Clamp(level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
-            one.Race, one.Gender, one.Portrait, one.Guild, Rng.Range(0.82f, 1f), Rng.Range(0.72f, 1f)))
-            .OrderByDescending(one => UseOf(one, room)).ThenBy(_ => Rng.Range(0, 1f)).First();
-        who.name = old ?? $"{who.name}_{Rng.Range(10, 99)}";
-        return who;
-
-        static bool IsThat(in Recruit one, string name) => name.StartsWith(one.Name + "_", StringComparison.Ordinal);
+        const int HighestLevel = 90;
+        var one = Recruits[(room.members.Count + Rng.Range(0, Recruits.Length)) % Recruits.Length];
+        return Of($"{one.Name}_{Rng.Range(10, 99)}", one.Role, Math.Clamp(level + Rng.Range(-3, 4), 1, HighestLevel), one.Race, one.Gender,
+            one.Portrait, one.Guild, Rng.Range(0.82f, 1f), Rng.Range(0.72f, 1f));
     }
-
-    /// <summary>First comes who heals or stands in front, if nobody does yet; a second healer or a twin only when there is no other.</summary>
-    static int UseOf(QelPartyMemberInfo one, PartyRoom room) =>
-        room.members.Exists(member => member.role.Length > 0 && one.role.Contains(member.role)) ? 0
-        : PartyGear.Heals(one) ? room.members.Exists(PartyGear.Heals) ? 1 : 3
-        : PartyGear.StandsInFront(one) && !room.members.Exists(PartyGear.StandsInFront) ? 3 : 2;
 
     public static List<PartyRoom> SeedPartyRooms() =>
     [

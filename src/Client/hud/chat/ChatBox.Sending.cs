@@ -68,8 +68,6 @@ sealed partial class ChatBox
         if (target.Length > 0 && _hud.CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
             Answer("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
         if (number == ChatChannel.General) _hud.Order(player => player.ShowChatBubble(text, 4.5f));
-        if (number is ChatChannel.Party or ChatChannel.General && _hud.World.RemotePlayers)
-            _hud.World.RemotePlayers.AnswerParty(text, isAloud: number == ChatChannel.General);
         if (number == ChatChannel.Global) _hud.ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
     }
@@ -82,13 +80,6 @@ sealed partial class ChatBox
 
     /// <summary>What comes of a line that was typed is read where it was typed.</summary>
     void Answer(string category, string line) => Add(ChatChannel.All[_tab].Tab, category, line, false);
-
-    /// <summary>What somebody of the party says whom this client leads: no service carries it.</summary>
-    public void HearParty(string name, string text)
-    {
-        var channel = ChatChannel.All[ChatChannel.Party];
-        Add(channel.Tab, channel.Category, channel.Line(name, text), true);
-    }
 
     /// <summary>What another player said.</summary>
     public void Hear(int channel, string? sender, string? text)

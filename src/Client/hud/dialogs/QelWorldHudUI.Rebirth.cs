@@ -85,8 +85,7 @@ public sealed partial class QelWorldHudUI
     string RevivalTown => (World ? World.GetRevivalCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
 
     /// <summary>Whoever goes to town now begins that fight anew.</summary>
-    bool IsBossWounded => World && World.ActiveMobs.Exists(foe => foe && foe.IsUniqueBoss && !foe.IsDead && foe.CurrentHp < foe.EffectiveMaxHp
-        && !foe.IsBesieged);
+    bool IsBossWounded => World && World.ActiveMobs.Exists(foe => foe && foe.IsUniqueBoss && !foe.IsDead && foe.CurrentHp < foe.EffectiveMaxHp);
 
     /// <summary>He fell with potions in his bag, as drinking by itself was off.</summary>
     bool HasUndrunkPotions => Controller && !Controller.IsAutoPotionActive && CharData is { } character
@@ -97,9 +96,6 @@ public sealed partial class QelWorldHudUI
         _deathModal.SetActive(false);
         _deathWaitBtnGo.SetActive(false);
     }
-
-    /// <summary>He lies there and has chosen to wait for others.</summary>
-    public bool IsWaitingForHelp => _deathWaitBtnGo.IsActiveSelf;
 
     void ComeBack(Action<QelWorldManager> how)
     {

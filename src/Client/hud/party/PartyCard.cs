@@ -4,14 +4,14 @@ namespace Client;
 sealed class PartyCard
 {
     const string Pictures = "interface/quickparty/qpt_";
-    const float WarnsBelow = 0.35f, HurtBelow = 0.65f, Whole = 0.99f;
+    const float WarnsBelow = 0.35f;
 
     static readonly Color Distant = new(0.76f, 0.8f, 0.88f, 0.92f);
 
     public readonly UiNode Node;
     public readonly PartyBuffRow Buffs;
     readonly Image _frame, _glow, _portrait, _veil, _warning, _race, _flag, _hp, _mp;
-    readonly TextBlock _name, _level, _health;
+    readonly TextBlock _name, _level;
 
     /// <summary>Near and far, of health and then of mana.</summary>
     readonly Sprite?[] _bars = [.. new[] { Pictures + "hp", "interface/party/pt_hp_disable", Pictures + "mp", "interface/party/pt_mp_disable" }
@@ -41,7 +41,6 @@ sealed class PartyCard
         _veil = Picture(mask, "FarawayOverlay", Pictures + "face_faraway.png", 0, 0, 26.5f, 26.5f);
         _warning = Picture(mask, "LowHpWarn", Pictures + "face_warning.png", 0, 0, 26.5f, 26.5f);
         _warning.Color = new(1, 1, 1, 0.65f);
-        _health = QelWorldHudUI.MakeSharpText(Node, "Health", new(1, -11), new(34, 15), 11, TextAlign.MiddleCentre, Color.White, bold: true);
         _race = Picture(Node, "RaceMark", null, -1.5f, 1, 14, 14);
 
         var pill = UiNode.TopLeft(Node, "LvPill", 2.5f, 34.5f, 31, 12.2f);
@@ -94,9 +93,6 @@ sealed class PartyCard
         (_hp.Sprite, _hp.Fill) = (_bars[isNear ? 0 : 1], member.hpPct);
         (_mp.Sprite, _mp.Fill) = (_bars[isNear ? 2 : 3], member.mpPct);
         _warning.Node.SetActive(isNear && member.hpPct < WarnsBelow);
-        _health.Node.SetActive(isNear && member.hpPct < Whole);
-        _health.Text = $"{MathF.Ceiling(member.hpPct * 100)}%";
-        _health.Color = member.hpPct < WarnsBelow ? new(1, 0.42f, 0.36f) : member.hpPct < HurtBelow ? new(1, 0.86f, 0.4f) : Color.White;
         _veil.Node.SetActive(!isNear || far > 0.01f);
         _veil.Sprite = _veils[VeilFor(isNear, far)];
         _veil.Color = new(1, 1, 1, isNear ? 0.72f : 0.86f);

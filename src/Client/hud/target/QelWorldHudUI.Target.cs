@@ -53,10 +53,6 @@ public sealed partial class QelWorldHudUI
         _targetGradeIconImg = AddQelSprite(new("GradeIcon", centre) { Size = new(16.8f) }, null, Color.White, false);
         _targetGradeIconImg.KeepsAspect = true;
         _targetGradeIconImg.Color = Color.White;
-        _targetGradeIconImg.TakesHits = true;
-        _targetGradeIconImg.Node.Add<QelHudSimpleTooltip>().Configure(this,
-            () => ShownMonster is var shown && shown ? shown.TargetGradeLabelVi : "",
-            () => ShownMonster is var boss && boss && boss.IsUniqueBoss ? $"Dành cho: {BossCall.CompanyFor(boss.Def.code)} người" : "");
         _targetGradeWrap = new("GradeTextWrap", centre) { Size = new(92.4f, 16.8f) };
         _targetSubText = TargetText(_targetGradeWrap, 21, TextAlign.MiddleCentre);
         _targetSubText.Node.Add<QelSkipLocalizationTag>();
@@ -107,8 +103,7 @@ public sealed partial class QelWorldHudUI
         (_targetNameText.Text, _targetNameText.Color) = (monster.Def.name, QelUiFactory.GetMonsterLevelColor(level, own));
         _targetLevelText.Text = QelLocalization.LevelMark + level;
         _targetGradeIconImg.Sprite = RankIcon(monster);
-        _targetSubText.Text = QelLocalization.TranslateUiText(monster.TargetGradeLabelVi)
-            + (monster.IsUniqueBoss ? " • " + BossCall.CompanyFor(monster.Def.code) : "");
+        _targetSubText.Text = QelLocalization.TranslateUiText(monster.TargetGradeLabelVi);
         _targetGradeWrap.Size = new(Math.Clamp(_targetSubText.PreferredWidth * 0.5f + 4, 42, 157.5f), 16.8f);
         ShowHealth(monster);
     }

@@ -49,14 +49,6 @@ public sealed partial class QelMonsterAI
 
     internal Vector3 Crown => Above(HeadTop);
 
-    /// <summary>What its body covers on the screen, in pixels.</summary>
-    internal UiRect RoomOfBody(Camera camera)
-    {
-        var (foot, head) = (camera.WorldToScreen(Node.Position), camera.WorldToScreen(Crown));
-        float half = Girth * (head.Y - foot.Y) / HeadTop;
-        return foot.Z > 0 ? new(new(foot.X - half, foot.Y), new(foot.X + half, head.Y)) : default;
-    }
-
     /// <summary>Words that rise from it begin above its name.</summary>
     float WordsHeight => MathF.Max(12, HeadTop - 11);
 

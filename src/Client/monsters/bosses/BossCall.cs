@@ -14,7 +14,7 @@ sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Aw
 {
     const int Calls = 4;   // in a whole fight
 
-    /// <summary>Of bosses that don't fight by moves of their own: at most so many, and one more than heroes fight them.</summary>
+    /// <summary>Of bosses that don't fight by moves of their own: at most so many, and two at a time.</summary>
     static readonly BossCall Usual = new("", 4, QelMonsterGrade.Elite, Warned.Boss, 34, 0, MathF.Tau / 4, Stature: 0.65f);
 
     static readonly Dictionary<BossMove[], BossCall> OfMoves = new()
@@ -32,9 +32,6 @@ sealed record BossCall(string Cry, int Count, int Grade, Warned Around, float Aw
     };
 
     public static BossCall Of(string code) => BossMoves.Of(code) is { } moves ? OfMoves[moves] : Usual;
-
-    /// <summary>For so many heroes the boss is meant, as the player reads it.</summary>
-    public static string CompanyFor(string code) => BossMoves.Of(code) != null ? "4–8" : "1–4";
 
     /// <summary>
     /// Who comes is worth as much of the boss's experience as it has of his health; all who come in a fight together no more than he himself.

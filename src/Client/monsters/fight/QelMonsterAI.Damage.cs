@@ -19,8 +19,7 @@ public sealed partial class QelMonsterAI
     /// Also makes the attacker its enemy, shows the blow and, at the end of its health, lets it die. Of several who are struck at once, those who
     /// left with their fallen boss feel nothing.
     /// </summary>
-    /// <param name="helper">Where a friend of the attacker stands who struck in his name: the player sees the blow, but no number.</param>
-    public void TakeDamage(int amount, bool isCrit, Node? attacker, Vector3? helper = null)
+    public void TakeDamage(int amount, bool isCrit, Node? attacker)
     {
         if (!this || IsDead || IsAlliedJobNpc && attacker && attacker.GetInParents<QelPlayerController>() != null) return;
         if (IsReturning)
@@ -32,12 +31,10 @@ public sealed partial class QelMonsterAI
         if (!IsAlliedJobNpc)
         {
             bool wasCalm = !_chaseTarget;
-            _chaseTarget = WhoTroublesMost(attacker, amount);
+            _chaseTarget = attacker;
             if (wasCalm) AlertSocialPack(attacker);
         }
-        if (helper != null) _helpedAt = Clock.Now;
-        if (helper is { } friend) ShowWound(friend, isCrit);
-        else ShowBlow(amount, isCrit, attacker ? attacker.Position : Node.Position);
+        ShowBlow(amount, isCrit, attacker ? attacker.Position : Node.Position);
         if (IsUniqueBoss || IsStationary && Def.summonMobIds.Length > 0) CallForHelp(attacker);
         if (_statusEffect == "sleep") EndStatus();
         if (CurrentHp < 1) Die();
@@ -47,13 +44,6 @@ public sealed partial class QelMonsterAI
 
     void ShowBlow(int amount, bool isCrit, Vector3 from)
     {
-        ShowWound(from, isCrit);
-        QelVfxPlayer.SpawnTz4HitCount(Above(IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.52f * _headLift, 12, 64) : 0), amount,
-            isCrit ? QelVfxPlayer.QelHitCountKind.PlayerToMobCrit : QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
-    }
-
-    void ShowWound(Vector3 from, bool isCrit)
-    {
         Flash();
         var place = MetFrom(from);
         string blood = IsIsyutaruBoss ? "hiteffect/hit_2_ice.efp"
@@ -62,6 +52,8 @@ public sealed partial class QelMonsterAI
         if (isCrit)
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_critical.efp", place, Quaternion.Identity, new(1, 0.86f, 0.35f), 0.7f,
                 scaleMult: Stature * 1.05f);
+        QelVfxPlayer.SpawnTz4HitCount(Above(IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.52f * _headLift, 12, 64) : 0), amount,
+            isCrit ? QelVfxPlayer.QelHitCountKind.PlayerToMobCrit : QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
     }
 
     /// <summary>One heavy blow can call several waves.</summary>

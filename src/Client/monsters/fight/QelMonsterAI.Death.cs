@@ -27,7 +27,6 @@ public sealed partial class QelMonsterAI
     void Die()
     {
         (IsDead, IsReturning, AiState, _chaseTarget, _strikesAt) = (true, false, QelMonsterState.Dead, null, null);
-        _grudges.Clear();
         ForgetGreatBlow();
         SetAnimFrozen(false);
         _solid.IsEnabled = false;

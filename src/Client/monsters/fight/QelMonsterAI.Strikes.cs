@@ -83,7 +83,6 @@ public sealed partial class QelMonsterAI
         {
             var other = strike.Target.Get<QelMonsterAI>();
             if (other) other.TakeDamage(strike.Damage * strike.Hits, strike.IsCrit, Node);
-            else if (Party is var party && party) party.Wound(strike.Target, strike.Damage * strike.Hits, strike.IsMagic, strike.IsCrit);
             return;
         }
         var stats = World is var world && world ? world.Stats : null;

@@ -27,14 +27,13 @@ public sealed partial class QelMonsterAI
     /// <summary>Provokes it without hurting it.</summary>
     public void NotifyAggroOnly(Node? attacker)
     {
-        if (!IsDead && attacker) _chaseTarget = WhoTroublesMost(attacker, 0);
+        if (!IsDead && attacker) _chaseTarget = attacker;
     }
 
     public void ForceTaunt(Node? taunter)
     {
         if (IsDead || !taunter) return;
         _chaseTarget = _lastAttacker = taunter;
-        TakeInsult(taunter);
         QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Khiêu khích!", new(1, 0.55f, 0.25f));
     }
 
@@ -44,7 +43,6 @@ public sealed partial class QelMonsterAI
         if (IsDead) return;
         if (IsEngaged) QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Giảm thù hận!", new(0.7f, 0.85f, 1));
         (_chaseTarget, _lastAttacker, _patrolTarget, _stateTimer, _preyFromHome, _strayed) = (null, null, _homePos, 0.25f, 0, 0);
-        _grudges.Clear();
     }
 
     /// <summary>Calls those of its kind that stand near and have nothing to do. They don't call theirs before they are hurt.</summary>
@@ -83,7 +81,6 @@ public sealed partial class QelMonsterAI
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
         (_chaseStuckTime, _strikesAt, _preyFromHome, _strayed) = (0, null, 0, 0);
-        _grudges.Clear();
         ForgetWay();
     }
 }

@@ -25,9 +25,7 @@ public sealed partial class QelMonsterAI
 
     void Hunt(Node target)
     {
-        var friend = WhoFightsForHero(target);
-        if (friend) target = _chaseTarget = friend;
-        if (HasReasonToGiveUp(target.Position, isFought: friend))
+        if (HasReasonToGiveUp(target.Position))
         {
             if (IsInSafeZone(Node.Position)) Node.Position = _homePos;
             EnterReturningState();
@@ -60,19 +58,12 @@ public sealed partial class QelMonsterAI
         return world && QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place);
     }
 
-    /// <summary>While he lies on the ground, or nobody can touch him, those of his party who fight it go on.</summary>
-    Node? WhoFightsForHero(Node former)
-    {
-        var world = World;
-        return world && !world.CanPlayerBeFought && world.RemotePlayers ? world.RemotePlayers.WhoHolds(this, former) : null;
-    }
-
-    bool HasReasonToGiveUp(Vector3 target, bool isFought)
+    bool HasReasonToGiveUp(Vector3 target)
     {
         var world = World;
         if (!_isLedHome && Vector3.Distance(Node.Position, _homePos) > LongestWay + _strayed) return true;
         if (!world) return false;
-        return IsInSafeZone(target) || IsInSafeZone(Node.Position) || !isFought && !world.CanPlayerBeFought
+        return IsInSafeZone(target) || IsInSafeZone(Node.Position) || !world.CanPlayerBeFought
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
     }
 

@@ -29,7 +29,6 @@ public sealed partial class QelMonsterAI
         CountDownDebuffs(dt);
         if (!SufferStatus(dt)) return;
         UpdateMonsterStatusVisualOverlay(dt);
-        KeepTemper();
         if (_chaseTarget) MeasureWayInFight(_chaseTarget.Position);   // also while a spell holds it
         if (ObeyStatus())
         {
@@ -39,7 +38,7 @@ public sealed partial class QelMonsterAI
         }
         CarryOutStrike();
         if (CarriesOutGreatBlow()) return;
-        if (_chaseTarget && IsBeaten(_chaseTarget) && !(_chaseTarget = WhoIsNext()) && _grudges.Count > 0) GoHome();
+        if (_chaseTarget && IsBeaten(_chaseTarget)) _chaseTarget = null;
         if (IsReturning) WalkHome();
         else if (_chaseTarget) Hunt(_chaseTarget);
         else LookAround();
@@ -51,7 +50,7 @@ public sealed partial class QelMonsterAI
     static bool IsBeaten(Node target)
     {
         var monster = target.Get<QelMonsterAI>();
-        return monster ? monster.IsDead : Party is var party && party && party.HasFallen(target);
+        return monster && monster.IsDead;
     }
 
     /// <summary>True when a status decides what it does.</summary>
@@ -109,7 +108,7 @@ public sealed partial class QelMonsterAI
         if (!isHome) Node.Position = _homePos;
         ForgetDebuffs();
         (IsReturning, AiState, _chaseStuckTime) = (false, QelMonsterState.Idle, 0);
-        if (!IsBesieged) (CurrentHp, _bossSummonWaveIdx, _hasTaught) = (EffectiveMaxHp, 0, false);
+        (CurrentHp, _bossSummonWaveIdx, _hasTaught) = (EffectiveMaxHp, 0, false);
         Stand();
         PickNewPatrolPoint();
     }

@@ -64,12 +64,9 @@ public sealed partial class QelMonsterAI
         (_patrolTarget, _stateTimer) = (middle + way * (RoomBeside(greater) + 2 * Gap), Rng.Range(2.5f, 5));
     }
 
-    /// <summary>Friends who stayed while the hero is away give a boss no peace: its wounds wait for him.</summary>
-    public bool IsBesieged => IsUniqueBoss && World is var world && world && world.RemotePlayers is var others && others && others.HoldsOut(_homePos);
-
     void Heal()
     {
-        if (CurrentHp >= EffectiveMaxHp || (_bossRegenAccum += Clock.Delta) < 1 || IsBesieged) return;
+        if (CurrentHp >= EffectiveMaxHp || (_bossRegenAccum += Clock.Delta) < 1) return;
         _bossRegenAccum = 0;
         CurrentHp = (int)Math.Min(CurrentHp + Math.Max(5000, Math.Round(0.025 * EffectiveMaxHp)), EffectiveMaxHp);
         if (CurrentHp == EffectiveMaxHp) _bossSummonWaveIdx = 0;

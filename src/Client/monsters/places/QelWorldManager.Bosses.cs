@@ -73,12 +73,11 @@ public sealed partial class QelWorldManager
         Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
 
-    /// <summary>Of a chief's people there are never more than one for each hero and one: the next come when the first are down.</summary>
+    /// <summary>Of a chief's people there are never more than two: the next come when the first are down.</summary>
     int CountCalled(QelMonsterAI boss, BossCall call)
     {
         if (!boss.IsUniqueBoss || boss.HasGreatBlows) return boss.IsUniqueBoss ? call.Count : 1;
-        int heroes = 1 + (RemotePlayers ? RemotePlayers.FriendsHere : 0);
-        return Math.Min(call.Count, heroes + 1) - ActiveMobs.Count(monster => monster && !monster.IsDead && monster.Master == boss);
+        return Math.Min(call.Count, 2) - ActiveMobs.Count(monster => monster && !monster.IsDead && monster.Master == boss);
     }
 
     static bool IsCopy(int id) => QelWorldDatabase.Instance.GetMob(id)?.code.Has("_CLON") == true;

@@ -16,16 +16,8 @@ public sealed partial class QelPlayerController
         if (skill.subKind == "taunt" && !HasFriends) return false;   // alone, it only calls more monsters than one can bear
         if (Combat.TryGetSkillCooldown(skill, out float remaining, out _) && remaining > 0.05f) return false;
         if (!Combat.IsWeaponValidForSkillWithWeapon(skill, weaponId)) return false;
-        if (character.mp < QelCombatSystem.MpCost(Stats, skill) + (IsAttack(skill) ? KeptForFriends(character) : 0) || character.hp <= QelCombatSystem.LeastHp(character, skill)) return false;
+        if (character.mp < QelCombatSystem.MpCost(Stats, skill) || character.hp <= QelCombatSystem.LeastHp(character, skill)) return false;
         return !skill.reqKnockdown || target && target.ActiveStatusEffect.Is("knockdown");
-    }
-
-    /// <summary>Who heals a party doesn't spend her last mana on a blow.</summary>
-    static float KeptForFriends(QelSavedCharacter healer)
-    {
-        const float Share = 0.25f;
-        var others = World.RemotePlayers;
-        return others && others.HasFriends && others.IsHeroHealer ? Share * healer.maxMp : 0;
     }
 
     static bool HasInventoryOrEquippedWeapon(QelSavedCharacter character, int weaponId) =>

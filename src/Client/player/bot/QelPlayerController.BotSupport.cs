@@ -31,7 +31,7 @@ public sealed partial class QelPlayerController
         && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
         && (!SkillBuffs.IsWall(skill) || IsAlive(target) && IsAtItsThroat(target))   // the first step would end it
         && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
-        && (skill.subKind != "aggro_drop" || !HasFriends && IsAlive(target) && character.hp < WoundedBelow * character.maxHp)   // it ends every fight
+        && (skill.subKind != "aggro_drop" || IsAlive(target) && character.hp < WoundedBelow * character.maxHp)   // it ends every fight
         && (skill.skillType != "heal" || NeedsHealing(character, skill));
 
     /// <summary>Songs of mana are for who lacks mana, cures also for who is ill.</summary>
@@ -39,9 +39,7 @@ public sealed partial class QelPlayerController
     {
         "mp_drain" => character.mp <= HealSelfAt * MathF.Max(character.maxMp, 1) && !Stats.HasBuff(skill.id),
         "cure" when Stats.ActiveBadStatuses.Count > 0 => true,
-        "resurrect" when World.RemotePlayers && World.RemotePlayers.HasSomebodyFallen => true,
-        _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1)
-            || skill.targetScope.HasAny("party", "ally") && World.RemotePlayers && World.RemotePlayers.IsSomebodyHurt(HealOthersAt),
+        _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1),
     };
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)
@@ -105,7 +103,12 @@ public sealed partial class QelPlayerController
         hud.MenuFeatures.SelectQuickPartyMember(member.name);
         if (!Combat.TryCastSkill(skillId, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + 0.35;
-        if (heals) hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
+        if (heals)
+        {
+            member.hpPct = MathF.Min(member.hpPct + 0.3f, 1);
+            hud.RefreshQuickPartyHud();
+            hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
+        }
         else
         {
             _partyMemberBuffUntil[key] = Clock.Now + RememberedSeconds(skill);

@@ -164,14 +164,10 @@ public sealed partial class QelPlayerController
         }
     }
 
-    /// <summary>A friend whom he chose in the party's frames comes before any monster: that one he fights.</summary>
     (Node? Node, string Name) Followed
     {
         get
         {
-            string friend = World.Hud ? World.Hud.MenuFeatures.SelectedQuickPartyMember : "";
-            var figure = World.RemotePlayers ? World.RemotePlayers.FigureOf(friend) : null;
-            if (figure) return (figure, PlayerText.Name(friend));
             if (IsAlive(SelectedMonster)) return (SelectedMonster.Node, SelectedMonster.Def?.name ?? "");
             return SelectedNpc ? (SelectedNpc.Node, SelectedNpc.NpcDef.name) : default;
         }

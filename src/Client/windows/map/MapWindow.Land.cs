@@ -129,7 +129,6 @@ sealed partial class MapWindow
             : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})", () =>
             $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\n"
-            + $"Dành cho: {BossCall.CompanyFor(mob.code)} người\n"
             + $"Trạng thái: {StateOf(boss, mob.mobId)}\n{hint}");
         Press(sign, () =>
         {

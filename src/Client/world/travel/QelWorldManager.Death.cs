@@ -93,20 +93,14 @@ public sealed partial class QelWorldManager
         figure.PlayActionState(state, CharData?.weaponId ?? 0, loop: true, crossFade);
     }
 
-    public void RespawnAtCurrentSpot() =>
-        GetUpHere($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
-
-    /// <summary>He waited for it.</summary>
-    public void BeHelpedUp(string friend) => GetUpHere($"{PlayerText.Name(friend)} đã giúp bạn đứng dậy ({ProtectedWords})!");
-
-    void GetUpHere(string words)
+    public void RespawnAtCurrentSpot()
     {
         if (CharData == null) return;
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
         PlayerCtrl.ChooseBossInFight();
-        Toast(words);
+        Toast($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
     }
 
     public void RespawnInCurrentCity()

@@ -7,8 +7,6 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         ("Kỹ năng Chiến đấu", "skill/europe/cleric_light_a"), ("Kỹ năng Hỗ trợ", "skill/europe/cleric_heal_a")
     ];
 
-    protected override float ManaPrice => 0.88f;
-
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.",
@@ -98,12 +96,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         .. Chain(1, 0, "CLERIC_HEAL_A", "Hồi Phục", "cleric_heal_a", Act.Heal, "Bàn tay ấm, vết thương khép lại.", (s, l, n) => (s with
         {
             skillType = "heal",
-            healAmount = l == 1 ? 150 : 140 + (int)((0.07f + 0.0025f * Math.Clamp(l - 20, 0, 30)) * Curve.Health(l)),
+            healAmount = l == 1 ? 150 : 140 + (int)(0.07f * Curve.Health(l)),
             castMs = 700,
             cooldownMs = 6000,
             mpCost = s.mpCost * 2,
             targetRequired = false,
-            targetScope = "ally",
+            targetScope = "self",
             hitEfp = "skill/own_heal_gold.efp",
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
@@ -116,12 +114,12 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             castMs = 500,
             cooldownMs = 8000,
             targetRequired = false,
-            targetScope = "ally",
+            targetScope = "self",
             hitEfp = "skill/china/water_cure_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
-            "Hơi ấm ở lại với cả tổ đội nửa phút, cứ vài giây lại hồi Sinh lực.", (s, l, n) => (s with
+            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", (s, l, n) => (s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.02f * Curve.Health(l)),
@@ -130,9 +128,9 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             buffFamily = "recovery_circle",
             castMs = 700,
             cooldownMs = 35000,
-            mpCost = s.mpCost * (60 + 4 * Math.Clamp(l - 20, 0, 30)) / 30,   // up to three times the price of closing one wound
+            mpCost = s.mpCost * 2,
             targetRequired = false,
-            targetScope = "party",
+            targetScope = "self",
             hitEfp = "skill/own_heal_gold.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }).In("holy_a", "holy")),
@@ -146,7 +144,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_ready_a.wav"
         }).In("holy_a", "holy")),
         .. Chain(1, 4, "CLERIC_RESURRECTION_A", "Phục Sinh", "cleric_resurrection_a", Act.Heal,
-            "Gọi người đã ngã đứng dậy; ai còn đứng thì khỏe lại ngay.", (s, l, n) => (s with
+            "Gọi sức sống trở về khi bạn sắp ngã.", (s, l, n) => (s with
         {
             skillType = "heal",
             subKind = "resurrect",
@@ -155,7 +153,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             cooldownMs = 90000 - 5000 * n,
             mpCost = s.mpCost * 2,
             targetRequired = false,
-            targetScope = "corpse",
+            targetScope = "self",
             effectEvents =
             [
                 new() { phase = "ACT_S", actType = "AT_ONE_FOLLOW", efpPath = "skill/europe/cleric_resurrection_rebirth_a.efp", optLifeMs = 2600 }
