@@ -4,7 +4,7 @@ namespace TestService;
 
 /// <summary>
 /// What the service knows of a character. It reads him into records of its own and gives back their fields: whatever else a client sends is
-/// gone, and a client that relied on it shows its fault.
+/// gone, and so are decimals beyond the third; a client that relied on them shows its fault.
 /// </summary>
 static class CharacterFields
 {
@@ -76,8 +76,12 @@ static class CharacterFields
             if (sent[field] is not { } value) continue;
             kept[field] = value is JsonArray list && Inside.TryGetValue(field, out string[]? inside)
                 ? new JsonArray([.. list.Select(one => (JsonNode)Keep(one!.AsObject(), inside))])
-                : value.DeepClone();
+                : Shortened(value);
         }
         return kept;
     }
+
+    static JsonNode Shortened(JsonNode value) =>
+        value.ToJsonString() is var text && text.Contains('.') && value.GetValueKind() == System.Text.Json.JsonValueKind.Number
+            ? Math.Round(value.GetValue<double>(), 3) : value.DeepClone();
 }

@@ -60,8 +60,55 @@ public sealed class PurchaseTests : IDisposable
         _host.Seconds(20, 0.05);
         Assert.Equal(0, Potions);
         Login("lan", "Lan", balance);
-        Until(() => QelSaveProfileStore.Store.purchases.Count == 0);
+        Until(() => QelSaveProfileStore.Store.purchases.TrueForAll(one => one.isGivenUp));
         Assert.Equal(arrived, Potions);
+    }
+
+    /// <summary>The player was told that nothing was paid, and bought something for 50 meanwhile.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsBookedMuchLaterComesAllTheSame(bool staysIn)
+    {
+        Login("lan", "Lan", 100);
+        _service.Answers["/api/orim/spend"] = (-1, "");
+        string? told = null;
+        Buy(30, 5);
+        Until(() => told != null);
+        Assert.StartsWith("Không thể kết nối", told);
+        _service.Answers["/api/orim/spend"] = (200, """{"ok":true,"orimBalance":50}""");
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":50}""");
+        Buy(50, 1);
+        Until(() => QelOnlineClient.Instance.IsSynced && Potions > 0);
+        _host.Seconds(5, 0.05);
+        Assert.Equal(1, Potions);
+        if (staysIn)
+        {
+            _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":20}""");
+            QelSaveProfileStore.Save();
+        }
+        else Login("lan", "Lan", 20);
+        Until(() => Potions >= 5);
+
+        void Buy(int price, int count) =>
+            QelOnlineClient.Instance.SpendOrimOnline(price, "Mua Bình", Potion, (_, message, _) => told = message, count);
+    }
+
+    [Fact]
+    public void ATopUpIsNoPayment()
+    {
+        Login("lan", "Lan", 100);
+        QelOnlineClient.Instance.EnterOnlineWorld(QelSaveProfileStore.Store.characters[0], 1, default, 0);
+        Until(() => QelOnlineClient.Instance.IsWebSocketConnected);
+        _service.Answers["/api/orim/spend"] = _service.Answers["/api/characters/sync"] = (503, "");
+        bool isTold = false;
+        QelOnlineClient.Instance.SpendOrimOnline(30, "Mua Bình x5", Potion, (_, _, _) => isTold = true, 5);
+        Until(() => _service.Requests.Any(request => request.Path.EndsWith("spend")));
+        _service.Send("""{"type":"orim_update","orimBalance":600,"addedOrim":500}""");
+        Until(() => QelOnlineClient.Instance.OrimBalance == 600);
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":600}""");
+        Until(() => isTold);
+        Assert.Equal(0, Potions);
     }
 
     /// <summary>The service booked and went away, for longer than anybody waits in front of a shop.</summary>
@@ -102,17 +149,24 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(0, Potions);
     }
 
-    /// <summary>Balances as they are heard, those after a "+" with a top-up of 500.</summary>
+    /// <summary>Orders for 30, 40 and 30. Balances as they are heard, those after a "+" with a top-up of 500.</summary>
     [Theory]
-    [InlineData("70", true)]
-    [InlineData("100", false)]
-    [InlineData("+600 600", false)]
-    [InlineData("+600 570", true)]
-    [InlineData("+570", true)]
-    public void TheBalanceTellsWhatWasPaid(string heard, bool isPaid)
+    [InlineData("100", "")]
+    [InlineData("70", "C")]
+    [InlineData("60", "B")]
+    [InlineData("40", "AC")]
+    [InlineData("60 30", "BC")]
+    [InlineData("+600 600", "")]
+    [InlineData("+600 560", "B")]
+    [InlineData("+570", "C")]
+    [InlineData("560", "C")]   // topped up, and nobody said so
+    public void TheBalanceTellsWhatWasPaid(string heard, string paid)
     {
-        var purchase = new QelPurchase { price = 30, balanceBefore = 100 };
-        foreach (string balance in heard.Split(' ')) purchase.Hear(int.Parse(balance), balance[0] == '+' ? 500 : 0);
-        Assert.Equal(isPaid, purchase.isPaid);
+        QelPurchase[] orders = [New("A", 30), New("B", 40), New("C", 30)];
+        foreach (string balance in heard.Split(' '))
+            QelPurchase.Hear([.. orders.Where(order => !order.isPaid)], int.Parse(balance), balance[0] == '+' ? 500 : 0);
+        Assert.Equal(paid, string.Concat(orders.Where(order => order.isPaid).Select(order => order.characterName)));
+
+        static QelPurchase New(string name, int price) => new() { characterName = name, price = price, balanceBefore = 100 };
     }
 }

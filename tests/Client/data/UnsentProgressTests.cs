@@ -88,7 +88,7 @@ public sealed class UnsentProgressTests : IDisposable
     {
         if (type == typeof(string)) return "x";
         if (type == typeof(bool)) return !(bool)usual!;
-        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(float) ? 0.3 : 77, type);
+        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(float) ? 0.123456 : 77, type);
         if (type.IsArray) return new[] { 1, 2, 3, 4 };
         if (type.GenericTypeArguments is not [var inside])
         {
@@ -153,6 +153,24 @@ public sealed class UnsentProgressTests : IDisposable
         Assert.Equal(8, QelSaveProfileStore.Store.waiting.Count);   // the others are safe at the service
     }
 
+    [Fact]
+    public void UnsentProgressWaitsHoweverManyOthersPlayHere()
+    {
+        Login("lan");
+        Create("Mai");
+        _service.Troubles[Saves] = (401, false);
+        Heroes[0].gold = 500;
+        Save();
+        _service.Troubles.Clear();
+        for (int i = 0; i < 10; i++)
+        {
+            Login("guest " + i);
+            Create("Guest" + i);
+        }
+        Login("lan");
+        Assert.Equal(500, Heroes[0].gold);
+    }
+
     /// <summary>Both play while the service is away, one of them under a hero who is new.</summary>
     [Fact]
     public void HeroesMadeWithoutTheServiceWaitForWhoMadeThem()
@@ -166,10 +184,12 @@ public sealed class UnsentProgressTests : IDisposable
         _service.Troubles.Clear();
         Login("binh");
         Assert.Equal("Hoa", Assert.Single(Heroes).characterName);
-        Assert.Contains("lan", _client.LoginNotice);
         BreakService();
         Login("lan");
-        Assert.Equal(["Mai", "Hoa"], Heroes.Select(hero => hero.characterName));
+        Assert.Equal("Mai", Assert.Single(Heroes).characterName);
+        Login("thu");
+        Assert.Empty(Heroes);
+        Assert.Contains("Mai", _client.LoginNotice);   // or whoever mistyped his name would think that she is gone
         _service.Troubles.Clear();
         Login("lan");
         Assert.Equal("Mai", Assert.Single(Heroes).characterName);

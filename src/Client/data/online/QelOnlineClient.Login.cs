@@ -6,7 +6,7 @@ public sealed partial class QelOnlineClient
     const string ServiceServer = "Orvane";
     const double LongestPayment = 10;   // seconds that a login waits for an answer to the account before
 
-    /// <summary>What the player must know about heroes that he had here before the last login; empty when he has them all.</summary>
+    /// <summary>What the player must know about heroes that he had here before the last login, or may miss; empty when he has them all.</summary>
     public string LoginNotice { get; private set; } = "";
 
     public void LoginAsync(string username, string password, Action<bool, string>? onDone) =>
@@ -86,11 +86,15 @@ public sealed partial class QelOnlineClient
                 + "Họ vẫn được giữ trên máy này và chờ tài khoản đó đăng nhập."
         : "";
 
-    /// <summary>Without the service everybody plays with all heroes of this machine.</summary>
+    /// <summary>Without the service the name alone tells whose heroes come. Those of old files that belong to nobody are his who asks.</summary>
     void GoOffline(string username)
     {
         LeaveAccount("");
-        WaitingHeroes.BringBack(QelSaveProfileStore.Store, username.Is);
+        var store = QelSaveProfileStore.Store;
+        WaitingHeroes.MakeRoom(store, owner => owner.Length == 0 || owner.Is(username));
+        LoginNotice = store is { characters: [], waiting: [.., var other] }
+            ? $"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(other.character.characterName)} của tài khoản {PlayerText.Name(other.copies.account)}."
+            : "";
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>
@@ -112,7 +116,7 @@ public sealed partial class QelOnlineClient
     {
         Username = answer.username;
         OrimBalance = Math.Max(answer.orimBalance, 0);
-        OpenPurchase?.Hear(answer.orimBalance);
+        SettlePurchases(answer.orimBalance);
         OnlineCount = Math.Max(answer.onlineCount, 1);
 
         var store = QelSaveProfileStore.Store;

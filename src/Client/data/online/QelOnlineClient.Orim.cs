@@ -100,6 +100,7 @@ public sealed partial class QelOnlineClient
             _balanceChanges++;
             ApplyAuthoritativeOrim(answer.orimBalance, -purchase.price, null);
         }
+        if (answer.ok) TellPurchases(purchase.account, answer.orimBalance);   // an earlier one may have been booked with it
         purchase.isPaid = answer.ok;
         if (!answer.ok) Purchases.Remove(purchase);
         if (!answer.ok || !Deliver(purchase)) QelSaveProfileStore.SaveLocalOnly();

@@ -3,9 +3,11 @@ namespace Client;
 // What becomes of a purchase whose answer was lost: the balance tells, now or at the account's next login.
 public sealed partial class QelOnlineClient
 {
-    const double LongestBooking = 15,   // seconds; an order that has not been booked by then never arrived
+    const double UsualBooking = 15,   // seconds; an order that has not been booked by then hardly ever arrives
         LongestDoubt = 25,   // before the player is told that he has to wait
+        LongestBooking = 3600,   // a login after that settles it for good
         QuestionPause = 3, LongestQuestionPause = 30;
+    const int MostDoubtful = 12;
 
     /// <summary>For the player, as soon as he is in the world; put into words there, for whoever is played and in his language.</summary>
     readonly Queue<Func<string>> _purchaseNews = new();
@@ -20,22 +22,35 @@ public sealed partial class QelOnlineClient
     /// <summary>What this account has ordered and not got yet.</summary>
     QelPurchase? OpenPurchase => IsAuthenticated ? Purchases.Find(one => IsOpen(one) && one.account.Is(Username)) : null;
 
-    static bool IsOpen(QelPurchase purchase) => !purchase.isDelivered && Purchases.Contains(purchase);
+    static bool IsOpen(QelPurchase purchase) =>
+        !purchase.isDelivered && (purchase.isPaid || !purchase.isGivenUp) && Purchases.Contains(purchase);
+
+    static void TellPurchases(string account, int balance, int toppedUp = 0) =>
+        QelPurchase.Hear([.. Purchases.Where(one => !one.isPaid && one.account.Is(account)).TakeLast(MostDoubtful)], balance, toppedUp);
 
     /// <summary>The balance as the service has just given it to who asked.</summary>
     void HearBalance(int balance)
     {
         _balancesAnswered++;
-        OpenPurchase?.Hear(balance);
+        TellPurchases(Username, balance);
         ApplyAuthoritativeOrim(balance, 0, null);
     }
 
     void HearTopUp(int balance, int added, string message)
     {
         _balanceChanges++;
-        OpenPurchase?.Hear(balance, added);
+        TellPurchases(Username, balance, added);
         ApplyAuthoritativeOrim(balance, added, message);
     }
+
+    /// <summary>The balance at a login: what is missing was ordered here, however late it was booked.</summary>
+    void SettlePurchases(int balance)
+    {
+        TellPurchases(Username, balance);
+        Purchases.RemoveAll(one => one is { isGivenUp: true, isPaid: false } && one.account.Is(Username) && IsOlderThan(one, LongestBooking));
+    }
+
+    static bool IsOlderThan(QelPurchase purchase, double seconds) => Math.Abs(UnixNow - purchase.sentAt) >= seconds;
 
     void KeepPurchases()
     {
@@ -52,7 +67,7 @@ public sealed partial class QelOnlineClient
     bool Deliver(QelPurchase paid)
     {
         var store = QelSaveProfileStore.Store;
-        if (!store.serviceAccount.Is(paid.account)) return false;
+        if (IsLocalMode || !store.serviceAccount.Is(paid.account)) return false;
         var hero = store.characters.Find(one => one.characterName.Is(paid.characterName)) ?? QelSaveProfileStore.ActiveCharacter;
         if (hero == null || !IsOpen(paid)) return false;
         (paid.isDelivered, paid.characterName) = (true, hero.characterName);
@@ -76,12 +91,12 @@ public sealed partial class QelOnlineClient
         {
             for (int asked = 1; token == AuthToken && IsOpen(open) && !open.isPaid; asked++)
             {
-                bool isLate = Math.Abs(UnixNow - open.sentAt) >= LongestBooking;
+                bool isLate = IsOlderThan(open, UsualBooking);
                 int answers = _balancesAnswered;
                 if (QelSaveProfileStore.ActiveCharacter is { } character) yield return Wait.For(Sync(character, null));
                 if (isLate && _balancesAnswered > answers && !open.isPaid)
                 {
-                    Purchases.Remove(open);
+                    open.isGivenUp = true;
                     QelSaveProfileStore.SaveLocalOnly();
                     if (_awaited != open) _purchaseNews.Enqueue(() => $"Lần mua [{QelWorldManager.GoodsOf(open.itemId, open.count)}] chưa được thanh toán. "
                         + "Bạn không mất Orim nào.");

@@ -21,15 +21,30 @@ public sealed class QelPurchase
     /// <summary>They lie in the bag, and only this machine knows.</summary>
     public bool isDelivered;
 
+    /// <summary>The balance stayed as it was for longer than anybody waits: it never arrived, or is booked much later. The player may buy again.</summary>
+    public bool isGivenUp;
+
     /// <summary>
-    /// The service cannot be asked about a purchase, only for the balance: one that nobody touched says that nothing was taken. Where a top-up
-    /// came in between that was not announced, both may be; the player then gets what he ordered, rather than lose his money.
+    /// The service cannot be asked about an order, only for the balance: one that nobody touched says that nothing was taken. Else those are paid
+    /// whose prices are missing. Where a top-up came in between that was not announced, nobody can tell; the player then gets what he ordered
+    /// last, rather than lose his money.
     /// </summary>
+    /// <param name="unpaid">All orders of the account that nobody has confirmed, the oldest first.</param>
     /// <param name="balance">As the service has told it.</param>
     /// <param name="toppedUp">What has just been added to it.</param>
-    public void Hear(int balance, int toppedUp = 0)
+    public static void Hear(List<QelPurchase> unpaid, int balance, int toppedUp = 0)
     {
-        if (balance - Math.Max(toppedUp, 0) == balanceBefore) balanceBefore = balance;
-        else isPaid = true;
+        if (unpaid.Count == 0) return;
+        int missing = unpaid[^1].balanceBefore + Math.Max(toppedUp, 0) - balance;
+        foreach (var paid in Worth(missing, unpaid) ?? [unpaid[^1]]) paid.isPaid = true;
+        foreach (var order in unpaid) order.balanceBefore = balance;
+    }
+
+    /// <summary>Those that cost so much together, rather the newer ones.</summary>
+    static List<QelPurchase>? Worth(int price, List<QelPurchase> orders)
+    {
+        if (price == 0) return [];
+        if (price < 0 || orders is not [.. var older, var newest]) return null;
+        return Worth(price - newest.price, older) is { } others ? [.. others, newest] : Worth(price, older);
     }
 }

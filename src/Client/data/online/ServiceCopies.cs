@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 
 namespace Client;
 
@@ -50,20 +51,28 @@ public sealed class QelServiceCopies
 /// </summary>
 static class ServiceCopies
 {
-    /// <summary>The balance is the service's own business and not part of the fingerprint.</summary>
+    /// <summary>
+    /// What the fingerprint leaves out. The balance is the service's own business, and numbers with decimals (where a hero stands, how much health
+    /// he has left) may come back shorter than they were sent.
+    /// </summary>
+    static readonly HashSet<string> Passing =
+    [
+        nameof(QelSavedCharacter.orimBalance),
+        .. new[] { typeof(QelSavedCharacter), typeof(QelSavedActiveBuff), typeof(QelReverseBookmark) }
+            .SelectMany(type => type.GetFields()).Where(field => field.FieldType == typeof(float)).Select(field => field.Name),
+    ];
+
     public static string FingerprintOf(QelSavedCharacter character)
     {
-        int balance = character.orimBalance;
-        character.orimBalance = 0;
-        try
+        using var text = FieldJson.Write(character);
+        var reader = new Utf8JsonReader(text.Bytes.Span);
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        while (reader.Read())
         {
-            using var text = FieldJson.Write(character);
-            return Convert.ToHexStringLower(SHA256.HashData(text.Bytes.Span).AsSpan(0, 8));
+            if (reader.TokenType == JsonTokenType.PropertyName && Passing.Contains(reader.GetString()!)) reader.Read();
+            else hash.AppendData(reader.ValueSpan);
         }
-        finally
-        {
-            character.orimBalance = balance;
-        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
     }
 
     static QelServiceCopies? Find(QelSaveAccountStore store, string name) => store.serviceCopies.Find(known => known.characterName.Is(name));

@@ -12,7 +12,7 @@ static class WaitingHeroes
 {
     const int MostAtService = 8;
 
-    /// <summary>Only heroes of the account that has logged in stay in the list.</summary>
+    /// <summary>Only heroes of the account that has logged in stay in the list, with a service or without one.</summary>
     /// <returns>Those who have made room.</returns>
     public static List<QelWaitingHero> MakeRoom(QelSaveAccountStore store, Predicate<string> isHis)
     {
@@ -32,14 +32,12 @@ static class WaitingHeroes
         return leaving;
     }
 
-    /// <summary>They stand first: the screen where a hero is chosen has room for few.</summary>
-    public static void BringBack(QelSaveAccountStore store, Predicate<string> isHis)
+    static void BringBack(QelSaveAccountStore store, Predicate<string> isHis)
     {
-        int place = 0;
         foreach (var one in store.waiting.FindAll(one => isHis(one.copies.account)))
         {
             if (store.characters.Exists(hero => hero.characterName.Is(one.character.characterName))) continue;
-            store.characters.Insert(place++, one.character);
+            store.characters.Add(one.character);
             store.serviceCopies.RemoveAll(copies => copies.characterName.Is(one.copies.characterName));
             store.serviceCopies.Add(one.copies);
             store.waiting.Remove(one);

@@ -38,8 +38,8 @@ public sealed partial class Step1IntroLoginUI
             OnExitClicked, 20, bold: true);
         _anyNameHint = UiNode.Hang(_titleLoginGroup, "AnyNameHint", new(0.5f, 0), new(0, 86), new(620, 24), new(0.5f));
         QelScreenScaler.ScaleHudWidget(_anyNameHint, QelScreenScaler.HudScale);
-        QelUiFactory.CreateCrispQelText3x(_anyNameHint, "Words", 0, 0, 620, 24, "Không cần tài khoản: tên và mật khẩu nào cũng được.", 13,
-            TextAlign.MiddleCentre, LabelColor).TakesHits = false;
+        QelUiFactory.CreateCrispQelText3x(_anyNameHint, "Words", 0, 0, 620, 24,
+            "Không cần tài khoản: tên và mật khẩu nào cũng được. Mỗi tên có nhân vật riêng.", 13, TextAlign.MiddleCentre, LabelColor).TakesHits = false;
     }
 
     /// <summary>Where the bars leave less room than logo and window need, both become smaller, the logo more so; and so does the list.</summary>
@@ -89,10 +89,14 @@ public sealed partial class Step1IntroLoginUI
             if (ok) EnterWith(id, password);
             if (!ok) QelMessageBox.Instance.ShowAlert("Đăng nhập thất bại", message, _pwInput.FocusLine);
             else if (QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.ResolveServerOrigin().Length > 0)
-                QelMessageBox.Instance.ShowAlert("Thông báo", message);   // who wanted to play with others must know
-            else if (!QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.Instance.LoginNotice is { Length: > 0 } notice)
-                QelMessageBox.Instance.ShowAlert("Thông báo", notice);
+                QelMessageBox.Instance.ShowAlert("Thông báo", message, TellOfHeroes);   // who wanted to play with others must know
+            else TellOfHeroes();
         });
+
+        static void TellOfHeroes()
+        {
+            if (QelOnlineClient.Instance.LoginNotice is { Length: > 0 } notice) QelMessageBox.Instance.ShowAlert("Thông báo", notice);
+        }
     }
 
     void SetBusy(bool busy)
