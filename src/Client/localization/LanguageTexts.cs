@@ -18,6 +18,9 @@ sealed class LanguageTexts(QelLocalization.LanguageInfo language)
     /// <summary>Those of the phrases that have places for names and numbers.</summary>
     public TextPatterns Patterns => field ??= new(Phrases);
 
+    /// <summary>Those of several lines. They are few, so the beginning of a longer text can be looked up too.</summary>
+    public TextPatterns LinePatterns => field ??= new(Phrases.Where(phrase => phrase.Key.Contains('\n')).ToDictionary());
+
     /// <summary>The pieces that the language replaces inside longer texts.</summary>
     public QelLocalization.CompiledLangIndex Index => field ??= BuildIndex();
 

@@ -87,15 +87,25 @@ public static partial class QelLocalization
         return Output.Equals(input.AsSpan()) ? input : Output.ToString();
     }
 
-    /// <summary>Whole if there is a pattern for it, else line by line.</summary>
+    /// <summary>As many lines together as are known, then the rest: a text may have grown a line more than its row.</summary>
     static void AppendTranslated(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
     {
-        if (text.Contains('\n') && AppendPattern(text, langId, index)) return;
-        foreach (var line in text.Split('\n'))
+        while (true)
         {
-            if (line.Start.Value > 0) Output.Append('\n');
-            AppendLine(text[line], langId, index);
+            int end = text.Length;
+            while (text[..end].Contains('\n') && !AppendLines(text[..end], langId, index)) end = text[..end].LastIndexOf('\n');
+            if (!text[..end].Contains('\n')) AppendLine(text[..end], langId, index);
+            if (end == text.Length) return;
+            Output.Append('\n');
+            text = text[(end + 1)..];
         }
+    }
+
+    static bool AppendLines(ReadOnlySpan<char> lines, int langId, CompiledLangIndex index)
+    {
+        if (Phrase(lines, langId) is not { } known) return AppendPattern(lines, TextsOf(langId).LinePatterns, langId, index);
+        Output.Append(known);
+        return true;
     }
 
     /// <summary>
@@ -168,18 +178,18 @@ public static partial class QelLocalization
     static bool AppendWhole(ReadOnlySpan<char> seg, int langId, CompiledLangIndex index)
     {
         var text = seg.Trim();
-        if (text.Length == 0 || Phrase(text, langId) is not { } whole) return AppendPattern(seg, langId, index);
+        if (text.Length == 0 || Phrase(text, langId) is not { } whole) return AppendPattern(seg, TextsOf(langId).Patterns, langId, index);
         int start = seg.Length - seg.TrimStart().Length;
         Output.Append(seg[..start]).Append(whole).Append(seg[(start + text.Length)..]);
         return true;
     }
 
     /// <summary>Adds a text that fits a pattern, with what stands at its places translated for itself. False when none fits.</summary>
-    static bool AppendPattern(ReadOnlySpan<char> seg, int langId, CompiledLangIndex index)
+    static bool AppendPattern(ReadOnlySpan<char> seg, TextPatterns patterns, int langId, CompiledLangIndex index)
     {
         var text = seg.Trim();
         Span<Range> places = stackalloc Range[TextPatterns.MostPlaces];
-        if (TextsOf(langId).Patterns.Find(text, places) is not { } translated) return false;
+        if (patterns.Find(text, places) is not { } translated) return false;
         int start = seg.Length - seg.TrimStart().Length;
         Output.Append(seg[..start]);
         foreach (var (piece, place) in TextPatterns.Parts(translated))

@@ -14,7 +14,7 @@ public partial class SourceTextsTests
     const char Place = '7';
 
     /// <summary>What is asked with these is a word to look for, not one to show.</summary>
-    static readonly HashSet<string> Questions = ["Has", "Is", "Begins", "Contains", "StartsWith", "EndsWith", "IndexOf", "Replace", "ShowMessage"];
+    static readonly HashSet<string> Questions = ["Has", "Is", "Begins", "Contains", "StartsWith", "EndsWith", "IndexOf", "Replace", "ShowAlone"];
 
     /// <summary>These hold only words to look for in texts.</summary>
     static readonly HashSet<string> Searches =
@@ -88,9 +88,23 @@ public partial class SourceTextsTests
     {
         LiteralExpressionSyntax literal when IsText(literal) => literal.Token.ValueText,
         BinaryExpressionSyntax sum when IsText(sum) => TextOf(sum.Left) + TextOf(sum.Right),
-        InterpolatedStringExpressionSyntax text => string.Concat(text.Contents.Select(part =>
-            part is InterpolatedStringTextSyntax words ? words.TextToken.ValueText : Place.ToString())),
+        InterpolatedStringExpressionSyntax text => string.Concat(text.Contents.Select(part => part switch
+        {
+            InterpolatedStringTextSyntax words => words.TextToken.ValueText,
+            InterpolationSyntax hole when IsLine(hole.Expression) => TextOf(hole.Expression),
+            _ => Place.ToString(),
+        })),
+        ParenthesizedExpressionSyntax inside when IsLine(node) => TextOf(inside.Expression),
+        ConditionalExpressionSyntax choice when IsLine(node) => new[] { choice.WhenTrue, choice.WhenFalse }.Select(TextOf).MaxBy(text => text.Length)!,
         _ => Place.ToString(),
+    };
+
+    /// <summary>A line more that a text sometimes has. No place of a row reaches over it.</summary>
+    static bool IsLine(ExpressionSyntax node) => node switch
+    {
+        ParenthesizedExpressionSyntax inside => IsLine(inside.Expression),
+        ConditionalExpressionSyntax choice => IsLine(choice.WhenTrue) || IsLine(choice.WhenFalse),
+        _ => IsText(node) && TextOf(node).Contains('\n'),
     };
 
     [GeneratedRegex("<[^<>]*>")]

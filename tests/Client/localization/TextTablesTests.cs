@@ -135,6 +135,22 @@ public partial class TextTablesTests
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
+    /// <summary>A place that is written otherwise, such as with a wide colon, ends the change to that language.</summary>
+    [Fact, Trait("Category", "Forgotten")]
+    public void EachSentenceThatTheGameFillsKeepsItsPlaces()
+    {
+        foreach (var (key, texts) in TextTables.Keys("templates.tsv"))
+            foreach (var (text, code) in texts.Zip(QelLocalization.Languages, (text, language) => (text, language.code)))
+                Assert.True(text.Length == 0 || Places(text).SequenceEqual(Places(texts[English])), $"{key} in {code}: {text}");
+
+        static IEnumerable<string> Places(string text) => Place().Matches(text).Select(match => match.Value).Order();
+    }
+
+    const int English = 4;
+
+    [GeneratedRegex("{.*?}")]
+    private static partial Regex Place();
+
     static string[] Rows(string file)
     {
         using var text = new StreamReader(typeof(TextTables).Assembly.GetManifestResourceStream(file)!);

@@ -53,6 +53,8 @@ public sealed class TranslationTests : IDisposable
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
     [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // after a mark
     [InlineData("EN", "HP: 5\nTrạng thái: Hồi sinh sau 29:43\nĐộ sáng", "HP: 5\nStatus: Respawns in 29:43\nBrightness")]
+    [InlineData("EN", "Độ sáng\nChủng\ntộc\nĐộ sáng", "Brightness\nRace\nBrightness")]   // a row of two lines inside a longer text
+    [InlineData("EN", "Lệnh: /sit /clear", "Commands: /sit /clear")]
     [InlineData("EN", "[BOSS] Uruchi (HP 40%) triệu hồi 1 thủ hạ tinh nhuệ!", "[BOSS] Uruchi has 40% HP left and calls 1 elite minion!")]
     [InlineData("EN", "Ẩn thân: Tàng hình bậc 3 (20s)!", "Stealth: you are hidden (Stealth Level 3, 20s)!")]
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
