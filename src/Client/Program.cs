@@ -9,7 +9,7 @@ Log.Info($"{Name} {SystemCalls.Version}, {RuntimeInformation.OSDescription}, {Cl
 if (!Resources.AreThere)
 {
     // Whoever starts it inside the archive that he was given runs the program alone.
-    SystemCalls.ShowMessage(Name, "The game's files are missing. Unpack the whole folder, then start the game from there.\n\n" +
+    OuterMessage.ShowAlone(Name, "The game's files are missing. Unpack the whole folder, then start the game from there.",
         "Không tìm thấy dữ liệu của trò chơi. Hãy giải nén toàn bộ thư mục rồi chạy trò chơi từ đó.");
     return 1;
 }
@@ -20,18 +20,15 @@ try
 }
 catch (Exception e)
 {
-    SystemCalls.ShowMessage(Name,
-        $"The game cannot start. Check that its data folder may be written to, and the graphics driver.\n\n{e.Message}\n\n" +
+    OuterMessage.ShowAlone(Name, $"The game cannot start. Check that its data folder may be written to, and the graphics driver.\n\n{e.Message}",
         "Trò chơi không khởi động được. Hãy kiểm tra quyền ghi thư mục dữ liệu và trình điều khiển đồ họa.");
     return 1;
 }
 using var host = started;
 if (!DataFiles.TryLock())
 {
-    // Two of them would overwrite each other's characters. The empty window goes first: it could hide the message.
-    string advice = QelLocalization.TranslateUiText("Trò chơi đang chạy rồi: hãy chuyển sang cửa sổ của nó.");
-    host.Dispose();
-    SystemCalls.ShowMessage(Name, advice);
+    GameStart.Prepare();   // two of them would overwrite each other's characters
+    OuterMessage.Show(Name, QelLocalization.TranslateUiText("Trò chơi đang chạy rồi: hãy chuyển sang cửa sổ của nó."));
     return 1;
 }
 if (!OperatingSystem.IsWindows()) host.Window!.SetIcon(typeof(GameStart).Assembly.GetManifestResourceStream("icon.ico")!);
