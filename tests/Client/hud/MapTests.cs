@@ -55,6 +55,41 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Assert.True(shown.Count > 4);
     }
 
+    /// <summary>What lies under the letters may be a mountain.</summary>
+    [Fact]
+    public void AClickOnTheNameOfAGroundLeadsToIt()
+    {
+        Hud.ToggleWindow("map");
+        Seconds(0.2);
+        var ground = QelWorldDatabase.Instance.GroundsOf(World.CurrentCity).MaxBy(ground => ground.Middle.X);
+        List<TextBlock> names = [];
+        Find("GroundNames").Collect(names);
+        var name = names.Find(text => text.Text.StartsWith(ground.Name))!;
+        Robot.Click(name.Rect.ToScreen(new(name.PreferredWidth - 4, 0)));   // its end
+        var middle = MapCoordinates.ToWorld(World.CurrentCity, ground.Middle);
+        Assert.True(QelPlayerController.HorizontalDist(World.PlayerCtrl.ActiveFinalDestination, middle) < 170);
+        World.PlayerCtrl.CancelMovement();
+        Hud.ToggleWindow("map");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void NoBossLiesOverADrawnTown(int steps)
+    {
+        Hud.ToggleWindow("map");
+        for (int i = 0; i < 9; i++) Robot.Click("BtnMapZoomOut");
+        for (int i = 0; i < steps; i++) Robot.Click("BtnMapZoomIn");
+        Seconds(0.1);
+        List<UiNode> bosses = [], towns = [];
+        foreach (var sign in Find("MapImg").FindDeep("Markers")!.Children)
+            if (sign.Name.StartsWith("WorldBoss_")) bosses.Add((UiNode)sign);
+            else if (sign.Find("Town")) towns.Add((UiNode)sign);
+        Assert.True(bosses.Count > 5 && towns.Count > 5);
+        foreach (var boss in bosses) foreach (var town in towns) Assert.False(town.Covers(UiRobot.CentreOf(boss)), $"{boss.Name} on {town.Name}");
+        Hud.ToggleWindow("map");
+    }
+
     [Theory]
     [InlineData(Towns.Hotan, Towns.Jangan, 32, 200, Towns.Donwhang)]   // not by the one gate for 5,000
     [InlineData(Towns.Jangan, Towns.Constantinople, 20, 100)]   // by ship

@@ -7,7 +7,7 @@ sealed partial class MapWindow
 
     const float BossRoom = 16;
 
-    readonly List<UiNode> _bossSigns = [];
+    readonly List<UiNode> _bossSigns = [], _townSigns = [];
 
     static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("mob_icon_unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
 
@@ -58,6 +58,7 @@ sealed partial class MapWindow
             return;
         }
         var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
+        _townSigns.Add(sign);
         UiNode.Fill(sign, "Town", -DrawnTown, -DrawnTown, -DrawnTown, -DrawnTown).Add<Image>().Color = default;
         Press(sign, () =>
         {
@@ -144,16 +145,24 @@ sealed partial class MapWindow
         });
     }
 
-    /// <summary>Some lairs are neighbours: from afar a sign that would cover another stands beside it.</summary>
+    /// <summary>From afar lairs are neighbours of one another and of towns: a sign that would cover anything stands beside it, as near as it can.</summary>
     void SpreadBossSigns()
     {
+        var names = AreGroundsNamed ? _namedGrounds.ConvertAll(ground => LettersOf(ground.Name)) : [];
         for (int i = 0; i < _bossSigns.Count; i++)
         {
             var sign = _bossSigns[i];
             sign.AnchoredPosition = default;
-            while (_bossSigns.FindIndex(0, i, other => Vector2.Distance(Place(other), Place(sign)) < BossRoom) >= 0)
-                sign.AnchoredPosition += new Vector2(BossRoom, 0);
+            for (int step = 0; !IsFree(Place(sign), i); step++)
+            {
+                var (up, right) = MathF.SinCos(step * MathF.PI / 4);
+                sign.AnchoredPosition = (1 + step / 8) * BossRoom * new Vector2(right, up);
+            }
         }
+
+        bool IsFree(Vector2 at, int signs) => _bossSigns.FindIndex(0, signs, other => Vector2.Distance(Place(other), at) < BossRoom) < 0
+            && !_townSigns.Exists(town => Vector2.Distance(Place(town), at) < town.Width / 2 + DrawnTown + BossRoom / 2)
+            && !names.Exists(name => new UiRect(name.Min - new Vector2(BossRoom / 2), name.Max + new Vector2(BossRoom / 2)).Contains(at));
 
         Vector2 Place(UiNode sign) => sign.AnchorMin * _worldMapImgRt.Size + sign.AnchoredPosition;
     }

@@ -20,6 +20,8 @@ sealed partial class MapWindow
         _mapRevPinImgs.Clear();
         _mapSurveys.Clear();
         _bossSigns.Clear();
+        _townSigns.Clear();
+        _namedGrounds.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
         var inspected = InspectedCity;
         bool isTown = _mapCityDetailMode && inspected != null;

@@ -60,7 +60,7 @@ sealed partial class MapWindow
             else Tell($"Đang xem {city.name} — nhấn 'Dịch chuyển' để sang thành này!");
             return;
         }
-        var region = MapCoordinates.RegionAt(uv);
+        var region = MapCoordinates.RegionAt(MeantBy(uv));
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
         else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner) ChooseLand(owner, here);
         else Tell(world.LeadsCaravan ? WayOfCaravans : "Không có đường nào dẫn tới đó — nhấn 'Dịch chuyển' để sang thành khác!");
