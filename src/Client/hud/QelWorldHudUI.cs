@@ -89,8 +89,13 @@ public sealed partial class QelWorldHudUI : Component
         else HideDeathReviveModal();
         if (world.CurrentCity == null || stats.CharData is not { } character) return;
         AppendChatLog($"Đã vào {world.CurrentCity.name} (Cấp {character.level}).");
-        if (character.level == 1)
-            AppendChatLog($"Chuột trái để đi và chọn, {QelKeybindStore.LabelOf("attack")} để đánh, "
+    }
+
+    /// <summary>For a beginner, when the news of his arrival are told: they would push it out of sight.</summary>
+    internal void TeachKeys()
+    {
+        if (CharData is { level: 1 })
+            AppendChatLog($"Chuột trái hoặc W A S D để đi, {QelKeybindStore.LabelOf("attack")} để đánh, "
                 + $"{QelKeybindStore.LabelOf("pickup")} để nhặt đồ. Mọi điều khác: Esc > Trợ giúp.");
     }
 

@@ -101,7 +101,7 @@ public static class MallGoods
         New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 80_000, "inventory_addition", Use.Utility,
             "Thêm 32 ô cho Hành trang.", 10),
         New(8067, "MALL_WAREHOUSE_ADDITION", "Vé Mở Rộng Kho Đồ", "mall_support", 0, "warehouse_addition", Use.Utility,
-            "Thêm một trang 30 ô cho Kho cá nhân, dùng được một lần.", 10),
+            "Thêm một trang 30 ô cho Kho cá nhân, dùng được một lần và chỉ trên máy này.", 10),
         New(8068, "MALL_MAGIC_CUBE_01", "Khối Lập Phương", "mall_support", 0, "magic_cube_01", Use.Utility,
             "Trong 30 phút, cường hóa thành công nhiều hơn 15%."),
         New(8069, "MALL_OPEN_MARKET_TICKET", "Thẻ Thương Nhân", "mall_support", 0, "open_market_ticket", Use.Utility,

@@ -82,7 +82,7 @@ public static class Shops
                     Tab(helpers, helpers, helpers,
                         MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
                     Tab(alchemy, alchemy, alchemy, [
-                        .. Goods([Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
+                        .. Goods([Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"), Get("ETC_ARCHEMY_ETC_02"),
                             Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"),
                             Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))]),
                         .. from d in city is 1 or 20 ? new[] { 1, 2 } : []   // to learn with; dearer than the elements in them

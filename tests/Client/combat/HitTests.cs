@@ -41,6 +41,16 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void WhoCannotBeStruckDoesNotStrike()
+    {
+        var monster = _arena.Monster(10);
+        _arena.World.ActivateReviveUntouchable(2, isResurrection: true);
+        Assert.False(_arena.Combat.TryNormalAttack(monster));
+        _arena.Seconds(2);
+        Assert.True(_arena.Combat.TryNormalAttack(monster));
+    }
+
+    [Fact]
     public void TheFirstBlowOutOfHidingIsTheHeavyOne()
     {
         var monster = _arena.Monster(10, hp: 100_000);

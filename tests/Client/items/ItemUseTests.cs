@@ -68,17 +68,18 @@ public sealed class ItemUseTests
     [InlineData("\"hpRestore\":60", "", 50, 1)]
     [InlineData("\"hpRestore\":60", "combust", 45, 5)]
     [InlineData("\"hpRestore\":60", "zombie", 13, 1)]
+    [InlineData("\"hpRestore\":60", "", 50, 15, QelRace.Europe)]
     [InlineData("\"hpRestorePct\":50", "", 140, 4)]
     [InlineData("\"hpRestore\":60,\"mpRestore\":5", "", 100, 1)]
     [InlineData("\"mpRestore\":60", "", 40, 1)]
     [InlineData("\"mpRestore\":0", "", 190, 1)]
-    public void PotionsHealByTheirKind(string restores, string status, float health, float cooldown)
+    public void PotionsHealByTheirKind(string restores, string status, float health, float cooldown, QelRace race = QelRace.China)
     {
         using var pockets =
             World($$""",{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""");
         var (world, hero) = (pockets.World, pockets.Hero);
         while (status.Length > 0 && !world.Stats.HasBadStatus(status)) world.Stats.ApplyBadStatus(status, 30);   // some are resisted
-        hero.hp = 40;
+        (hero.hp, hero.race) = (40, (int)race);
         var item = Pockets.Item("ETC_POTION");
         world.UseOrEquipInventoryIndex(pockets.Put("ETC_POTION", 2));
         Assert.Equal(health, hero.hp, 0.01f);

@@ -5,7 +5,10 @@ public sealed partial class QelWorldDatabase
 {
     internal const int StoragePage = 30;
 
-    internal static int StoragePagesOf(QelSavedCharacter ch) => QelSaveProfileStore.Store.largeStorages.Contains(ch.characterName) ? 6 : 5;
+    /// <summary>The service does not know who has bought a page more: on another machine it shows as long as something lies there.</summary>
+    internal static int StoragePagesOf(QelSavedCharacter ch) =>
+        ch.storageItems.Count > 5 * StoragePage || QelSaveProfileStore.Store.largeStorages.Contains(ch.characterName) ? 6 : 5;
+
     internal static int StorageSizeOf(QelSavedCharacter ch) => StoragePage * StoragePagesOf(ch);
 
     /// <summary>Counts the bag slots that completed quests have brought, and keeps the bag within its size.</summary>

@@ -62,7 +62,6 @@ sealed class Stall
         Visitors.Clear();
         Visitors.Add($"{keeper} {QelLocalization.TranslateUiText("(Chủ)")}");
         Say($"[Gian hàng] Đã mở bán \"{PlayerText.Name(TitleOf(keeper))}\" ({Listings.Count} vật phẩm).");
-        Say("[Gian hàng] Người chơi khác không thể tới mua ở đây.");
     }
 
     /// <summary>What lies there can be changed again.</summary>

@@ -38,9 +38,15 @@ public sealed partial class QelWorldHudUI
         bool isTaken = character.ProgressOf(quest.id) != null;
         string grown = isTaken || character.level >= quest.minLevel ? ""
             : $"<color=#78dcff>Lv.{character.level} {Math.Floor(100 * ShareOf(character))}%</color> → ";
+        string next = character.ProgressOf(quest.id) switch
+        {
+            null => World.WayToGet(quest),
+            { state: QuestState.Ready } => $"Trở lại gặp {World.NameOf(quest.deliverNpcCode)} để nhận thưởng.",
+            _ => quest.objectiveText,
+        };
         string status = isTaken && quest.questType == "talk"
             ? "" : "  •  " + grown + QuestWindow.QuestStatus(character, quest);   // there is nothing to count
-        _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
+        _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{next}";
         QelLocalization.MarkUiDirty();
     }
 

@@ -5,9 +5,12 @@ sealed partial class ItemUse
 {
     static readonly int[] ChargeSteps = [4100, 2800, 1900, 1300, 800];
 
+    /// <summary>By how much such a scroll raises the damage that the hero does, or takes away from what he suffers.</summary>
+    public static int DamagePct(QelGameItemDef scroll) => scroll.code.Has("10P") ? 10 : 20;
+
     bool ChargeDamage(bool isAttack)
     {
-        int percent = Says("10P") ? 10 : 20;
+        int percent = DamagePct(_item);
         if (!GrantPaid(isAttack
             ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
             : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent }))

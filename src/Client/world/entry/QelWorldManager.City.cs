@@ -73,8 +73,7 @@ public sealed partial class QelWorldManager
             yield return Wait.For(UpdateMonsterPackStreamingAsync(spawn, 5));
             WakeDeferredPacksForMobId(focusMonsterId);
             while (_worldEntitiesRoot && !Bodies.AreThere(_worldEntitiesRoot)) yield return Wait.Frame;   // their pictures come after the map's
-            if (_deferredDistantNpcs.Count + _deferredUniqueBosses.Count > 0)
-                _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
+            _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
 
             // What loading leaves behind would otherwise be cleared away in the first minutes of play, with longer pauses, and its memory be kept.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

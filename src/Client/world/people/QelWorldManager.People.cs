@@ -103,6 +103,7 @@ public sealed partial class QelWorldManager
             }
             yield return Wait.Frame;
         }
+        if (Hud) Hud.TeachKeys();
         _deferredEntityCo = null;
     }
 }
