@@ -43,12 +43,9 @@ public sealed class CaravanStory : Story, IDisposable
         Choose("GATE_JANGAN", "Đôn Hoàng");
         Arrive();
         Assert.True(World.CompanionCtrl.HasTransportPet);
-        Assert.False(World.IsInSafeZoneNow);   // the road is still to go
-        Hero.resurrectCityId = Towns.Donwhang;
-        Hero.tradeCargo.Insert(0, new() { itemId = Hero.tradeCargo[0].itemId, originCityId = Towns.Donwhang, count = 1 });   // shortens no way
-        Assert.Equal(Towns.Jangan, World.GetRevivalCity()!.id);
-        Hero.hp = Hero.maxHp = 1_000_000;
+        Assert.True(World.IsInSafeZoneNow);
         Choose("NPC_CH_2_SPECIAL", "▸");
+        World.CompanionCtrl.Carrier!.Position += new Vector3(400, 0, 0);   // he takes it all the same
         Click("Win_NPC/…/BtnSpecialtySellAll");
         Assert.Empty(Hero.tradeCargo);
         Assert.True(Hero.gold > gold, $"{gold} became {Hero.gold}");

@@ -32,7 +32,7 @@ public sealed class EveryThingStory : Story, IDisposable
             World.ShopBuybackHistory.Clear();
             if (!ways.Get(item))
             {
-                Ask(false, item.code + " cannot be had");
+                Ask(WaysToThings.IsForCaptains(item), item.code + " cannot be had");
                 Hero.inventory = [new() { itemId = item.id, count = 1 }];
             }
             if (item.subType == "trade" && item.slot != "job_suit") continue;   // the way itself has sold it

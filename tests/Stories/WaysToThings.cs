@@ -36,6 +36,9 @@ sealed class WaysToThings
         return item.subType == "trade" && item.slot != "job_suit" ? Hero.gold > Plenty - 100 : Hero.inventory.Exists(entry => entry.itemId == item.id);
     }
 
+    /// <summary>Nobody else gets it.</summary>
+    public static bool IsForCaptains(QelGameItemDef item) => item.slot == "job_suit" && item.code[^1] == (item.race == 0 ? '5' : '2');
+
     void Add(int item, Action way) => _ways.TryAdd(item, way);
 
     static int IdOf(string code) => Data.GetItemByCode("ITEM_" + code)!.id;
@@ -126,17 +129,13 @@ sealed class WaysToThings
             });
     }
 
-    /// <summary>Each gives its members a suit, and a finer one to who has risen.</summary>
+    /// <summary>Each gives its members a suit.</summary>
     void AddGuilds()
     {
-        foreach (var suit in Data.Items.Where(item => item.slot == "job_suit" && item.race == Hero.race)) Add(suit.id, () =>
+        foreach (var suit in Data.Items.Where(item => item.slot == "job_suit" && item.race == Hero.race && !IsForCaptains(item))) Add(suit.id, () =>
         {
-            int level = suit.code[^1] == (Hero.race == 0 ? '5' : '2') ? QelJobTradeSystem.FinerSuitFrom : 1;
             Hero.jobType = 0;
             Hero.jobSuitId = 0;
-            Hero.traderLevel = level;
-            Hero.thiefLevel = level;
-            Hero.hunterLevel = level;
             _world.JobTrade.TryJoinJob(QelJobTradeSystem.GetSuitJobType(suit), "", out _);
         });
     }

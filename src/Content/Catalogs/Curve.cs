@@ -92,14 +92,9 @@ public static class Curve
     public static int MasteryCost(int level) => level == 1 ? 0 : (int)MathF.Max(1, 0.33f * SkillPoints(level));
     public static int SkillCost(int level) => (int)MathF.Max(1, 0.22f * SkillPoints(level));
 
-    const int TradeLevels = 7;
-
-    /// <summary>A trader's first level belongs to heroes of 10 to 19, the next to those of 20 to 29: each asks for a fifth of what they learn meanwhile.</summary>
-    static long TradeExpToNext(int trade) => Enumerable.Range(10 * trade, 10).Sum(level => ExpToNext(Math.Min(level, MaxLevel))) / 5;
-
     public static readonly LevelRow[] Levels = [.. Enumerable.Range(1, MaxLevel).Select(l => new LevelRow
     {
-        level = l, expMax = ExpToNext(l), expMastery = MasteryCost(l), spExpMax = 400, jobExpTrader = l <= TradeLevels ? TradeExpToNext(l) : 0
+        level = l, expMax = ExpToNext(l), expMastery = MasteryCost(l), spExpMax = 400
     })];
 }
 

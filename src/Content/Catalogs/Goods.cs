@@ -173,10 +173,7 @@ public static class Trade
     /// <summary>What fits into one place on an animal.</summary>
     const int PlaceSize = 40;
 
-    /// <summary>
-    /// An animal carries thousands of them, so some gold more or less for a crate is the difference between a first load and one for a full purse. What
-    /// the towns pay for dear ones stands with the earnings of the trade jobs.
-    /// </summary>
+    /// <summary>None costs less than 100, which is what a merchant reckons each of them with at least, and none much more.</summary>
     sealed record Ware(string Name, int Price, string About);
 
     /// <summary>Of each town: its sign in the code, the first id, and the goods in the order of the towns that want them most.</summary>
@@ -184,51 +181,51 @@ public static class Trade
     [
         (1, "CH", 8601,
         [
-            new("Trà Búp", 2, "Rẻ, nhẹ và thơm. Cả Đôn Hoàng thức dậy nhờ nó."),
-            new("Tơ Lụa", 12, "Hòa Điền cũng dệt lụa, nhưng chỉ mặc lụa này."),
-            new("Đồ Gốm", 7, "Mỗi cái bát tới nơi lành lặn là một phép màu. Samarkand trả tiền cho phép màu."),
-            new("Giấy Dó", 4, "Constantinople viết chữ lên da cừu. Đàn cừu rất mong loại giấy này."),
-            new("Ngọc Bích", 20, "Người thợ ngọc ở Đôn Hoàng chờ nó cả năm. Đạo Tặc cũng thế."),
+            new("Trà Búp", 100, "Rẻ, nhẹ và thơm. Cả Đôn Hoàng thức dậy nhờ nó."),
+            new("Tơ Lụa", 110, "Hòa Điền cũng dệt lụa, nhưng chỉ mặc lụa này."),
+            new("Đồ Gốm", 106, "Mỗi cái bát tới nơi lành lặn là một phép màu. Samarkand trả tiền cho phép màu."),
+            new("Giấy Dó", 103, "Constantinople viết chữ lên da cừu. Đàn cừu rất mong loại giấy này."),
+            new("Ngọc Bích", 115, "Người thợ ngọc ở Đôn Hoàng chờ nó cả năm. Đạo Tặc cũng thế."),
         ]),
         (20, "EU", 8611,
         [
-            new("Thủy Tinh", 12, "Trường An chưa biết làm thủy tinh trong đến thế. Xin đừng chỉ họ."),
-            new("Len Cừu", 2, "Đêm sa mạc lạnh hơn bạn tưởng. Đôn Hoàng biết rõ."),
-            new("Rượu Nho", 7, "Càng để lâu càng ngon, nếu người dắt lạc đà không khát."),
-            new("Dầu Ô Liu", 4, "Samarkand nấu ăn bằng nó, thắp đèn bằng nó, chữa bách bệnh cũng bằng nó."),
-            new("Đồ Bạc", 20, "Quý tộc Trường An soi gương vào thìa. Hãy lau cho kỹ."),
+            new("Thủy Tinh", 110, "Trường An chưa biết làm thủy tinh trong đến thế. Xin đừng chỉ họ."),
+            new("Len Cừu", 100, "Đêm sa mạc lạnh hơn bạn tưởng. Đôn Hoàng biết rõ."),
+            new("Rượu Nho", 106, "Càng để lâu càng ngon, nếu người dắt lạc đà không khát."),
+            new("Dầu Ô Liu", 103, "Samarkand nấu ăn bằng nó, thắp đèn bằng nó, chữa bách bệnh cũng bằng nó."),
+            new("Đồ Bạc", 115, "Quý tộc Trường An soi gương vào thìa. Hãy lau cho kỹ."),
         ]),
         (2, "WC", 8616,
         [
-            new("Mơ Khô", 4, "Phơi trên mái nhà dưới nắng sa mạc. Ở Trường An, nó là quà Tết."),
-            new("Muối Hồ", 2, "Hồ cho không, bạn chỉ trả công lạc đà. Hòa Điền thì không có muối."),
-            new("Trống Da", 7, "Tiếng vang qua ba ngọn đồi. Samarkand có đúng ba ngọn đồi."),
-            new("Tranh Hang Động", 20, "Chép lại, không phải cạo từ vách. Constantinople treo nó cạnh các vị thánh."),
-            new("Chuông Lạc Đà", 12, "Trẻ con Trường An treo nó bên cửa sổ và mơ về những con đường xa."),
+            new("Mơ Khô", 103, "Phơi trên mái nhà dưới nắng sa mạc. Ở Trường An, nó là quà Tết."),
+            new("Muối Hồ", 100, "Hồ cho không, bạn chỉ trả công lạc đà. Hòa Điền thì không có muối."),
+            new("Trống Da", 106, "Tiếng vang qua ba ngọn đồi. Samarkand có đúng ba ngọn đồi."),
+            new("Tranh Hang Động", 115, "Chép lại, không phải cạo từ vách. Constantinople treo nó cạnh các vị thánh."),
+            new("Chuông Lạc Đà", 110, "Trẻ con Trường An treo nó bên cửa sổ và mơ về những con đường xa."),
         ]),
         (5, "KT", 8621,
         [
-            new("Hạt Óc Chó", 2, "Vỏ cứng nên không ngại đường xóc. Trường An kẹp vào cửa để đập."),
-            new("Thảm Len", 7, "Nó không biết bay. Đôn Hoàng lần nào cũng hỏi."),
-            new("Bạch Ngọc", 20, "Trắng như mỡ cừu, đắt như cả đàn cừu. Samarkand đã để sẵn tiền."),
-            new("Hắc Ngọc", 12, "Constantinople tạc quân cờ đen từ nó. Từ đó quân trắng chưa thắng ván nào."),
-            new("Lựu Đỏ", 4, "Mỗi quả sáu trăm hạt. Ở Trường An có người đếm thật."),
+            new("Hạt Óc Chó", 100, "Vỏ cứng nên không ngại đường xóc. Trường An kẹp vào cửa để đập."),
+            new("Thảm Len", 106, "Nó không biết bay. Đôn Hoàng lần nào cũng hỏi."),
+            new("Bạch Ngọc", 115, "Trắng như mỡ cừu, đắt như cả đàn cừu. Samarkand đã để sẵn tiền."),
+            new("Hắc Ngọc", 110, "Constantinople tạc quân cờ đen từ nó. Từ đó quân trắng chưa thắng ván nào."),
+            new("Lựu Đỏ", 103, "Mỗi quả sáu trăm hạt. Ở Trường An có người đếm thật."),
         ]),
         (30, "TK", 8631,
         [
-            new("Chà Là", 2, "Ngọt, dẻo, không bao giờ hỏng. Trường An tưởng là kẹo."),
-            new("Lông Lạc Đà", 4, "Lạc đà rụng lông miễn phí. Đi nhặt thì không."),
-            new("Hoa Hồng Cát", 7, "Bông hoa duy nhất quanh đây: bằng đá, do gió nặn."),
-            new("Hổ Phách", 12, "Bên trong là một con ruồi rất cổ và rất ngạc nhiên."),
-            new("Tượng Cổ", 20, "Tìm thấy dưới cát. Chủ cũ có lẽ vẫn đang tìm nó."),
+            new("Chà Là", 100, "Ngọt, dẻo, không bao giờ hỏng. Trường An tưởng là kẹo."),
+            new("Lông Lạc Đà", 103, "Lạc đà rụng lông miễn phí. Đi nhặt thì không."),
+            new("Hoa Hồng Cát", 106, "Bông hoa duy nhất quanh đây: bằng đá, do gió nặn."),
+            new("Hổ Phách", 110, "Bên trong là một con ruồi rất cổ và rất ngạc nhiên."),
+            new("Tượng Cổ", 115, "Tìm thấy dưới cát. Chủ cũ có lẽ vẫn đang tìm nó."),
         ]),
         (25, "CA", 8626,
         [
-            new("Dưa Mật", 2, "Nặng, ngọt, và lạc đà cũng thích. Mỗi tối nhớ đếm lại."),
-            new("Nghệ Tây", 12, "Một nhúm nhuộm vàng cả nồi cơm, cái áo và đôi tay người buôn."),
-            new("Gạch Lam", 4, "Ghép lại thành một góc trời. Hòa Điền muốn cả mái vòm."),
-            new("Ngọc Lam", 7, "Nghe nói nó đổi màu khi hiểm nguy tới gần. Lúc ấy thì muộn rồi."),
-            new("Đồng Hồ Sao", 20, "Chỉ giờ, chỉ đường và báo nhật thực. Triều đình Trường An đặt ba cái."),
+            new("Dưa Mật", 100, "Nặng, ngọt, và lạc đà cũng thích. Mỗi tối nhớ đếm lại."),
+            new("Nghệ Tây", 110, "Một nhúm nhuộm vàng cả nồi cơm, cái áo và đôi tay người buôn."),
+            new("Gạch Lam", 103, "Ghép lại thành một góc trời. Hòa Điền muốn cả mái vòm."),
+            new("Ngọc Lam", 106, "Nghe nói nó đổi màu khi hiểm nguy tới gần. Lúc ấy thì muộn rồi."),
+            new("Đồng Hồ Sao", 115, "Chỉ giờ, chỉ đường và báo nhật thực. Triều đình Trường An đặt ba cái."),
         ]),
     ];
 
@@ -258,7 +255,7 @@ public static class Trade
             // words in the path hide the body below
             bsr = $"res/item/{Weapons.Land(race)}/{(gender == 0 ? "man" : "woman")}_item/"
                 + $"{(job == 1 ? "" : "avatar_")}{file}_{(race == 0 ? "0" : "eu_0")}{(race == 0 ? 2 : 1) + more}.bsr",
-            desc = isFiner ? "Hiệp hội may riêng cho ai đã lên cấp 5 trong nghề." : "Mặc vào trong thành để hành nghề.",
+            desc = isFiner ? "Hiệp hội may riêng cho các đội trưởng của mình." : "Mặc vào trong thành để hành nghề.",
         };
     }
 
@@ -272,7 +269,7 @@ public static class Trade
             Use = Use.Nothing,
             desc = good.About
         },
-        Item.Thing(2147, "ITEM_ETC_TRADE_STOLEN_01", "Hàng cướp", "consumable", "trade", 2, "item/etc/trade_stolen") with
+        Item.Thing(2147, "ITEM_ETC_TRADE_STOLEN_01", "Hàng cướp", "consumable", "trade", 100, "item/etc/trade_stolen") with
         {
             sellPrice = 1,
             Use = Use.Nothing,

@@ -41,7 +41,7 @@ public static class LandQuests
 
         // The desert
         RoadQuests.Road(2, 410, "LAUGHTER", "Tiếng cười ban đêm", 31, "SPECIAL", "SPECIAL", "Hạ 12 Linh Cẩu trên đường qua Taklamakan.",
-            "Hàng đi bộ qua sa mạc lời gấp đôi hàng qua cổng. Vậy mà chẳng ai chịu đi, vì ngoài đó có tiếng cười. Không phải cười bạn đâu. À, có "
+            "Quán trọ giữa sa mạc mua hàng của tôi rất được giá. Vậy mà chẳng ai chịu đi, vì ngoài đó có tiếng cười. Không phải cười bạn đâu. À, có "
             + "khi là cười bạn thật.",
             "Quán trọ nằm bên hồ trăng khuyết. Cứ theo đèn mà đi.",
             "Đoàn đầu tiên đã đi lọt! Họ bảo ông Mirza ở quán trọ đang hỏi thăm bạn. Ông ấy mà hỏi thăm ai thì có chuyện để bán.", 0, 1330, 12,

@@ -5,7 +5,7 @@ public sealed class CaravanWayTests
 {
     /// <summary>It stood in the river, caught on the first step, and then leapt to him.</summary>
     [Fact]
-    public void ItRunsOverTheBridgeBehindHim()
+    public void ItWalksOverTheBridgeBehindHim()
     {
         using var adventure = new Adventure(QelRace.China, 30, Towns.Hotan);
         var (world, me, hero) = (adventure.World, adventure.World.PlayerGo, adventure.Hero);
@@ -19,21 +19,15 @@ public sealed class CaravanWayTests
         var goal = bridge.Centre with { X = bridge.Max.X + 60 };
         world.PlayerCtrl.SetMoveDestination(goal);
         List<Vector3> way = [me.Position];
-        for (int i = 0; i < 300; i++)
+        for (int i = 0; i < 400; i++)
         {
             var before = camel.Position;
             adventure.Host.Frame(0.04);
             way.Add(me.Position);
             Assert.True(Vector3.Distance(before, camel.Position) < 4, $"it leapt from {before} to {camel.Position}");
-            Assert.True(FlatWay.Distance(camel.Position, me.Position) < 60, $"it stayed behind at {camel.Position}");
             if (bridge.SquaredDistance(camel.Position) == 0)
                 Assert.Equal(way.MinBy(print => FlatWay.Distance(print, camel.Position)).Y, camel.Position.Y, 5f);
         }
         Assert.True(FlatWay.Distance(me.Position, goal) < 10 && camel.Position.X > bridge.Max.X);
-
-        (hero.jobType, hero.jobSuitId) = (QelJobTradeSystem.JobTrader, 1);
-        camel.Position += new Vector3(400, 0, 0);   // held up by robbers
-        Assert.False(world.JobTrade.TrySellAllCargo(atThiefDen: false, out _, out _, out string why));
-        Assert.Contains("30 m", why);
     }
 }

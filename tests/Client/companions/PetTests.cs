@@ -216,25 +216,18 @@ public sealed class PetTests : IClassFixture<Afield>
     }
 
     [Fact]
-    public void TheRabbitWaitsBehindWhoFightsAndFetchesAfterwards()
+    public void TheRabbitFetchesWhileItsMasterFights()
     {
         var fox = _afield.PutMonster(30);
         World.PlayerCtrl.SelectMonster(fox);
         fox.TakeDamage(1, false, Me);
-        Node rabbit = null!;
-        foreach (var node in Scene.Roots) if (node.Name.StartsWith("LiveGrabPet_", StringComparison.Ordinal)) rabbit = node;
-        rabbit.Position = Vector3.Lerp(Me.Position, fox.Node.Position, 0.5f);
-        var gold = QelWorldLootDrop.SpawnGoldDrop(null, rabbit.Position, 5)!;
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, Vector3.Lerp(Me.Position, fox.Node.Position, 0.5f), 5)!;
         World.ActiveLootDrops.Add(gold);
         for (int i = 0; i < 100; i++)
         {
             fox.Node.Position = Me.Position - Me.Forward * 30;
             _afield.Host.Frame(0.03);
         }
-        Assert.True(Vector3.Dot(rabbit.Position - Me.Position, fox.Node.Position - Me.Position) < 0);
-        Assert.False(gold.IsPickedUp);
-        fox.Node.SetActive(false);
-        _afield.Seconds(4);
         Assert.True(gold.IsPickedUp);
     }
 
@@ -429,27 +422,26 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.InRange(behind, -0.1f, 0.6f);
     }
 
-    [Fact]
-    public void TheCarrierStandsStillWhileItsMasterFights()
+    /// <summary>Metres a second, in units.</summary>
+    [Theory, InlineData("CAMEL1", 3.6f), InlineData("HORSE1", 4.8f)]
+    public void APackAnimalRunsAsFastAsItIsToldTo(string animal, float metres)
     {
-        _afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
-        _afield.Seconds(4);
-        var (place, way, from) = (Pets.Carrier!.Position, Pets.Carrier.Forward, Me.Position);
-        for (int step = 0; step < 8; step++)
-        {
-            World.NotifyCombatActivity(tookDamage: false);
-            Me.Position = from + new Vector3(step % 2 * 6, 0, step % 3 * 6);
-            Me.Rotation = Angles.Yaw(step * 100);
-            _afield.Seconds(0.4);
-        }
-        Assert.True(FlatWay.Distance(place, Pets.Carrier.Position) < 1);
-        Assert.True(Vector3.Dot(way, Pets.Carrier.Forward) > 0.99f);
-        Me.Position = from + new Vector3(45, 0, 0);
-        _afield.Seconds(6);
-        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 50);   // then it comes along
-        Me.Position = from;
+        _afield.Hero.activeTransportItemId = Afield.Item("COS_T_" + animal);
+        _afield.Seconds(1);
+        var way = Me.Forward * (60 * 0.02f);
+        for (int i = 0; i < 100; i++) Step();
+        var from = Pets.Carrier!.Position;
+        for (int i = 0; i < 50; i++) Step();
+        float run = FlatWay.Distance(from, Pets.Carrier.Position);
         _afield.Hero.activeTransportItemId = 0;
         _afield.Seconds(0.2);
+        Assert.Equal(metres * QelPlayerStats.UnitsPerMetre, run, 1f);
+
+        void Step()
+        {
+            Me.Position += way;
+            _afield.Host.Frame(0.02);
+        }
     }
 
     /// <summary>Home gets off the horse. Without one it brings the view behind the hero.</summary>
@@ -517,7 +509,7 @@ public sealed class Afield : IDisposable
         Hero.attackPetLevel = 35;
     }
 
-    static int Item(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
+    internal static int Item(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
 
     /// <summary>The master unhurt at the camp, with these two alone; nobody around, and nothing lies there.</summary>
     public void Rest()

@@ -8,7 +8,7 @@ public class RoadDangerTests
     [InlineData(QelJobTradeSystem.JobTrader, 2, 0, 105)]
     [InlineData(QelJobTradeSystem.JobTrader, 5, 0, 68)]
     [InlineData(QelJobTradeSystem.JobTrader, 5, 10, 62)]   // 32 metres farther
-    [InlineData(QelJobTradeSystem.JobTrader, 5, 60, 44)]   // on horseback, and yet he has a moment's rest
+    [InlineData(QelJobTradeSystem.JobTrader, 5, 60, 44)]   // on horseback
     [InlineData(QelJobTradeSystem.JobThief, 1, 0, 100)]
     [InlineData(QelJobTradeSystem.JobHunter, 1, 0, 127)]
     [InlineData(QelJobTradeSystem.JobNone, 5, 60, 0)]
@@ -26,13 +26,10 @@ public class RoadDangerTests
     }
 
     [Fact]
-    public void AfterAFightAndBehindTheGateTheRoadIsQuiet()
+    public void BehindTheGateTheRoadIsQuiet()
     {
         var danger = new RoadDanger();
         danger.Begin(0);
-        danger.Breathe(100);
-        Assert.False(danger.Comes(144, QelJobTradeSystem.JobTrader, 5));
-        Assert.True(danger.Comes(145, QelJobTradeSystem.JobTrader, 5));
         danger.Rest(1000);
         danger.SetOut(1010);
         Assert.False(danger.Comes(1039, QelJobTradeSystem.JobTrader, 5));

@@ -5,8 +5,7 @@ public sealed class TradeJobTests : IDisposable
     const string Things = """
         {"id":1,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit","name":"Áo","reqGender":-1},{"id":2,"code":"ITEM_COS_T_CAMEL1","name":"Lạc đà"},
         {"id":3,"code":"ITEM_ETC_TRADE_CH_02","name":"Lụa","price":100},{"id":4,"code":"ITEM_ETC_TRADE_CH_01","price":60},
-        {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1},{"id":6,"code":"ITEM_COS_T_BUFFALO"},
-        {"id":7,"code":"ITEM_CH_M_TRADE_THIEF_05","slot":"job_suit","reqGender":-1}
+        {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1}
         """;
 
     readonly PlayerBench _player = new(Things, hero: new() { level = 20, gold = 50_000, characterName = "An" });
@@ -45,37 +44,20 @@ public sealed class TradeJobTests : IDisposable
         Assert.False(_jobs.TryLeaveJob(out _));
         Hero.tradeCargo.Clear();
         Assert.True(_jobs.TryLeaveJob(out _));
+        string alias = Hero.jobAlias;
         Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
-    }
-
-    [Theory]
-    [InlineData(4, 5)]
-    [InlineData(QelJobTradeSystem.FinerSuitFrom, 7)]
-    public void WhoHasRisenInAGuildWearsItsFinerSuit(int level, int suit)
-    {
-        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
-        Hero.thiefLevel = level;
-        Assert.True(_jobs.TryToggleJobSuitEquip(out string why), why);
-        Assert.Equal(suit, Hero.jobSuitId);
+        Assert.Equal(alias, Hero.jobAlias);
     }
 
     [Fact]
-    public void AnAliasCostsOnlyWhenItChanges()
+    public void OnlyTheFirstAliasIsFree()
     {
-        _jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "Bình", out _);
-        Assert.False(_jobs.TryCreateOrModifyAlias(" Bình ", out _));
-        Assert.Equal(40_000, Hero.gold);
-        Assert.True(_jobs.TryCreateOrModifyAlias("Minh", out _));
-        Assert.Equal((20_000L, "Minh"), (Hero.gold, Hero.jobAlias));
-    }
-
-    [Fact]
-    public void AHunterIsNotCalledAfterTheGuildBefore()
-    {
-        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
-        Assert.True(_jobs.TryLeaveJob(out _));
-        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobHunter, Hero.jobAlias, out _));   // as the window offers it
-        Assert.Equal("Bảo Tiêu_An", Hero.jobAlias);
+        Hero.jobType = QelJobTradeSystem.JobTrader;
+        Assert.True(_jobs.TryCreateOrModifyAlias(" Bình ", out _));
+        Assert.False(_jobs.TryCreateOrModifyAlias("B", out _));
+        Assert.Equal((50_000L, "Bình"), (Hero.gold, Hero.jobAlias));
+        Assert.True(_jobs.TryCreateOrModifyAlias("Bình", out _));
+        Assert.Equal(30_000, Hero.gold);
     }
 
     [Fact]
@@ -104,82 +86,6 @@ public sealed class TradeJobTests : IDisposable
     [InlineData(0, 0), InlineData(1, 1), InlineData(510, 1), InlineData(511, 2), InlineData(2142, 4), InlineData(2143, 5), InlineData(10000, 5)]
     public void StarsRateTheCargo(int units, int stars) => Assert.Equal(stars, QelJobTradeSystem.GetTradeStarRating(units));
 
-    [Fact]
-    public void WhoLeadsGoodsThroughTheDesertEarnsMoreThanByGate()
-    {
-        static float Gain(int from, int to) => QelJobTradeSystem.RateAt(from, to, 2, 1) - 1;
-        foreach (var (here, there) in new[] { (Towns.Donwhang, Towns.Hotan), (Towns.Hotan, Towns.Donwhang), (Towns.Jangan, Towns.Hotan) })
-            Assert.True(Gain(here, Towns.Desert) > Gain(here, there) && Gain(Towns.Desert, there) > 0);
-        Assert.True(Gain(Towns.Desert, Towns.Desert) < 0);
-    }
-
-    [Fact]
-    public void EachStarBringsABetterPrice()
-    {
-        QelTradeCargoEntry silk = new() { itemId = 3, originCityId = Towns.Jangan, unitBuyPrice = 20 };
-        float[] rates = [.. new[] { 500, 900, 1400, 2100, 2480 }.Select(crates => QelJobTradeSystem.RateAt(Hero, silk, Towns.Donwhang, crates))];
-        Assert.Equal(rates.Distinct().Order(), rates);
-    }
-
-    /// <summary>Where it is wanted, or a dear one for who can afford to lose it.</summary>
-    [Theory]
-    [InlineData(1_000_000, Towns.Donwhang, 4)]
-    [InlineData(1_000_000, Towns.Hotan, 3)]
-    [InlineData(1_000_000, Towns.Samarkand, 3)]
-    [InlineData(20_000, Towns.Hotan, 4)]
-    public void TheBestLoadIsOneForTheTownAndThePurse(int gold, int town, int good)
-    {
-        (Hero.gold, Hero.activeTransportItemId) = (gold, 2);
-        Assert.Equal(good, QelJobTradeSystem.BestLoad(Hero, Towns.Jangan, town)!.Value.Good.id);
-    }
-
-    /// <summary>The second run was the first run again.</summary>
-    [Fact]
-    public void ATownThatHasJustGotALoadPaysLessForMoreOfIt()
-    {
-        _jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _);
-        _world.CurrentCity = new() { id = Towns.Donwhang };
-        var (silk, pots) = (Load(3), Load(4));
-        long before = Gain(silk), other = Gain(pots), elsewhere = Gain(silk, Towns.Hotan);
-        Hero.tradeCargo = [Load(3)];
-        Assert.True(_jobs.TrySellAllCargo(false, out _, out _, out string why), why);
-        Assert.True(Gain(silk) < 0.8f * before && Gain(silk) > 0, $"{before} became {Gain(silk)}");
-        Assert.Equal((other, elsewhere), (Gain(pots), Gain(silk, Towns.Hotan)));
-        QelSaveProfileStore.Rename(Hero, "Bình");   // nobody gets rid of it
-        Assert.True(Gain(silk) < before);
-        Clock.Source = new ManualTime(Clock.UtcNow.AddDays(2));   // he plays another day
-        Assert.True(Gain(silk) < before);
-        _player.Seconds(QelJobTradeSystem.GlutLeft(Hero, 3, Towns.Donwhang).TotalSeconds + 1);
-        Assert.Equal(before, Gain(silk));
-
-        QelTradeCargoEntry Load(int id) => new() { itemId = id, originCityId = Towns.Jangan, count = 1000, unitBuyPrice = 10 };
-        long Gain(QelTradeCargoEntry load, int town = Towns.Donwhang) => QelJobTradeSystem.GainOf(Hero, load, town);
-    }
-
-    /// <summary>Three refusals, one after the other, told him only the next step.</summary>
-    [Fact]
-    public void OnePressLeadsFromOneGuildIntoAnother()
-    {
-        Work();
-        Hero.tradeCargo = [new() { itemId = 3, count = 1 }];
-        long gold = Hero.gold;
-        Hero.gold = 0;
-        Assert.False(_jobs.TryChangeJob(QelJobTradeSystem.JobThief, "", out string why));
-        Assert.Equal(2, why.Split(" • ").Length);   // both at once
-        (Hero.gold, Hero.tradeCargo) = (gold, []);
-        Assert.True(_jobs.TryChangeJob(QelJobTradeSystem.JobThief, "", out why), why);
-        Assert.Equal((QelJobTradeSystem.JobThief, 0, 0), (Hero.jobType, Hero.jobSuitId, Hero.activeTransportItemId));
-    }
-
-    /// <summary>Since he was saved his guild asks for less.</summary>
-    [Fact]
-    public void WhoHasEnoughExperienceComesBackWithTheRankThatItIsWorth()
-    {
-        (Hero.traderLevel, Hero.traderExp) = (1, QelJobTradeSystem.GetJobExpRequired(1) + 5);
-        _jobs.Bind(_world);
-        Assert.Equal((2, 5L), (Hero.traderLevel, Hero.traderExp));
-    }
-
     void Work()
     {
         Hero.jobType = QelJobTradeSystem.JobTrader;
@@ -204,14 +110,36 @@ public sealed class TradeJobTests : IDisposable
 
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
         _world.CurrentCity = new() { id = 2 };
+        Assert.Equal(236_250, _jobs.WorthOfCargo(Hero, atThiefDen: false).Gold);
         Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
-        Assert.Equal((51_429L, 1_429L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, less what the duties take of the gain
+        Assert.Equal((236_250L, 136_250L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, and no crate counts less than 100
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
         Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));
         Assert.False(_jobs.TrySellSingleCargoEntry(0, true, out _, out _, out _));   // the job window asks so in every town
         Assert.False(_jobs.TrySellAllCargo(true, out _, out _, out _));
         _world.CurrentCity = new() { id = Towns.ThiefDen };
-        Assert.True(_jobs.TrySellAllCargo(true, out _, out _, out _));
+        Assert.True(_jobs.TrySellAllCargo(true, out gold, out _, out _));
+        Assert.Equal(6434, gold);   // 7 crates at 383, 2.4 times
+    }
+
+    /// <summary>From, to, stars, level in the trade.</summary>
+    [Theory]
+    [InlineData(1, 2, 1, 1, 1.75f)]
+    [InlineData(1, 20, 1, 1, 5.25f)]
+    [InlineData(25, 2, 2, 1, 2.65f * 1.15f)]
+    [InlineData(5, 25, 5, 6, 1.3f * 1.75f * 1.95f)]
+    [InlineData(5, 5, 5, 7, 0.9f)]
+    [InlineData(2, 30, 1, 1, 1.75f)]   // a place off the road counts as the first town
+    public void TheFartherTheMoreStarsAndTheBetterTheTraderTheMoreItBrings(int from, int to, int stars, int level, float rate) =>
+        Assert.Equal(rate, QelJobTradeSystem.GetRouteProfitMultiplier(from, to, stars, level, isStolen: false), 0.0001f);
+
+    [Fact]
+    public void HuntersArePaidOnceAWeek()
+    {
+        (Hero.jobType, Hero.hunterLevel, Hero.jobThievesKilled, Hero.jobWeeklyContributionPts) = (QelJobTradeSystem.JobHunter, 2, 3, 40);
+        Assert.True(_jobs.TryClaimHunterWeeklyReward(out _));
+        Assert.Equal(50_000 + 3 * 15_000 + 2 * 25_000 + 40 * 50, Hero.gold);
+        Assert.False(_jobs.TryClaimHunterWeeklyReward(out _));
     }
 }

@@ -38,12 +38,12 @@ public sealed class RankingTests : IDisposable
     }
 
     /// <summary>What one has learned since his last level isn't set against what others have learned in all.</summary>
-    [Theory, InlineData(2, 63), InlineData(5, 71), InlineData(7, 80)]
-    public void WhoeverHasAHigherLevelHasMoreExperience(int trade, int level)
+    [Theory, InlineData(63), InlineData(71), InlineData(80)]
+    public void WhoeverHasAHigherLevelHasMoreExperience(int level)
     {
-        (Hero.level, Hero.traderLevel, Hero.hunterLevel, Hero.thiefLevel) = (level, trade, trade, trade);
-        foreach (var board in new[] { Boards.Top(0), Boards.Jobs(0), Boards.Jobs(1), Boards.Jobs(2) })
-            Assert.Equal(board.Rows.Select(LevelOf).OrderDescending(), board.Rows.Select(LevelOf));
+        Hero.level = level;
+        var levels = Boards.Top(0).Rows.Select(LevelOf).ToArray();
+        Assert.Equal(levels.OrderDescending(), levels);
 
         static int LevelOf(RankRow row) => int.Parse(row.Third["Cấp ".Length..]);
     }

@@ -162,18 +162,6 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void APromotionRaisesTheRank()
-    {
-        (Hero.traderLevel, Hero.traderExp) = (2, 100_000);
-        int before = Rank();
-        (Hero.traderLevel, Hero.traderExp) = (3, 5_000);
-        Assert.True(Rank() < before);
-        (Hero.traderLevel, Hero.traderExp) = (1, 0);
-
-        int Rank() => new RankBoards(Hero, new long[3]).Jobs(0).Rows.Find(row => row.IsPlayer)!.Rank;
-    }
-
-    [Fact]
     public void AMedalOfHonourIsFeltAtOnce()
     {
         Hero.honorPoints = 195;
@@ -193,10 +181,15 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Push("Win_Menu_fortress/…/FTab2");
         for (int i = 0; i < 5; i++) Push("Win_Menu_fortress/…/TaxP");
         Assert.Equal("20%", Robot.TextOf("Win_Menu_fortress/…/TaxSec2/…/Val"));
+        (string guild, long before, Hero.guildName) = (Hero.guildName, Hero.gold, "");
         Push("Win_Menu_fortress/…/BtnCollectTax");
-        long gold = Hero.gold;
+        Assert.Equal(before, Hero.gold);   // only who leads a guild gets them
+        Hero.guildName = "Trà";
         Push("Win_Menu_fortress/…/BtnCollectTax");
-        Assert.Equal((true, gold), (gold > 10_000_000, Hero.gold));
+        Assert.Equal(before + 1_250_000, Hero.gold);
+        Push("Win_Menu_fortress/…/BtnCollectTax");
+        Assert.Equal(before + 1_250_000, Hero.gold);
+        Hero.guildName = guild;
         Assert.True(Preferences.Has("qel_day_of_taxes_0"));   // a new start brings nothing back
     }
 

@@ -90,17 +90,6 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Hud.ToggleWindow("map");
     }
 
-    [Theory]
-    [InlineData(Towns.Hotan, Towns.Jangan, 32, 200, Towns.Donwhang)]   // not by the one gate for 5,000
-    [InlineData(Towns.Jangan, Towns.Constantinople, 20, 100)]   // by ship
-    [InlineData(Towns.Donwhang, Towns.Desert, 32, 1500)]
-    public void TheCheapestWayToAMarketMayLeadThroughOthers(int from, int to, int level, int fee, params int[] through)
-    {
-        var way = QelJobTradeSystem.CheapestWay(from, to, level)!.Value;
-        Assert.Equal(fee, way.Fee);
-        Assert.Equal(through, way.Through);
-    }
-
     /// <summary>A trader saw no sign of the inn to which he led his goods.</summary>
     [Fact]
     public void TheMapShowsTheInnInTheDesert()

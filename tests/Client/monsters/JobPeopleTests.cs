@@ -46,7 +46,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         });
         long gold = Hero.gold;
         bandits[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
-        Assert.True(Hero.gold >= gold + 25 * 10);
+        Assert.True(Hero.gold >= gold + 25 * 1450);
         Assert.Equal(bandits.Count - 1, _jobs.ActiveMissionThievesRemaining);
         foreach (var bandit in People) bandit.Node.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
         _adventure.Seconds(0.1);
@@ -59,7 +59,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Wear(QelJobTradeSystem.JobTrader);
         long gold = Hero.gold;
         Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
-        Assert.Equal(gold - 125, Hero.gold);
+        Assert.Equal(gold - 25 * 400, Hero.gold);
         Assert.False(_jobs.TryHireAlliedHunterEscort(out _));
         var escort = Assert.Single(People);
         escort.TakeDamage(1000, true, _world.PlayerGo);
@@ -77,23 +77,12 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);
 
-        Hero.hp = 0;   // paid for five minutes, he comes back to a hero who gets up again
+        Hero.hp = 0;
         _world.HandlePlayerDeath();
         _adventure.Seconds(0.1);
-        Assert.DoesNotContain(People, monster => monster.JobNpcRole == JobRole.Escort);
         _world.RespawnAtCurrentSpot();
         _adventure.Seconds(1.2);
-        Assert.Single(People, monster => monster.JobNpcRole == JobRole.Escort);
-
-        int home = _world.CurrentCity.id;   // and guards the road of the next town
-        _world.TeleportToCity(QelWorldDatabase.Instance.Cities.First(city => city.id != home).id);
-        _adventure.Arrive();
-        Assert.Empty(People);
-        _world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        _adventure.Seconds(3);
-        Assert.Equal(JobRole.Escort, Assert.Single(People).JobNpcRole);
-        _world.TeleportToCity(home);
-        _adventure.Arrive();
+        Assert.DoesNotContain(People, monster => monster.JobNpcRole == JobRole.Escort);   // he served who fell
     }
 
     [Fact]

@@ -91,30 +91,22 @@ public sealed class StoreTests : WindowTest, IDisposable
         Seconds(0.5);
     }
 
+    /// <summary>Whether he can pay it is told below.</summary>
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(0, false)]
-    public void OnlyAnAnimalWithRoomIsOfferedMore(int room, bool isAsked)
+    [InlineData(100, "40", "100")]
+    [InlineData(10, "10", "10")]
+    [InlineData(0, "1", "1")]
+    public void TheMerchantOffersFortyCratesAndNoMoreThanTheAnimalCarries(int room, string offered, string most)
     {
         var good = QelWorldDatabase.Instance.Items.First(item => item.code.StartsWith("ITEM_ETC_TRADE_"));
         Hero.tradeCargo = [new() { itemId = good.id, originCityId = 1, count = QelJobTradeSystem.GetTransportCargoCapacity(Hero) - room }];
-        OpenStore(new QelShopGoodsEntry { itemId = good.id, slotIndex = -1, price = 10 });
+        OpenStore(new QelShopGoodsEntry { itemId = good.id, slotIndex = -1, price = 100 });
         Robot.Click(Store + "GDR_STORE_SLOT_0");
-        Assert.Equal(!isAsked, !Robot.TryFind(Store + "GDR_SPECIALTY_DEAL"));
-        Hero.tradeCargo = [];
-    }
-
-    [Fact]
-    public void FillingUpLeavesTheFeeForTheGate()
-    {
-        var good = QelJobTradeSystem.GetCitySpecialtyGoods(World.CurrentCity.id)[0];
-        int buyer = QelJobTradeSystem.UsualBuyer(good, World.CurrentCity.id), fee = QelWorldDatabase.Instance
-            .GetTeleportDestinations(World.CurrentCity.gateId).Find(link => QelWorldDatabase.Instance.GetCityByGate(link.dstGateId)!.id == buyer)!.fee;
-        Hero.gold = fee + 100 * good.price;
-        OpenStore(new QelShopGoodsEntry { itemId = good.id, slotIndex = -1, price = good.price });
-        Robot.Click(Store + "GDR_STORE_SLOT_0");
+        string Count() => Robot.Find(Store + "GDR_SPECIALTY_DEAL/GDR_SPECIALTY_DEAL_COUNT_EDIT").Need<InputField>().Value;
+        Assert.Equal(offered, Count());
         Push(Store + "GDR_SPECIALTY_DEAL/BtnQMax");
-        Assert.Equal("100", Robot.Find(Store + "GDR_SPECIALTY_DEAL/GDR_SPECIALTY_DEAL_COUNT_EDIT").Need<InputField>().Value);
+        Assert.Equal(most, Count());
+        Hero.tradeCargo = [];
     }
 
     [Fact]
@@ -148,10 +140,7 @@ public sealed class StoreTests : WindowTest, IDisposable
     [Fact]
     public void TheAnimalStaysBesideTheShopWhenItIsCalledAgain()
     {
-        Assert.False(Hud.Windows.OpenCurrentCitySpecialtyShop());   // the merchant lives some streets away
-        Assert.True(World.PlayerCtrl.HasActiveDestination);
-        World.PlayerGo.Position = World.PlayerCtrl.ActiveFinalDestination;
-        Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());
+        Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());   // though the merchant lives some streets away
         Seconds(0.2);
         var animal = Robot.Find("Win_Menu_pet_transport");
         var place = animal.AnchoredPosition;

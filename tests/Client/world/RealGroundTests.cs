@@ -162,29 +162,6 @@ public sealed class RealGroundTests : IDisposable
         }
     }
 
-    [Fact]
-    public void FromWhereAGateLeavesACaravanItWalksALongWayIntoTown()
-    {
-        var towns = QelJobTradeSystem.VanTorraCityOrder.Select(id => QelWorldDatabase.Instance.GetCity(id)!).ToArray();
-        foreach (var city in towns)
-        {
-            var map = QelDatabase.Instance.Catalog.GetMapPrefab(city.cluster)!.Instantiate();
-            _world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster);
-            var town = At(city.spawnPos);
-            foreach (var from in towns)
-            {
-                if (from == city) continue;
-                _world.CurrentCity = from;
-                var place = _world.PlaceForCaravan(city, level: 20);
-                _world.CurrentCity = city;
-                place = _world.RescueSavedSpawnIfTrappedInWall(place);
-                Assert.True(Vector3.Distance(place, town) > 2000, $"{from.code} to {city.code}: {place}");
-                Assert.True(Vector3.Distance(Walk(place, town, isMounted: false), town) < 25, $"{from.code} to {city.code}: {place}");
-            }
-            EngineObject.DestroyNow(map);
-        }
-    }
-
     static Vector3 At(float[] position) => QelWorldDatabase.Position(position)!.Value;
 
     /// <summary>Stairs, bridges and piers: a place on each, or several.</summary>

@@ -12,12 +12,9 @@ public sealed partial class QelJobTradeSystem
     public bool IsAtSafeOrSpecialtyNpc()
     {
         if (!_wm || !_wm.IsWorldActive) return false;
-        return _wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud.Windows.IsSpecialtyShopOpen || MerchantHere;
+        return _wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud.Windows.IsSpecialtyShopOpen
+            || _wm.ActiveNpcs.Nearest(_wm.PlayerGo.Position, MerchantReach, static npc => npc.NpcDef.code.Has("_SPECIAL"));
     }
-
-    /// <summary>Of specialties, or of what was robbed.</summary>
-    QelNpcInteractable? MerchantHere =>
-        _wm.ActiveNpcs.Nearest(_wm.PlayerGo.Position, MerchantReach, static npc => npc.NpcDef.code.Has("_SPECIAL"));
 
     public bool TryBuyTradeGood(int itemId, int qty, out string msg)
     {
@@ -42,11 +39,7 @@ public sealed partial class QelJobTradeSystem
         return ch.gold < cost ? $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0})." : "";
     }
 
-    static int PriceOf(QelGameItemDef good) => good.price < 1 ? UsualPrice : good.price;
-
-    /// <summary>As it lies on the animal once it is bought.</summary>
-    public static QelTradeCargoEntry LoadOf(QelGameItemDef good, int originCityId, int count = 1) =>
-        new() { itemId = good.id, originCityId = originCityId, count = count, unitBuyPrice = PriceOf(good) };
+    internal static int PriceOf(QelGameItemDef good) => good.price < 1 ? UsualPrice : good.price;
 
     static long CostOf(QelGameItemDef good, int count) => (long)count * PriceOf(good);
 
@@ -56,9 +49,8 @@ public sealed partial class QelJobTradeSystem
         qty = Math.Clamp(qty, 1, room - used);
         long cost = CostOf(good, qty);
         ch.gold -= cost;
-        if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && line.unitBuyPrice == price && !line.isStolen)
-            is { } known) known.count += qty;
-        else ch.tradeCargo.Add(LoadOf(good, city.id, qty));
+        if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
+        else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });
         PlayCoins();
         QelSaveProfileStore.Save();
         int total = used + qty, stars = GetTradeStarRating(total);

@@ -6,8 +6,7 @@ public sealed partial class QelJobTradeSystem
     internal const int LeastLevel = 20;
     const int LongestAlias = 20, ShortestAlias = 2;
 
-    /// <summary>Who is too young for a guild is told what it will cost him.</summary>
-    public static long GetJobJoinFeeGold(int charLevel) => 500L * Math.Max(charLevel, LeastLevel);
+    public static long GetJobJoinFeeGold(int charLevel) => Math.Max(2000, 500L * charLevel);
     public static long GetJobAliasModifyFeeGold(int charLevel) => Math.Max(5000, 1000L * charLevel);
 
     static string Shorten(string name) => name.Length <= LongestAlias ? name : name[..LongestAlias];
@@ -16,32 +15,25 @@ public sealed partial class QelJobTradeSystem
     static string FirstAlias(QelSavedCharacter ch, int job) =>
         Shorten($"{QelLocalization.TranslateUiText(GetJobNameVi(job))}_{ch.characterName}");
 
-    /// <summary>Who has chosen none himself. That of the guild before would call a hunter a thief.</summary>
+    /// <summary>Who has none yet.</summary>
     internal static void TakeFirstAlias(QelSavedCharacter ch, int job)
     {
-        string alias = ch.jobAlias;
-        bool isChosen = !string.IsNullOrWhiteSpace(alias) && alias != FirstAlias(ch, JobTrader) && alias != FirstAlias(ch, JobThief)
-            && alias != FirstAlias(ch, JobHunter);
-        if (!isChosen) ch.jobAlias = FirstAlias(ch, job);
+        if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = FirstAlias(ch, job);
     }
 
     /// <summary>Why the character can't join; empty when it can.</summary>
-    internal static string ReasonAgainstJoining(QelSavedCharacter ch, int job)
+    static string ReasonAgainstJoining(QelSavedCharacter ch, int job)
     {
         IsInJobLeaveCooldown(ch, out _);
+        long fee = JoinFee(ch);
+        int needed = WelcomeGifts(ch, job).Count, free = QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count;
         return QelWorldDatabase.Instance.Items.Length == 0 ? "Chưa sẵn sàng dữ liệu nhân vật."
             : ch.level < LeastLevel ? "Chỉ có thể gia nhập Hiệp hội từ Cấp 20 trở lên (chuẩn Vantorra)!"
             : job is < JobTrader or > JobHunter ? "Nghề nghiệp không hợp lệ."
             : ch.jobType != JobNone && ch.jobType != job
                 ? $"Chỉ được gia nhập một Hiệp hội nghề nghiệp ({GetJobNameVi(ch.jobType)}). Hãy rời hiệp hội cũ trước!"
             : ch.jobSuitId >= 1 && GetEquippedJobSuitType(ch) != job ? "Hãy tháo Trang phục Nghề nghiệp đang mặc trước!"
-            : ReasonOfPurseAndBag(ch, job, JoinFee(ch), placesTaken: 0);
-    }
-
-    static string ReasonOfPurseAndBag(QelSavedCharacter ch, int job, long fee, int placesTaken)
-    {
-        int needed = WelcomeGifts(ch, job).Count + placesTaken, free = QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count;
-        return ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!"
+            : ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!"
             : needed > free ? $"Cần {needed} ô trống trong Hành trang để nhận quà gia nhập Hiệp hội!" : "";
     }
 
@@ -96,20 +88,18 @@ public sealed partial class QelJobTradeSystem
     static QelGameItemDef? FindStarterSuit(QelSavedCharacter ch, int jobType)
     {
         var world = QelWorldDatabase.Instance;
-        string code = GetStarterSuitCode(ch.race, ch.gender, jobType);
-        return (JobProgress.Of(ch, jobType).Level >= FinerSuitFrom ? FinerSuit(code) : null) ?? world.GetItemByCode(code)
+        return world.GetItemByCode(GetStarterSuitCode(ch.race, ch.gender, jobType))
             ?? Array.Find(world.Items, item => GetSuitJobType(item) == jobType);
     }
 
     /// <summary>The first one is free.</summary>
-    internal static long AliasFee(QelSavedCharacter ch) => string.IsNullOrWhiteSpace(ch.jobAlias) ? 0 : GetJobAliasModifyFeeGold(ch.level);
+    static long AliasFee(QelSavedCharacter ch) => string.IsNullOrWhiteSpace(ch.jobAlias) ? 0 : GetJobAliasModifyFeeGold(ch.level);
 
     /// <summary>Why the character can't take this alias; empty when it can.</summary>
-    internal static string ReasonAgainstAlias(QelSavedCharacter ch, string alias) =>
+    static string ReasonAgainstAlias(QelSavedCharacter ch, string alias) =>
         ch.jobType == JobNone ? "Cần gia nhập một Hiệp hội nghề nghiệp trước khi tạo/đổi Biệt danh!"
         : ch.jobSuitId >= 1 ? "Không thể thay đổi Biệt danh khi đang mặc Trang phục Nghề nghiệp!"
         : alias.Length is < ShortestAlias or > LongestAlias ? "Biệt danh nghề nghiệp phải dài từ 2 đến 20 ký tự!"
-        : alias == ch.jobAlias ? "Đây đang là Biệt danh của bạn!"
         : ch.gold < AliasFee(ch) ? $"Không đủ Vàng để thay đổi Biệt danh (Cần {AliasFee(ch):N0} Vàng)!" : "";
 
     public bool TryCreateOrModifyAlias(string newAlias, out string msg)
@@ -131,7 +121,7 @@ public sealed partial class QelJobTradeSystem
     }
 
     /// <summary>Why the character can't leave the guild; empty when it can.</summary>
-    internal static string ReasonAgainstLeaving(QelSavedCharacter ch) =>
+    static string ReasonAgainstLeaving(QelSavedCharacter ch) =>
         ch.jobType == JobNone ? "Bạn chưa gia nhập nghề nào."
         : ch.jobSuitId >= 1 ? "Chưa tháo Trang phục Nghề nghiệp ra khỏi người!"
         : ch.activeTransportItemId >= 1 ? "Hãy thu hồi Thú Thồ Hàng trước khi rời Hiệp hội nghề nghiệp!"

@@ -27,28 +27,13 @@ public sealed partial class QelJobTradeSystem
 
         void Add(ref int level, ref long exp, string guild)
         {
-            exp += gain;
-            if (!Rise(ref level, ref exp)) return;
+            int before = level = Math.Clamp(level, 1, HighestJobLevel);
+            for (exp += gain; level < HighestJobLevel && exp >= GetJobExpRequired(level); level++) exp -= GetJobExpRequired(level);
+            if (level == before) return;
             QelVfxPlayer.SpawnLevelUpPillar(_wm.PlayerGo, 1);
             QelAudioManager.Instance.PlayLevelUp();
             Announce($"Cấp độ {guild} tăng lên cấp [{GetJobTitleVi(jobType, level, ch.race)}] (Cấp {level})!", "job");
         }
-    }
-
-    /// <summary>As often as the experience is enough for.</summary>
-    static bool Rise(ref int level, ref long exp)
-    {
-        int before = level = Math.Clamp(level, 1, HighestJobLevel);
-        for (; level < HighestJobLevel && exp >= GetJobExpRequired(level); level++) exp -= GetJobExpRequired(level);
-        return level > before;
-    }
-
-    /// <summary>The guilds may ask for less than when the character was saved.</summary>
-    static void RiseInAll(QelSavedCharacter ch)
-    {
-        Rise(ref ch.traderLevel, ref ch.traderExp);
-        Rise(ref ch.thiefLevel, ref ch.thiefExp);
-        Rise(ref ch.hunterLevel, ref ch.hunterExp);
     }
 
     public bool TryClaimHunterWeeklyReward(out string msg)
@@ -60,7 +45,7 @@ public sealed partial class QelJobTradeSystem
             : ch.jobWeeklyRewardClaimedWeek == week
                 ? $"Bạn đã nhận phần thưởng tuần này! Kỳ kết toán tiếp theo sau {FormatDurationVi(GetTimeUntilNextWeeklyReset())}." : "";
         if (msg.Length > 0) return false;
-        long reward = (long)PerThief * ch.jobThievesKilled + PerRank * Math.Max(1, ch.hunterLevel) + PerContribution * ch.jobWeeklyContributionPts;
+        long reward = ch.jobThievesKilled * 15000L + Math.Max(1, ch.hunterLevel) * 25000L + ch.jobWeeklyContributionPts * 50;
         ch.gold += reward;
         ch.jobWeeklyRewardClaimedWeek = week;
         QelSaveProfileStore.Save();

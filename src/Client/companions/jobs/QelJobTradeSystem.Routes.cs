@@ -5,8 +5,6 @@ public sealed partial class QelJobTradeSystem
 {
     public static readonly int[] VanTorraCityOrder =
         [Towns.Jangan, Towns.Donwhang, Towns.Hotan, Towns.Samarkand, Towns.Constantinople];
-    /// <summary>Where goods of a place are sold: the towns, and the inn in the sand.</summary>
-    public static readonly int[] Markets = [Towns.Jangan, Towns.Donwhang, Towns.Desert, Towns.Hotan, Towns.Samarkand, Towns.Constantinople];
 
     /// <summary>What is left of its price for goods that come back to where they were bought.</summary>
     public const float Refund = 0.9f;
@@ -48,46 +46,18 @@ public sealed partial class QelJobTradeSystem
             .OrderBy(item => item.code, StringComparer.Ordinal)];
     }
 
-    /// <summary>The town that is named for a good of another one; all on the road buy it.</summary>
+    /// <summary>The town that the price board names for a good of another one; all on the road buy it.</summary>
     public static int UsualBuyer(QelGameItemDef good, int originCityId)
     {
         int[] others = Array.FindAll(VanTorraCityOrder, id => id != originCityId);
         return others[Math.Max(0, GetCitySpecialtyGoods(originCityId).IndexOf(good)) % others.Length];
     }
 
-    /// <summary>
-    /// What the gates and ships on the cheapest way to another market take, and the towns that it leads through. Null when no gate lets him go there.
-    /// </summary>
-    public static (int Fee, int[] Through)? CheapestWay(int fromCityId, int toCityId, int level)
-    {
-        var world = QelWorldDatabase.Instance;
-        var ways = new PriorityQueue<(int City, int[] Through), int>([((fromCityId, []), 0)]);
-        HashSet<int> known = [];
-        while (ways.TryDequeue(out var way, out int fee))
-        {
-            if (way.City == toCityId) return (fee, way.Through);
-            if (!known.Add(way.City) || world.GetCity(way.City) is not { } city) continue;
-            int[] through = way.City == fromCityId ? [] : [.. way.Through, way.City];
-            foreach (var link in world.GetTeleportDestinations(city.gateId)) Go(world.GetCityByGate(link.dstGateId)?.id, link.fee, link.minLevel);
-            foreach (var dock in world.DocksOf(way.City))
-                foreach (var line in world.GetFerryLinksFrom(dock.tpId)) Go(world.GetFerryDockByTpId(line.dstTpId)?.primaryCityId, line.fee, line.minLevel);
-
-            void Go(int? next, int price, int minLevel)
-            {
-                if (next is { } town && level >= minLevel && !known.Contains(town)) ways.Enqueue((town, through), fee + price);
-            }
-        }
-        return null;
-    }
-
-    static int TownsBetween(int originCityId, int destCityId) => Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
-
-    /// <summary>Before duties: see <see cref="RateAt"/>.</summary>
     public static float GetRouteProfitMultiplier(int originCityId, int destCityId, int starRating, int jobLv, bool isStolen)
     {
         float skill = 1 + 0.06f * Math.Max(0, jobLv - 1);
         if (isStolen) return skill * 2.4f;
-        int distance = TownsBetween(originCityId, destCityId);
+        int distance = Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
         return distance == 0 ? ByDistance[0] : skill * (ByDistance[distance] * ByStars[Math.Clamp(starRating, 0, 5)]);
     }
 }

@@ -23,17 +23,6 @@ public sealed partial class QelJobTradeSystem
         return Races.IsEuropean(race) ? $"ITEM_EU_{(isWoman ? "F" : "M")}_TRADE_{job}_01" : $"ITEM_CH_{(isWoman ? "W" : "M")}_TRADE_{job}_04";
     }
 
-    /// <summary>That of captains, and of members who have risen so far.</summary>
-    public const int FinerSuitFrom = 5;
-
-    /// <summary>It has the next number.</summary>
-    public static QelGameItemDef? FinerSuit(string starterCode) =>
-        QelWorldDatabase.Instance.GetItemByCode(starterCode[..^1] + (char)(starterCode[^1] + 1));
-
-    /// <summary>What a member's suit has become since the guild gave it to him; null for the same.</summary>
-    internal static QelGameItemDef? Risen(QelSavedCharacter ch, QelGameItemDef suit) =>
-        suit.code == GetStarterSuitCode(ch.race, ch.gender, ch.jobType) ? FindStarterSuit(ch, ch.jobType) : null;
-
     public bool TryToggleJobSuitEquip(out string msg)
     {
         msg = "";

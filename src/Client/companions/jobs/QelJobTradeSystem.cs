@@ -19,14 +19,12 @@ public sealed partial class QelJobTradeSystem : Component
     {
         _wm = wm;
         _specialSaleCycleAnchor ??= Clock.Now;
-        if (Member is { } ch) RiseInAll(ch);
         BeginEncounters();
     }
 
     protected override void Tick()
     {
         TickSpecialGoodsSchedule();
-        TickMarkets();
         TickEncounters();
     }
 

@@ -13,9 +13,6 @@ struct PetMoment
     /// <summary>What the animal under the player takes up. Distances to the player begin there.</summary>
     public float Room;
     public float ToPlayer;
-
-    /// <summary>A pack animal that carries goods.</summary>
-    public bool IsLaden;
     public PetPace Pace;
 
     public Vector3 Goal;
@@ -24,12 +21,6 @@ struct PetMoment
     public float Arrive;
     public QelMonsterAI? Prey;
     public bool IsFetching;
-
-    /// <summary>Between the player and whom he fights.</summary>
-    public bool IsInTheWay;
-
-    /// <summary>The player fights close by.</summary>
-    public bool WaitsOutFight;
 
     public readonly bool IsBusy => Prey || IsFetching;
 

@@ -4,7 +4,6 @@ namespace Client;
 readonly record struct PetPace(float Walk, float Run)
 {
     public const float PlayerMoves = 3.2f, PlayerStrolls = 2.5f;
-    const float CatchesUp = 1.15f;
 
     public static PetPace OfCarrier(float walkMetres, float runMetres) => new(MathF.Max(10, Units(walkMetres)), MathF.Max(16, Units(runMetres)));
     public static PetPace OfFighter(float walkMetres, float runMetres) => new(MathF.Max(14, Units(walkMetres)), MathF.Max(28, Units(runMetres)));
@@ -12,15 +11,13 @@ readonly record struct PetPace(float Walk, float Run)
 
     static float Units(float metres) => metres * QelPlayerStats.UnitsPerMetre;
 
-    /// <summary>A carrier keeps step when it is near, and however heavy its load, it trots after who runs on.</summary>
+    /// <summary>A carrier keeps step when it is near.</summary>
     /// <param name="distance">To its goal.</param>
     /// <param name="strolls">The player walks slowly.</param>
     public float Carrying(float distance, float playerSpeed, bool strolls)
     {
         if (strolls && playerSpeed > PlayerStrolls && distance < 24) return playerSpeed < 10.5f ? 10.5f : MathF.Min(Walk, playerSpeed);
-        if (playerSpeed <= PlayerMoves) return Run;
-        float trot = MathF.Max(Run, MathF.Min(playerSpeed, QelPlayerStats.BaseRunSpeed));
-        return distance > 9 ? trot * CatchesUp : MathF.Min(trot, MathF.Max(12, playerSpeed));
+        return playerSpeed > PlayerMoves && distance <= 9 && Run > playerSpeed ? MathF.Max(12, playerSpeed) : Run;
     }
 
     /// <summary>A pet catches up with a player who moves, and takes its time with one who stands.</summary>

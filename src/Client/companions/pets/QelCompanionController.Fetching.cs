@@ -15,7 +15,7 @@ public sealed partial class QelCompanionController
     public bool AssignGrabLootTarget(QelWorldLootDrop? drop)
     {
         if (WatchesOverMaster || !_grabPet.go || !drop || drop.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
-            || Owner is not { } owner || !QelPlayerController.PetMayTake(owner, drop) || IsAmongFighters(drop)) return false;
+            || Owner is not { } owner || !QelPlayerController.PetMayTake(owner, drop)) return false;
         _grabPet.loot.Fetch(drop);
         return true;
     }
@@ -24,7 +24,7 @@ public sealed partial class QelCompanionController
     {
         if (!IsFetcher(pet)) return;
         pet.loot.CheckGoal(m.Player);
-        if (pet.loot.Goal && (WatchesOverMaster || IsAmongFighters(pet.loot.Goal))) pet.loot.Drop();
+        if (pet.loot.Goal && WatchesOverMaster) pet.loot.Drop();
         if (pet.loot.IsBusy || pet.holdPosition || Clock.Now < pet.loot.NextScanAt) return;
         pet.loot.NextScanAt = Clock.Now + ScanSeconds;
         pet.loot.Fetch(FindNextNearestGrabLoot(m.Place));
@@ -49,5 +49,5 @@ public sealed partial class QelCompanionController
         ? QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => MayFetch(drop)) : null;
 
     bool MayFetch(QelWorldLootDrop drop) => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, Node.Position) <= FetchedWithin
-        && Owner is { } owner && QelPlayerController.PetMayTake(owner, drop) && !IsAmongFighters(drop);
+        && Owner is { } owner && QelPlayerController.PetMayTake(owner, drop);
 }

@@ -65,12 +65,9 @@ public sealed partial class QelCompanionController
             Code = item.code,
             Radius = GetPetCollisionRadius(pet, item.code),
             Room = room,
-            IsLaden = pet.isTransport && QelJobTradeSystem.GetTotalCargoUnits(Owner) > 0,
             ToPlayer = FlatWay.Distance(place, player) - room,
             Arrive = 2.8f,
         };
-        if (IsFetcher(pet)) KeepOutOfFight(ref m);
-        m.WaitsOutFight = pet.isTransport && m.ToPlayer < WaitingReach && QelWorldManager.Instance.SecondsSinceLastCombat < WaitingSeconds;
         if (IsLost(pet, m))
         {
             JumpBack(pet, m);

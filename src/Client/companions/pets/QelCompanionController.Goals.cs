@@ -9,7 +9,7 @@ public sealed partial class QelCompanionController
     const float FarSide = 90, StepAround = 60;   // degrees around a monster
     const double GoalSeconds = 0.15;   // for so long its place moves along with its master or prey, and no wall is looked for
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
-    const float Laden = 23, Unladen = 44;   // how far a pack animal keeps from the player: goods at hand, an empty saddle at the edge of the picture
+    const float CarrierAway = 23;
 
     bool Strolls => _stats && _stats.IsWalkMode;
 
@@ -112,7 +112,7 @@ public sealed partial class QelCompanionController
 
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
-        if (pet.isTransport) return PlaceForCarrier(m.Player, -m.Trail, -m.Right, m.Radius, CarrierAway(m) + m.Room, 8.5f + m.Room);
+        if (pet.isTransport) return PlaceForCarrier(m.Player, -m.Trail, -m.Right, m.Radius, CarrierAway + m.Room, 8.5f + m.Room);
         var slot = SideOf(pet, m);
         return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
             : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));
@@ -148,27 +148,24 @@ public sealed partial class QelCompanionController
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
     bool WantsToWalk(PetActor pet, in PetMoment m)
     {
-        if (m.WaitsOutFight) return false;
         if (!m.IsBusy)
         {
             pet.isFollowing = !pet.holdPosition
                 && (pet.isFollowing ? !HasCaughtUp(pet, m)
-                    : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay || !pet.footing.HasRoom(m.Place, m.Radius));
+                    : IsLeftBehind(pet, m) || IsCrowded(pet, m) || !pet.footing.HasRoom(m.Place, m.Radius));
             if (!pet.isFollowing) return false;
         }
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
     }
 
-    static float CarrierAway(in PetMoment m) => m.IsLaden ? Laden : Unladen;
-
-    static float FarOff(PetActor pet, in PetMoment m) => pet.isTransport ? CarrierAway(m) - 1 : 24;
+    static float FarOff(PetActor pet) => pet.isTransport ? CarrierAway - 1 : 24;
 
     static bool HasCaughtUp(PetActor pet, in PetMoment m) =>
-        !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet, m)
+        m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet)
         && pet.footing.HasRoom(m.Place, m.Radius);
 
     /// <summary>Or the player stands on its feet.</summary>
     static bool IsLeftBehind(PetActor pet, in PetMoment m) => m.PlayerSpeed > PetPace.PlayerMoves
         ? m.Distance > (pet.isTransport ? 8 : 10.5f) || m.ToPlayer > (pet.isTransport ? 15.5f : 18)
-        : m.ToPlayer < 8.2f || m.ToPlayer > FarOff(pet, m);
+        : m.ToPlayer < 8.2f || m.ToPlayer > FarOff(pet);
 }

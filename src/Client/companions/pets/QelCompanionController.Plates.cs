@@ -69,6 +69,9 @@ public sealed partial class QelCompanionController
         return $"{QelLocalization.TranslateUiText("Thồ hàng")}{rating} • {units:N0}/{most:N0}";
     }
 
+    QelMonsterAI? Opponent => _player && _player.SelectedMonster is var monster && IsPrey(monster) && (monster.IsEngaged || _player.IsFighting)
+        ? monster : null;
+
     /// <summary>Once a frame, after the camera has moved.</summary>
     public void SyncCompanionNameplates(Camera? camera)
     {

@@ -37,7 +37,7 @@ public sealed partial class QelCompanionController
         float ground = PetFooting.SamplePetGroundY(m.Place, m.Place.Y);
         pet.go.Position = m.Place with { Y = Scalar.Lerp(m.Place.Y, ground, Share(14, m.Delta)) };
         float yaw = pet.go.WorldAngles.Y;
-        if (!pet.holdPosition && !m.WaitsOutFight && m.PlayerSpeed < 1.5f && m.ToPlayer < 26)
+        if (!pet.holdPosition && m.PlayerSpeed < 1.5f && m.ToPlayer < 26)
             yaw = Angles.LerpAngle(yaw, Node.WorldAngles.Y, Share(1.8f, m.Delta));
         Turn(pet, Angles.Yaw(yaw), 6, m.Delta);
         double now = Clock.Now;

@@ -28,7 +28,7 @@ public sealed partial class QelCompanionController
         if (walks && distance > 0.05f)
         {
             float speed = m.IsBusy ? m.Pace.Run
-                : m.IsLaden ? m.Pace.Carrying(distance, m.PlayerSpeed, Strolls)
+                : pet.isTransport ? m.Pace.Carrying(distance, m.PlayerSpeed, Strolls)
                 : m.Pace.Following(distance, m.PlayerSpeed, Strolls);
             wish = FlatWay.Between(m.Place, m.Goal) * PetPace.Arriving(speed, distance, m.Arrive, pet.isTransport);
         }

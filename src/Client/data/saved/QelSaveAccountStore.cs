@@ -26,9 +26,6 @@ public sealed class QelSaveAccountStore
     /// <summary>Names of the heroes whose storage has one page more.</summary>
     public List<string> largeStorages = [];
 
-    /// <summary>What the heroes have sold lately.</summary>
-    public List<QelGlut> gluts = [];
-
     /// <summary>The unique bosses whom the heroes have beaten.</summary>
     public List<QelBossTrophy> bossTrophies = [];
 }

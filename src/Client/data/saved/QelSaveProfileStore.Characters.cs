@@ -43,7 +43,6 @@ public static partial class QelSaveProfileStore
     /// <summary>What a deleted hero has won isn't the next one's who takes the free name.</summary>
     static void ForgetNamesake(string name)
     {
-        Store.gluts.RemoveAll(glut => glut.characterName.Is(name));
         Store.bossTrophies.RemoveAll(trophy => trophy.characterName.Is(name));
         Store.largeStorages.RemoveAll(name.Is);
     }
@@ -52,7 +51,6 @@ public static partial class QelSaveProfileStore
     {
         foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
         foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
-        foreach (var glut in Store.gluts) if (glut.characterName == character.characterName) glut.characterName = name;
         foreach (var trophy in Store.bossTrophies) if (trophy.characterName == character.characterName) trophy.characterName = name;
         foreach (var heroes in new[] { Store.botsOfQuickBar, Store.largeStorages }) if (heroes.Remove(character.characterName)) heroes.Add(name);
         character.characterName = name;

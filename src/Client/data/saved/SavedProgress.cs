@@ -68,17 +68,6 @@ public sealed class QelTradeCargoEntry
     public bool isStolen;
 }
 
-/// <summary>A town still has too much of what a hero sold there.</summary>
-public sealed class QelGlut
-{
-    public string characterName = "";
-    public int cityId;
-    public int itemId;
-
-    /// <summary>Of his play, until it is sold out.</summary>
-    public float seconds;
-}
-
 /// <summary>A hero has beaten a unique boss.</summary>
 public sealed class QelBossTrophy
 {

@@ -71,6 +71,11 @@ sealed partial class FortressWindow
     void CollectTax(int region)
     {
         if (CharData is not { } ch) return;
+        if (string.IsNullOrWhiteSpace(ch.guildName))
+        {
+            Tell("Chỉ Bang chủ mới được thu thuế Pháo đài: hãy lập Bang hội của bạn!");
+            return;
+        }
         long gold = TaxesIn(region);
         if (gold < 1)
         {

@@ -13,15 +13,14 @@ sealed partial class JobWindow
         var input = MakeInput(bar, "AliasInp", new(126, -6), new(174, 22), "Nhập biệt danh...", hasAlias ? ch.jobAlias : ch.characterName + "_QEL",
             PetArt + "pt_messagebox.png", 20);
         MakeTz4Btn(bar, "BtnSaveAlias", new(306, -5), new(112, 24), hasAlias ? "Đổi Biệt danh" : "Tạo Biệt danh",
-            () => AskToRename(ch, Trimmed(input)), new(0.86f, 0.94f, 1), 9);
+            () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(input.Value, out message), Done),
+            new(0.86f, 0.94f, 1), 9);
         if (ch.jobType != QelJobTradeSystem.JobNone)
             MakeTz4Btn(bar, "BtnLeaveJob", new(424, -5), new(126, 24), "Rời Hiệp hội (Đổi ngay)",
-                () => AskToLeave(ch), new(1, 0.72f, 0.68f), 9);
+                () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870"), new(1, 0.72f, 0.68f), 9);
         Words(bar, "RuleNote", new(12, -31), new(536, 16),
             "<color=#7cff98>Chế độ thử nghiệm: Cho phép rời & đổi nghề ngay lập tức (không cần chờ 7 ngày)</color> • "
-            + (ch.level < QelJobTradeSystem.LeastLevel
-                ? $"Gia nhập từ Cấp 20 (Phí {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng)."
-                : $"Lệ phí gia nhập theo cấp: {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng"),
+            + $"Gia nhập từ Cấp 20 (Phí {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng).",
             new(0.76f, 0.84f, 0.92f), 8);
 
         var table = Box(body, "TriJobTable", new(10, -68), new(556, 258), new(0.045f, 0.05f, 0.06f, 0.96f));
@@ -49,7 +48,7 @@ sealed partial class JobWindow
             QelWorldHudUI.AddGoldBorder(row, isOwn ? color : new(0.5f, 0.44f, 0.26f, 0.7f));
             Icon(Framed(row, "IcBox", new(10, -15), new(36, 36), edge: isOwn ? color : null), "Ic", new(4, -4), new(28, 28), UiSp(sign));
             Words(row, "Head", new(54, -6), new(138, 20), $"{name} (C.{progress.Level})", color, 11, bold: true);
-            Words(row, "Title", new(54, -26), new(142, 16), QelJobTradeSystem.GetJobTitleVi(job, progress.Level, ch.race), new(0.9f, 0.88f, 0.8f), 9);
+            Words(row, "Title", new(54, -26), new(142, 16), QelJobTradeSystem.GetJobTitleVi(job, progress.Level, race: 0), new(0.9f, 0.88f, 0.8f), 9);
             Words(row, "StLine", new(54, -44), new(366, 16), record, new(0.78f, 0.84f, 0.9f), 8);
             var track = Pic(row, "ExpTrack", new(198, -12), new(218, 14), "interface/character/chr_stat_window02.png", new(0.04f, 0.045f, 0.055f),
                 takesHits: false);
@@ -60,42 +59,8 @@ sealed partial class JobWindow
             MakeTz4Btn(row, "BtnJoin", new(428, -19), new(104, 26), isOwn ? "Đang gia nhập" : "Gia nhập", () =>
             {
                 if (isOwn) ShowJobTab(job == QelJobTradeSystem.JobTrader ? 1 : 2);
-                else AskToJoin(ch, job, name, Trimmed(input));
+                else DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, input.Value, out message), Done);
             }, isOwn ? new(0.75f, 1, 0.82f) : new(1, 0.92f, 0.62f), 9);
         }
-    }
-
-    void AskToRename(QelSavedCharacter ch, string alias)
-    {
-        long fee = QelJobTradeSystem.AliasFee(ch);
-        if (fee == 0 || QelJobTradeSystem.ReasonAgainstAlias(ch, alias).Length > 0) Rename();
-        else QelMessageBox.Instance.ShowConfirm("Đổi Biệt danh", $"Dùng {fee:N0} Vàng để đổi Biệt danh thành [{PlayerText.Name(alias)}]?", Rename);
-
-        void Rename() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(alias, out message), Done);
-    }
-
-    void AskToLeave(QelSavedCharacter ch)
-    {
-        if (QelJobTradeSystem.ReasonAgainstLeaving(ch).Length > 0) Leave();
-        else QelMessageBox.Instance.ShowConfirm("Rời Hiệp hội",
-            $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b>?", Leave);
-
-        void Leave() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870");
-    }
-
-    /// <summary>Only what costs something is asked; a refusal says its reason at once.</summary>
-    void AskToJoin(QelSavedCharacter ch, int job, string name, string alias)
-    {
-        long fee = QelJobTradeSystem.GetJobJoinFeeGold(ch.level);
-        if (QelJobTradeSystem.IsChange(ch, job))
-        {
-            if (World.JobTrade.ReasonsAgainstChanging(ch, job).Length > 0) Change();
-            else QelMessageBox.Instance.ShowConfirm("Gia nhập hiệp hội này?", QelJobTradeSystem.TellChange(ch, job), Change);
-        }
-        else if (QelJobTradeSystem.ReasonAgainstJoining(ch, job).Length > 0) Join();
-        else QelMessageBox.Instance.ShowConfirm("Gia nhập hiệp hội này?", $"Dùng {fee:N0} Vàng để gia nhập Hiệp hội {name}?", Join);
-
-        void Change() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryChangeJob(job, alias, out message), Done);
-        void Join() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, alias, out message), Done);
     }
 }

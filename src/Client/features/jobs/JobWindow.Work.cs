@@ -12,11 +12,12 @@ sealed partial class JobWindow
             + $"Đạo Tặc đã tiêu diệt: <b>{ch.jobThievesKilled:N0}</b>\nĐiểm Danh dự: <b>{ch.honorPoints:N0}</b>\n"
             + $"Kết toán tuần sau: <color=#ffd866>{QelJobTradeSystem.FormatDurationVi(QelJobTradeSystem.GetTimeUntilNextWeeklyReset())}</color>\n\n"
             + "• Mặc Trang phục Bảo Tiêu ra ngoài thành để truy quét toán NPC Đạo Tặc.\n"
-            + "• Thương Nhân có thể thuê tới 4 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
+            + "• Thương Nhân có thể thuê 2 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
         Work(hunter, "BtnHunterPatrol", -206, "Tuần Tra Diệt Cướp (Ngoài thành)", new(0.48f, 0.88f, 1), "#78e8ff",
             (QelJobTradeSystem t, out string m) => t.TryStartHunterPatrol(out m));
-        Hint(MakeTz4Btn(hunter, "BtnHireHunterEscort", new(22, -240), new(228, 28), "Thuê NPC Bảo Tiêu Hộ Tống", () => AskToHireEscorts(ch),
-            new(0.45f, 1, 0.78f), 9).Rect, () => "Thuê NPC Bảo Tiêu Hộ Tống", () => EscortOffer(ch));
+        Hint(Work(hunter, "BtnHireHunterEscort", -240, "Thuê 2 NPC Bảo Tiêu Hộ Tống", new(0.45f, 1, 0.78f), "#68ffc2",
+            (QelJobTradeSystem t, out string m) => t.TryHireAlliedHunterEscort(out m)).Rect, () => "Thuê 2 NPC Bảo Tiêu Hộ Tống",
+            () => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.");
         MakeTz4Btn(hunter, "BtnHunterOutcome", new(22, -274), new(228, 28), "Nhận Thưởng Hoạt Động Tuần Này",
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryClaimHunterWeeklyReward(out message), Done, "#ffd870"),
             new(1, 0.92f, 0.56f), 9);
@@ -42,24 +43,11 @@ sealed partial class JobWindow
             return card;
         }
 
-        void Work(UiNode card, string name, float y, string label, Color tint, string color, JobAct act) =>
-            MakeTz4Btn(card, name, new(22, y), new(228, 28), label, () => DoOutside(act, color), tint, 9);
-    }
-
-    /// <summary>What begins is outside: the window makes way.</summary>
-    void DoOutside(JobAct act, string color)
-    {
-        if (DoJob(act, color)) SetOpen("job", false);
-    }
-
-    string EscortOffer(QelSavedCharacter ch) => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.\nHọ đánh Đạo Tặc; thú dữ là phần của bạn."
-        + (QelJobTradeSystem.Is1StarSafeTrader(ch) ? "\nHàng 1★ thì Đạo Tặc không thèm cướp." : "");
-
-    void AskToHireEscorts(QelSavedCharacter ch)
-    {
-        if (World.JobTrade.ReasonAgainstEscorts(ch).Length > 0) Hire();
-        else QelMessageBox.Instance.ShowConfirm("Thuê NPC Bảo Tiêu Hộ Tống", EscortOffer(ch), Hire);
-
-        void Hire() => DoOutside((QelJobTradeSystem trade, out string message) => trade.TryHireAlliedHunterEscort(out message), "#68ffc2");
+        // What begins is outside: the window makes way.
+        Button Work(UiNode card, string name, float y, string label, Color tint, string color, JobAct act) =>
+            MakeTz4Btn(card, name, new(22, y), new(228, 28), label, () =>
+            {
+                if (DoJob(act, color)) SetOpen("job", false);
+            }, tint, 9);
     }
 }

@@ -11,8 +11,6 @@ sealed partial class JobWindow : FeatureWindow
     int _jobTab;
     string _jobLastMsg = "";
 
-    public override void Closed() => _jobLastMsg = "";
-
     public void OpenJobTab(int tab)
     {
         _jobTab = Math.Clamp(tab, 0, 2);
@@ -46,7 +44,6 @@ sealed partial class JobWindow : FeatureWindow
         else if (_jobTab == 1) DrawPriceBoard(body, view);
         else DrawJobWork(body, view);
         Words(Content, "JobFootMsg", new(10, -435), new(568, 24), _jobLastMsg.Length > 0 ? _jobLastMsg
-            : _jobTab == 1 ? $"<color=#ffe46b>{NextStep(view)}</color>"
             : $"<color=#b8c4d4>Mẹo: Bấm phím {QelKeybindStore.LabelOf("job")} hoặc gặp Hiệp Hội Thương Nhân / Bảo Tiêu / "
                 + "Đặc Sản tại 5 Thành lớn để giao thương.</color>",
                 new(0.95f, 0.92f, 0.78f), 9);
@@ -54,16 +51,17 @@ sealed partial class JobWindow : FeatureWindow
 
     void ShowJobTab(int tab)
     {
-        (_jobTab, _jobLastMsg) = (tab, "");
+        _jobTab = tab;
         RefreshJobTrade();
     }
 
     /// <summary>What came of it stands at the foot until something else is done.</summary>
+    /// <param name="refusal">In place of the reason.</param>
     bool DoJob(JobAct act, string color, string refusedColor = Refused, string? refusal = null, bool isBold = false)
     {
         if (!World.JobTrade) return false;
         bool isDone = act(World.JobTrade, out string message);
-        string words = isDone || message.Length > 0 ? message : refusal ?? "";
+        string words = isDone ? message : refusal ?? message;
         _jobLastMsg = $"<color={(isDone ? color : refusedColor)}>{(isDone && isBold ? $"<b>{words}</b>" : words)}</color>";
         _owner.RefreshOpenWindows();
         return isDone;
@@ -84,7 +82,7 @@ sealed partial class JobWindow : FeatureWindow
             : "";
         Words(strip, "St", new(44, -4), new(400, 34),
             $"<color={color}><b>{QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b></color> (Cấp {progress.Level} "
-            + $"• {QelJobTradeSystem.GetJobTitleVi(ch.jobType, progress.Level, ch.race)}) • "
+            + $"• {QelJobTradeSystem.GetJobTitleVi(ch.jobType, progress.Level, race: 0)}) • "
             + (isSuited ? "<color=#7cff98>Đang mặc Áo Nghề</color>" : "<color=#ffb878>Chưa mặc Áo Nghề</color>")
             + $"\nVị trí: <b>{view.CityName}</b> ({(view.IsSafe ? "<color=#7cff98>An toàn</color>" : "<color=#ff8870>Ngoài thành</color>")}) • "
             + $"Hàng: <b>{view.BoughtUnits + view.StolenUnits:N0}/{view.Capacity:N0}</b> ({QelJobTradeSystem.FormatStars(view.Stars)}){wait}",

@@ -54,7 +54,7 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
         var rows = new List<RankRow>();
         foreach (var (name, race, level, exp) in JobPeople[sub]) Add(name, race, level, exp);
         var own = Job(sub);
-        Add(JobName, ch.race, own.Level, Whole(own.Level, own.Exp, QelJobTradeSystem.GetJobExpRequired)).IsPlayer = true;
+        Add(JobName, ch.race, own.Level, own.Exp).IsPlayer = true;
         return new RankBoard(["Hạng", "Biệt danh Nghề", "Cấp Nghề", "Danh hiệu Nghề", "Kinh nghiệm"], rows).Sorted(FiveMedals(JobIcons[sub]));
 
         RankRow Add(string name, int race, int level, long exp)

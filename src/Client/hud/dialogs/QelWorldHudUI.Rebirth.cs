@@ -82,7 +82,7 @@ public sealed partial class QelWorldHudUI
 
     const string HowOneRises = "Sinh lực và Nội lực 70%, 5 giây đầu không ai đánh được bạn.";
 
-    string RevivalTown => (World ? World.GetRevivalCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
+    string RevivalTown => (World ? World.GetResurrectCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
 
     /// <summary>Whoever goes to town now begins that fight anew.</summary>
     bool IsBossWounded => World && World.ActiveMobs.Exists(foe => foe && foe.IsUniqueBoss && !foe.IsDead && foe.CurrentHp < foe.EffectiveMaxHp);

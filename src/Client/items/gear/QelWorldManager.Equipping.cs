@@ -20,11 +20,7 @@ public sealed partial class QelWorldManager
             Toast(reason);
             return;
         }
-        if (item.slot == "job_suit")
-        {
-            if (!MayWearJobSuit(character, item)) return;
-            if (QelJobTradeSystem.Risen(character, item) is { } finer) entry.itemId = (item = finer).id;
-        }
+        if (item.slot == "job_suit" && !MayWearJobSuit(character, item)) return;
         key ??= SlotKeyFor(character, item.slot);
         bool dropsShield = item.slot == "weapon" && character.shieldId > 0 && !IsOneHandWeaponType(item.typeId4);
         if (key.Length > 0)

@@ -25,7 +25,7 @@ sealed partial class ItemUse
         bool toThiefDen = Says("THIEFDEN");
         if (toThiefDen && !QelJobTradeSystem.IsWearingJobSuit(_owner, QelJobTradeSystem.JobThief))
             return Decline("Món đồ được chọn chỉ sử dụng được khi làm Đạo Tặc!");
-        if (!toThiefDen && (_owner.activeTransportItemId > 0 || _world.LeadsCaravan)) return Decline(QelWorldManager.NoMagicForCaravans);
+        if (!toThiefDen && _owner.activeTransportItemId > 0) return Decline(QelWorldManager.NoTransportAlong);
         float seconds = toThiefDen ? 5
             : _item.castTimeMs > 0 ? Math.Clamp(_item.castTimeMs * 0.001f, 1, 30)
             : Says("HIGH_SPEED") ? 1 : Says("RETURN_03") ? 5 : Says("RETURN_02") ? 15 : 30;

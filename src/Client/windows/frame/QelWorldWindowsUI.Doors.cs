@@ -19,7 +19,6 @@ public sealed partial class QelWorldWindowsUI
     public void OpenTeleportBoard(QelCityDef? currentCity) => Npc.OpenTeleportBoard(currentCity);
     public void OpenFerryBoard(QelFerryDockDef? srcDock) => Npc.OpenFerryBoard(srcDock);
     public bool OpenCurrentCitySpecialtyShop() => Npc.OpenCurrentCitySpecialtyShop();
-    public bool SellLoadToMerchant(bool atThiefDen) => Npc.SellLoadToMerchant(atThiefDen);
     public bool IsSpecialtyShopOpen => Npc.IsSpecialtyShopOpen;
     public bool IsThiefSpecialtyNpcActive => Npc.IsThiefSpecialtyNpcActive;
     public void RefreshActiveNpcWindow() => Npc.RefreshActiveNpcWindow();

@@ -4,7 +4,6 @@ namespace Client;
 sealed partial class NpcWindow
 {
     const int QuickLoad = 40;
-    const float FaceToFace = 60;
 
     public bool IsSpecialtyShopOpen =>
         IsStore && Person is { } npc && new NpcKind(npc).SellsSpecialties;
@@ -12,43 +11,34 @@ sealed partial class NpcWindow
 
     static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
 
-    /// <summary>Opens the store of the city's merchant. Who is not beside him walks there first, and the answer is false.</summary>
-    public bool OpenCurrentCitySpecialtyShop() => MeetMerchant(merchant =>
-    {
-        _owner.Talk.Meet(merchant);
-        if (_owner.Talk.Shop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
-        else _owner.OpenNpcDialogue(merchant);
-    });
-
-    /// <summary>To the city's merchant, who takes all that the animal carries. No window hides the moment.</summary>
-    /// <returns>False when the hero has to walk there first.</returns>
-    public bool SellLoadToMerchant(bool atThiefDen) => MeetMerchant(merchant =>
-    {
-        if (World.PersonHere(merchant.code) is var person && person) World.PlayerCtrl.FaceTowards(person.Node.Position);
-        if (!World.JobTrade.TrySellAllCargo(atThiefDen, out _, out _, out string refusal)) Tell(refusal);
-    });
-
-    bool MeetMerchant(Action<QelNpcSpawnDef> deal)
+    /// <summary>Opens the store of the city's merchant. Outside the walls the hero walks there first, and the answer is false.</summary>
+    public bool OpenCurrentCitySpecialtyShop()
     {
         if (!World || World.CurrentCity is not { } city) return false;
-        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && new NpcKind(npc).SellsSpecialties) is not { } merchant)
+        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.EndsWith("_SPECIAL", StringComparison.OrdinalIgnoreCase)) is not { } merchant)
         {
             Tell($"Thành {city.name} không có Thương nhân đặc sản.");
             return false;
         }
         var player = World.PlayerCtrl;
-        if (player && QelWorldDatabase.Position(merchant.pos) is { } place
-            && FlatWay.Distance(player.Node.Position, place) > FaceToFace)
+        if (player && !World.IsInSafeZoneNow && QelWorldDatabase.Position(merchant.pos) is { } place)
         {
             if (!player.CanTakeOrders) return false;
-            player.ApproachTarget(place, 28, () => deal(merchant));
+            player.ApproachTarget(place, 28, Open);
             player.TurnsView = true;
             Tell($"Đang tự di chuyển tới {merchant.name} ({city.name})...");
             return false;
         }
         if (player) player.CancelMovement();   // whoever ran on would leave the shop
-        deal(merchant);
+        Open();
         return true;
+
+        void Open()
+        {
+            _owner.Talk.Meet(merchant);
+            if (_owner.Talk.Shop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
+            else _owner.OpenNpcDialogue(merchant);
+        }
     }
 
     void ShowCargoPanel(QelNpcSpawnDef npc, QelSavedCharacter ch)
@@ -61,7 +51,7 @@ sealed partial class NpcWindow
         QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
             + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: "
-            + $"<color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>\nVàng: {ch.gold:N0}";
+            + $"<color=#88ff99><b>{World.JobTrade.WorthOfCargo(ch, IsThiefSpecialtyNpcActive).Gold:N0} Vàng</b></color>";
         MakeTz4ComButton(Content, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(Content, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
             MenuFeatures.Transport.OpenCargo, 10);
@@ -72,9 +62,6 @@ sealed partial class NpcWindow
         }, 10);
     }
 
-    static string WayThrough(int[] towns) =>
-        towns.Length == 0 ? "" : $" (qua {string.Join(", ", towns.Select(QelJobTradeSystem.GetCityShortName))})";
-
     void AfterCargoDeal(string message)
     {
         if (message.Length > 0) Tell(message);
@@ -82,8 +69,9 @@ sealed partial class NpcWindow
         AfterDeal();
     }
 
-    static bool IsCargoFull(QelSavedCharacter ch) =>
-        QelJobTradeSystem.GetTotalCargoUnits(ch) >= QelJobTradeSystem.GetTransportCargoCapacity(ch);
+    /// <summary>One at least, for whom the merchant then says that there is none.</summary>
+    static int RoomFor(QelSavedCharacter ch) =>
+        Math.Max(1, QelJobTradeSystem.GetTransportCargoCapacity(ch) - QelJobTradeSystem.GetTotalCargoUnits(ch));
 
     bool BuyTradeGood(QelGameItemDef item, int count)
     {
@@ -93,25 +81,20 @@ sealed partial class NpcWindow
         return isBought;
     }
 
-    /// <summary>What fits on the animal and leaves its master the fees of the way.</summary>
-    int FullLoad(QelSavedCharacter ch, Offer offer)
+    /// <summary>The town for which the merchant reckons what a load would bring.</summary>
+    static int NextTown(int cityId) => cityId switch
     {
-        int room = Math.Max(1, QelJobTradeSystem.GetTransportCargoCapacity(ch) - QelJobTradeSystem.GetTotalCargoUnits(ch));
-        int fee = World.CurrentCity is { } city
-            ? QelJobTradeSystem.CheapestWay(city.id, QelJobTradeSystem.UsualBuyer(offer.Item, city.id), ch.level)?.Fee ?? 0 : 0;
-        return (int)Math.Clamp((ch.gold - fee) / Math.Max(offer.Price, 1), 1, room);
-    }
+        Towns.Jangan => Towns.Donwhang, Towns.Donwhang => Towns.Hotan, Towns.Samarkand => Towns.Constantinople, _ => Towns.Samarkand,
+    };
 
     /// <summary>How much to load, with what it would bring in the next city.</summary>
     void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
     {
         var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : QelJobTradeSystem.UsualPrice);
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
-            most = Math.Max(1, room - loaded), count = 0;
+            most = RoomFor(ch), count = 0;
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
-        int here = World.CurrentCity?.id ?? Towns.Jangan, buyer = QelJobTradeSystem.UsualBuyer(item, here);
-        var load = QelJobTradeSystem.LoadOf(item, here);
-        var (fee, through) = QelJobTradeSystem.CheapestWay(here, buyer, ch.level) ?? (0, []);
+        int here = World.CurrentCity?.id ?? Towns.Jangan, next = NextTown(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
@@ -121,12 +104,11 @@ sealed partial class NpcWindow
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
         var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
-        notice.BestFit = profit.BestFit = sale.BestFit = grade.BestFit = (7, 10);
-        grade.Wraps = false;
+        notice.BestFit = (7, 10);
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
-            () => SyncDealLive(FullLoad(ch, buy.Offer), rewrite: true), fontSize: 9);
+            () => SyncDealLive(most, rewrite: true), fontSize: 9);
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
             () => BuyTradeGood(item, count), 10));
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropQuestion(), 10);
@@ -140,26 +122,13 @@ sealed partial class NpcWindow
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.RateAt(ch, load, buyer, loaded + count) * paid);
-            string town = QelJobTradeSystem.GetCityShortName(buyer);
-            long gain = sold - paid - fee;
-            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • {gain:+#,0;−#,0;0} Vàng");
-            profit.Color = gain > 0 ? new(0.55f, 1, 0.65f) : refused;
+            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), isStolen: false) * paid);
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{sold:N0} Vàng", $"+{Math.Max(0, sold - paid):N0} Vàng");
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
             (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused)
-                : QelJobTradeSystem.GlutLeft(ch, item.id, buyer) > TimeSpan.Zero ? (WhereElse(count), new(1, 0.62f, 0.36f))
-                : ($"Đã trừ phí đường {fee:N0}{WayThrough(through)}  •  Vàng: {ch.gold:N0}", gold);
+                : ($"{QelJobTradeSystem.GetCityShortName(next)}  •  Vàng: {ch.gold:N0}", gold);
             cost.Color = paid > ch.gold ? refused : gold;
-            grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})  •  "
-                + $"+{QelJobTradeSystem.LessonOf(sold - paid, stars):N0} EXP Nghề";
-        }
-
-        // He has sold a load of it there not long ago.
-        string WhereElse(int units)
-        {
-            var (city, more) = QelJobTradeSystem.OtherMarkets(ch, QelJobTradeSystem.LoadOf(item, here, units), buyer).FirstOrDefault();
-            string glut = $"{QelJobTradeSystem.GetCityShortName(buyer)} thừa hàng này";
-            return city == 0 ? glut : $"{glut}  •  {QelJobTradeSystem.GetCityShortName(city)}: {more:+#,0;−#,0;0} Vàng";
+            grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
 
         void Label(string name, float y, string words) =>

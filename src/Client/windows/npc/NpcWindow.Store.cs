@@ -160,17 +160,12 @@ sealed partial class NpcWindow
         if (item.maxStack <= 1 && !IsTradeGood(item)) Press(cell, () => BuyOrAsk(1)).IsOnce = true;
         else Press(cell, () =>
         {
-            if (IsTradeGood(item) && IsCargoFull(ch))
-            {
-                BuyTradeGood(item, 1);   // says why not
-                return;
-            }
             if (!HasRoom())
             {
-                Buy(offer, 1);   // so does this
+                Buy(offer, 1);   // says why not
                 return;
             }
-            _shopBuy = (offer, IsTradeGood(item) ? FullLoad(ch, offer) : offer.UsualFor(ch));
+            _shopBuy = (offer, IsTradeGood(item) ? Math.Min(QuickLoad, RoomFor(ch)) : offer.UsualFor(ch));
             Rebuild();
         });
         var quick = cell.Add<QelPointerRightClick>();

@@ -55,11 +55,11 @@ sealed partial class NpcWindow
         foreach (var link in data.GetTeleportDestinations(city.gateId))
             if (data.GetCityByGate(link.dstGateId) is { } to && reached.Add(to.id))
                 routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel,
-                    () => World.TeleportToCity(to.id, link.fee, link.minLevel, by: Passage.Gate)));
+                    () => World.TeleportToCity(to.id, link.fee, link.minLevel, takesGoods: true)));
         foreach (var to in data.Cities)
             if (reached.Add(to.id))
-                routes.Add(new(GetTeleportCityPortrait(to), to.name, RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee, by: Passage.Gate),
-                    IsRelay: true));
+                routes.Add(new(GetTeleportCityPortrait(to), to.name + " (Liên tuyến)", RelayFee, 0,
+                    () => World.TeleportToCity(to.id, RelayFee, takesGoods: true), IsRelay: true));
         return routes;
     }
 
@@ -122,11 +122,12 @@ sealed partial class NpcWindow
         picture.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
         QelWorldHudUI.AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
         QelWorldHudUI.AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
-        BoldText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.64f)).Text = route.Name;
+        BoldText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft,
+            route.IsRelay ? new(0.84f, 0.92f, 1) : new(1, 0.94f, 0.64f)).Text = route.Name;
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
         QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
             canPay ? Affordable : OutOfReach).Text =
-            $"Phí: {route.Fee:N0} Vàng{TalkWindow.FromLevel(route.MinLevel)}{(route.IsRelay ? " • Qua cổng khác" : "")}";
+            $"Phí: {route.Fee:N0} Vàng{TalkWindow.FromLevel(route.MinLevel)}";
         MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", new(234, -(height - 28) / 2), new(82, 28), "Di chuyển", () =>
         {
             if (route.Travel()) Window.SetActive(false);

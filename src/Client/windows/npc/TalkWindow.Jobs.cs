@@ -19,10 +19,9 @@ sealed partial class TalkWindow
 
     void AddJobLinks(QelSavedCharacter ch, int job)
     {
-        if (ch.jobType == job && job == QelJobTradeSystem.JobTrader) TellRoads(ch);
         string name = QelJobTradeSystem.GetJobNameVi(job);
         var yellow = new Color(1, 0.92f, 0.54f);
-        if (ch.jobType == job) AddTalkLink("#ff9688", "◆", "Rời khỏi Hiệp hội " + name, new(1, 0.74f, 0.68f), BeginToLeave);
+        if (ch.jobType == job) AddTalkLink("#ff9688", "◆", "Rời khỏi Hiệp hội " + name, new(1, 0.74f, 0.68f), () => OpenJobPanel(LeavePanel));
         else AddTalkLink("#88ff99", "◆", "Gia nhập Hiệp hội " + name, new(0.68f, 1, 0.76f), () => OpenJobPanel(JoinPanel));
         AddTalkLink("#86e0ff", "◆", (string.IsNullOrWhiteSpace(ch.jobAlias) ? "Tạo biệt danh " : "Thay đổi biệt danh ") + name, new(0.76f, 0.94f, 1),
             () => OpenJobPanel(AliasPanel));
@@ -38,29 +37,6 @@ sealed partial class TalkWindow
         }
         AddTalkLink("#c4d8f2", "◈", $"Xem thông tin nghề nghiệp trước đây (Phím {QelKeybindStore.LabelOf("job")})", new(0.84f, 0.92f, 1),
             () => OpenJobs(0));
-
-        // A refusal comes at once, not after the question.
-        void BeginToLeave()
-        {
-            if (QelJobTradeSystem.ReasonAgainstLeaving(ch).Length > 0) LeaveJob();
-            else OpenJobPanel(LeavePanel);
-        }
-    }
-
-    /// <summary>A guild of traders knows what the markets want: the run from here that pays best, and what waits for the brave.</summary>
-    void TellRoads(QelSavedCharacter ch)
-    {
-        if (CityNow is not { } here) return;
-        var words = new Color(0.74f, 0.94f, 0.8f);
-        long most = 0;
-        if (QelJobTradeSystem.BestRun(ch, here.id, QelJobTradeSystem.VanTorraCityOrder) is { Gain: > 0 } safe)
-        {
-            Say($"Chuyến nên đi lúc này: {safe.Count:N0} kiện [{safe.Good.name}] tới {QelJobTradeSystem.GetCityShortName(safe.City)}, "
-                + $"lãi {most = safe.Gain:N0} Vàng sau phí đường.", words);
-        }
-        if (QelJobTradeSystem.BestRun(ch, here.id, Towns.Desert) is { } bold && bold.Gain > most)
-            Say($"Gan hơn thì đi qua sa mạc: ở quán trọ Taklamakan, [{bold.Good.name}] lãi {bold.Gain:N0} Vàng. Cướp cũng biết đường ấy.", words);
-        new UiNode("TalkGap", _talkList).Add<LayoutHints>().PreferredSize = new(-1, 10);
     }
 
     void AddWeeklyReward()
@@ -79,7 +55,7 @@ sealed partial class TalkWindow
     void AddSpecialtyLinks()
     {
         AddTalkLink("#ffe066", "★", "Xem Bảng Giá & Lợi Nhuận Đặc Sản Liên Thành (1★–5★)", new(1, 0.92f, 0.48f), () => OpenJobs(1));
-        AddTalkLink("#8cf0b8", "◈", "Chế tạo (Giả kim & Dược phẩm)", new(0.76f, 0.98f, 0.84f), () => LeaveFor("making"));
+        AddTalkLink("#8cf0b8", "◈", "Chế tạo Đá Quang Minh & Trang bị Nghề", new(0.76f, 0.98f, 0.84f), () => LeaveFor("making"));
         AddTalkLink("#90dcff", "▸", "Quản lý & Triệu hồi Thú Thồ Hàng (COS)", new(0.78f, 0.94f, 1), () => LeaveFor("pet_transport"));
     }
 
@@ -127,8 +103,7 @@ sealed partial class TalkWindow
     void AskToJoin(UiNode panel, QelSavedCharacter ch, int job, string name)
     {
         bool mustWait = QelJobTradeSystem.IsInJobLeaveCooldown(ch, out var left);
-        bool isChange = QelJobTradeSystem.IsChange(ch, job);
-        string words = isChange ? QelJobTradeSystem.TellChange(ch, job) : mustWait
+        string words = mustWait
             ? "<color=#ff8478>Không thể gia nhập Hiệp hội nghề nghiệp trong vòng 7 ngày sau khi rời nghề!</color>\n\n" +
                 $"Thời gian chờ còn lại: <color=#ffd866><b>{QelJobTradeSystem.FormatDurationVi(left)}</b></color>"
             : $"Bạn có muốn gia nhập <b>Hiệp hội {name}</b> không?\n\n• Yêu cầu tối thiểu: <b>Cấp 20</b> (Hiện tại: Cấp {ch.level})\n" +
@@ -136,8 +111,8 @@ sealed partial class TalkWindow
                 "• Chỉ có thể gia nhập một hiệp hội nghề nghiệp duy nhất.";
         JobText(panel, "Gia nhập Hiệp hội " + name, new(1, 0.92f, 0.56f), words);
         JobButtons(panel, mustWait ? null : "Xác nhận",
-            () => Do((QelJobTradeSystem trade, out string message) => isChange ? trade.TryChangeJob(job, ch.jobAlias, out message)
-                : trade.TryJoinJob(job, ch.jobAlias, out message), Fine, "Không thể gia nhập."), "Quay lại");
+            () => Do((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, ch.jobAlias, out message),
+            Fine, "Không thể gia nhập."), "Quay lại");
     }
 
     void AskToLeave(UiNode panel, string name)
@@ -145,10 +120,9 @@ sealed partial class TalkWindow
         JobText(panel, "Rời khỏi Hiệp hội " + name, new(1, 0.56f, 0.5f), $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {name}</b>?\n\n" +
             "• Bạn có thể gia nhập Hiệp hội khác ngay, nhưng Trang phục của nghề khác chỉ mặc được <b>10 phút</b> sau khi tháo áo cũ.\n" +
             "• Cần tháo Trang phục Nghề và thu hồi Thú Thồ Hàng trước khi rời.");
-        JobButtons(panel, "Rời Hiệp hội", LeaveJob, "Hủy bỏ");
+        JobButtons(panel, "Rời Hiệp hội",
+            () => Do((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), Warm, "Không thể rời nghề."), "Hủy bỏ");
     }
-
-    void LeaveJob() => Do((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), Warm, "Không thể rời nghề.");
 
     void AskForAlias(UiNode panel, QelSavedCharacter ch, string name)
     {

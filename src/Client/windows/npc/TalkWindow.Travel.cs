@@ -7,17 +7,10 @@ sealed partial class TalkWindow
 
     internal static string FromLevel(int minLevel) => minLevel > 0 ? $" • Cấp {minLevel}+" : "";
 
-    /// <summary>Before he pays.</summary>
-    void WarnCaravan()
-    {
-        if (World.LeadsCaravan) Say("Cổng và tàu chỉ đưa thú thồ tới rìa thành: đoạn cuối phải đi bộ.", new(1, 0.82f, 0.56f));
-    }
-
     void AddFerryLinks(QelNpcSpawnDef npc)
     {
         var data = QelWorldDatabase.Instance;
         if (data.GetFerryDockByNpcObjId(npc.objId) is not { } from) return;
-        if (from.kind != "river") WarnCaravan();   // a boat to the other bank takes it along
         var (verb, board) = from.kind switch
         {
             "flyship" => ("Đi phi thuyền tới", "Mở Bảng Vé Phi Thuyền (Xem tuyến & giá vé)"),
@@ -38,7 +31,6 @@ sealed partial class TalkWindow
     void AddGateLinks(QelSavedCharacter? ch)
     {
         if (CityNow is not { } city) return;
-        WarnCaravan();
         string kept = ch?.resurrectCityId == city.id ? " <color=#88ffaa>(Đang lưu)</color>" : "";
         AddTalkLink("#7effa2", "✦", "Chỉ định làm điểm hồi thành / hồi sinh" + kept, new(0.78f, 1, 0.84f), () =>
         {
@@ -50,7 +42,7 @@ sealed partial class TalkWindow
             if (QelWorldDatabase.Instance.GetCityByGate(route.dstGateId) is not { } to) continue;
             AddTalkLink("#7ae8ff", "▸", $"Di chuyển tới khu vực {to.name} ({route.fee:N0} Vàng{FromLevel(route.minLevel)})", TravelText, () =>
             {
-                if (World.TeleportToCity(to.id, route.fee, route.minLevel, by: Passage.Gate)) Close();
+                if (World.TeleportToCity(to.id, route.fee, route.minLevel, takesGoods: true)) Close();
             });
         }
         AddTalkLink("#ffe070", "◈", "Mở Bảng Dịch Chuyển Đầy Đủ (Cánh Cổng Không Gian)", BoardText, () => _owner.OpenTeleportBoard(city));

@@ -78,7 +78,7 @@ sealed class HelpWindow : WorldWindow
         {
             _owner.CloseAll();
             var world = World;
-            if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id, by: Passage.Gate);
+            if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id, takesGoods: true);
         });
         Offer("BtnSupAutoPot", "Mở bảng Auto Bot", () => _owner.SwitchMainPopupWindow(KeyName, "recover"));
         Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)",

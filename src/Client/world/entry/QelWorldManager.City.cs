@@ -52,7 +52,6 @@ public sealed partial class QelWorldManager
             var spawn = customPos ?? QelWorldDatabase.GetCityStarterSpawn(city);
             _pendingLanding = (spawn, yawDeg);
             onStatus?.Invoke($"Đang chuẩn bị dịch chuyển tới {city.name}...", 0.05f);
-            if (JobTrade) JobTrade.CallEscortsBack();
             EmptyCity();
             yield return Wait.Frame;
 

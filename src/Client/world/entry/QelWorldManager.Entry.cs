@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
         if (wasDown)   // who left the game lying on the ground wakes up at home, not among those who struck him down
         {
             CurrentCity = city;
-            city = GetRevivalCity() ?? city;
+            city = GetResurrectCity() ?? city;
             ch.hasWorldPos = false;
         }
         float yaw = ch.hasWorldPos ? ch.yawDeg : city.spawnYaw;
@@ -56,7 +56,6 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.SaveImmediate();
         (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited, StruckDownBy) = (false, null, false, "", "");
         EmptyCity();
-        if (JobTrade) JobTrade.DismissEscorts();
         CancelReturnCast("");
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
         _itemCooldowns.Clear();

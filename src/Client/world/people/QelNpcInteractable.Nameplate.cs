@@ -13,7 +13,6 @@ public sealed partial class QelNpcInteractable
     TextBlock _nameLabel = null!;
     TextBlock? _questBadge;
     UiNode? _plateRt;
-    ChatBubble? _bubble;
     float _plateYOffset = 22;
     bool _regroundedNearPlayer;
 
@@ -35,17 +34,6 @@ public sealed partial class QelNpcInteractable
         _questBadge = badge.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
         _questBadge.IsBold = true;
-    }
-
-    /// <summary>A word in passing, over the head.</summary>
-    public void Say(string text)
-    {
-        var world = QelWorldManager.Instance;
-        if (!_plateRt || !world) return;
-        if (world.PlayerGo) FaceTowards(world.PlayerGo.Position);
-        if (world.Hud) world.Hud.AppendChatLog($"{NpcDef.name}: {text}");
-        _bubble ??= new(_plateRt, lower: 34);
-        _bubble.Say(QelLocalization.TranslateUiText(text), 6);
     }
 
     public void RefreshQuestBadge()
@@ -89,7 +77,6 @@ public sealed partial class QelNpcInteractable
         if (head.Z > 0 && QelWorldManager.Instance is var world && world)
             head = FreePlace(world, head, IsTeleportGate ? default : BodyOnScreen(camera));
         OverheadPlate.Place(_plateRt, head);
-        _bubble?.Follow(hasSign: false);
     }
 
     /// <summary>A gate's own stones don't hide its name, the houses before them do.</summary>

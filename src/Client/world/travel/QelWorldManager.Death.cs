@@ -52,11 +52,7 @@ public sealed partial class QelWorldManager
     void LieDown(QelSavedCharacter character, string blow)
     {
         _isPlayerDown = true;
-        if (JobTrade)
-        {
-            JobTrade.CallEscortsBack();
-            JobTrade.OnPlayerDiedWithCargo();
-        }
+        if (JobTrade) JobTrade.OnPlayerDiedWithCargo();
         bool wasDown = Stats.IsKnockedDown;
         PlayerCtrl.ClearTarget();
         LoseMount();
@@ -109,6 +105,6 @@ public sealed partial class QelWorldManager
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);   // counts also when the journey is refused
-        if (GetRevivalCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!", by: Passage.Home);
+        if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!", takesGoods: true);
     }
 }

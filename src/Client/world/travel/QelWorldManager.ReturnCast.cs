@@ -65,10 +65,10 @@ public sealed partial class QelWorldManager
             EndReturnCast();
             return;
         }
-        if (!toThiefDen && LeadsCaravan)   // loaded while he read
+        if (!toThiefDen && !isReverse && character.activeTransportItemId > 0)   // called while he read
         {
             EndReturnCast();
-            Refuse(NoMagicForCaravans);
+            Refuse(NoTransportAlong);
             return;
         }
         if (!isReverse)
@@ -92,15 +92,15 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
 
         if (toThiefDen && QelWorldDatabase.Instance.GetCity(Towns.ThiefDen) != null)
-            TeleportToCity(Towns.ThiefDen, customToast: "Đã trở về Làng Đạo Tặc (Sào Huyệt Chợ Đen)!", by: Passage.Home);
-        else if (isReverse && target < 1) TeleportToNearestMobCluster(selectNearest: true, showToast: true);
-        else if (isReverse) TeleportToCity(target, landing: place, customToast: $"Dịch Chuyển Ngược thành công tới {label}!");
-        else if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi thành về {home.name}!");
+            TeleportToCity(Towns.ThiefDen, customToast: "Đã trở về Làng Đạo Tặc (Sào Huyệt Chợ Đen)!", takesGoods: true);
+        else if (isReverse && target < 1) TeleportToNearestMobCluster(selectNearest: true, showToast: true, takesGoods: true);
+        else if (isReverse) TeleportToCity(target, landing: place, customToast: $"Dịch Chuyển Ngược thành công tới {label}!", takesGoods: true);
+        else if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi thành về {home.name}!", takesGoods: true);
     }
 
     public bool BeginReverseReturnCast(int inventoryIndex, int itemId, int targetCityId, Vector3 targetPos, string targetLabel, bool toNearestMob)
     {
-        if (CharData is not { } character || IsCastingReturn || !CanTravel || MustStay()) return false;
+        if (CharData is not { } character || IsCastingReturn || !CanTravel || MustStay(takesGoods: true)) return false;
         var bag = character.inventory;
         bool isThere = inventoryIndex >= 0 && inventoryIndex < bag.Count && bag[inventoryIndex].count > 0 && bag[inventoryIndex].itemId == itemId;
         int scroll = isThere ? inventoryIndex : bag.FindIndex(entry => entry.count > 0 && IsReverseScroll(entry.itemId));

@@ -57,9 +57,9 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
-    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
+    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast, bool takesGoods = false)
     {
-        if (!IsWorldActive || MustStay()) return false;
+        if (!IsWorldActive || MustStay(takesGoods)) return false;
         if (NearestInTheField() is var monster && monster) return LandBeside(monster, selectNearest, showToast);
         if (showToast) Toast(NobodyLivesHere);
         return false;

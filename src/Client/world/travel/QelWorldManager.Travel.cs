@@ -9,15 +9,15 @@ public sealed partial class QelWorldManager
     /// <summary>Nobody travels twice at once.</summary>
     bool CanTravel => CharData != null && !IsOnJourney;
 
-    /// <summary>Tells who lies unconscious that they go nowhere, and who leads a loaded animal that they walk.</summary>
-    bool MustStay(Passage by = Passage.Magic) => Stats.IsDead ? !Refuse("Hãy hồi sinh trước khi dịch chuyển!")
-        : by == Passage.Magic && LeadsCaravan && !Refuse(NoMagicForCaravans);
+    /// <summary>Tells who lies unconscious that they go nowhere, and who has goods that those don't come along.</summary>
+    bool MustStay(bool takesGoods = false) => Stats.IsDead ? !Refuse("Hãy hồi sinh trước khi dịch chuyển!")
+        : !takesGoods && LeadsCaravan && !Refuse(NoFreeJourneyWithGoods);
 
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
     public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "",
-        int focusMonsterId = 0, string meets = "", Passage by = Passage.Magic)
+        int focusMonsterId = 0, string meets = "", bool takesGoods = false)
     {
-        if (!CanTravel || MustStay(by)) return false;
+        if (!CanTravel || MustStay(takesGoods)) return false;
         if (!QelWorldDatabase.IsCityAllowed(targetCityId))
             return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
         if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
@@ -34,10 +34,8 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.CloseAllModals();
         if (CurrentCity != city) QelAudioManager.Instance.PlayGateIn();   // a landing nearby, a moment later, has its own
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
-        bool isCaravan = by == Passage.Gate && LeadsCaravan && CurrentCity != city;   // a boat over the river takes it along
-        var place = isCaravan ? PlaceForCaravan(city, character.level) : landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
-        string toast = isCaravan ? $"Cổng và tàu chỉ đưa thương đoàn tới rìa {city.name}: hãy dẫn thú thồ đi bộ vào thành!"
-            : customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
+        var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
+        string toast = customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
         _awaited = meets;
         var flow = QelGameFlowManager.Instance;
         if (CurrentCity == city && _playerGo)
@@ -126,6 +124,6 @@ public sealed partial class QelWorldManager
         string vehicle = to.kind switch { "flyship" => "phi thuyền", "harbor" => "tàu viễn dương", _ => "đò/thuyền" };
         string company = CompanionCtrl && CompanionCtrl.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
         return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos),
-            $"Đã cập bến [{to.name}] bằng {vehicle}{company}", by: Passage.Gate);
+            $"Đã cập bến [{to.name}] bằng {vehicle}{company}", takesGoods: true);
     }
 }

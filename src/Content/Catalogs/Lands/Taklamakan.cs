@@ -1,6 +1,6 @@
 namespace GameData;
 
-/// <summary>Between Đôn Hoàng and Hòa Điền: whoever leads goods through it on foot sells them twice.</summary>
+/// <summary>Between Đôn Hoàng and Hòa Điền, with an inn at a lake.</summary>
 public sealed class Taklamakan : Land
 {
     public override City City { get; } =

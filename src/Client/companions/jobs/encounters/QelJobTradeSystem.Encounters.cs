@@ -35,12 +35,10 @@ public sealed partial class QelJobTradeSystem
         }
         int suit = GetEquippedJobSuitType(ch);
         if (_wasInSafeZone) LeaveTown(ch, suit);
-        if (_escortsToCome > 0) MeetEscorts(ch);
-        WarnOfLostGoods(ch);
+        WarnOfLostAnimal();
         _danger.Walk(suit, _wm.PlayerGo.Position);
-        if (IsMet(suit)) _danger.Breathe(Clock.Now);
         int stars = StarsAtStake(ch, suit);
-        if (_danger.Comes(Clock.Now, suit, stars)) BeginPendingJobWave(suit, stars, suit == JobHunter ? RaidSeen : "");
+        if (_danger.Comes(Clock.Now, suit, stars) && !AreStillThere(suit)) BeginPendingJobWave(suit, stars, suit == JobHunter ? RaidSeen : "");
     }
 
     void ForgetCrimes(QelSavedCharacter ch)
@@ -80,8 +78,6 @@ public sealed partial class QelJobTradeSystem
         _danger.SetOut(Clock.Now);
         if (suit == JobTrader && StarsOf(ch) >= 2)
             Warn("Đã rời Khu vực An Toàn! Đạo Tặc có thể phục kích sau 30 giây — hãy cảnh giác!");
-        else if (suit == JobThief && ch.activeTransportItemId < 1)
-            Warn("Hãy gọi Thú thồ trước khi cướp: không có nó, hàng rơi trên đất sẽ nằm lại!");
     }
 
     void Warn(string text)
@@ -89,26 +85,18 @@ public sealed partial class QelJobTradeSystem
         if (_wm.Hud) _wm.Hud.ShowSystemFeed(text, "warn", logToChat: true);
     }
 
-    /// <summary>An animal without a load catches up by itself.</summary>
-    void WarnOfLostGoods(QelSavedCharacter ch)
+    void WarnOfLostAnimal()
     {
-        if (Clock.Now < _nextCartDistWarnAt || GetTotalCargoUnits(ch) == 0 || !HasLeftCarrier) return;
+        var pets = _wm.CompanionCtrl;
+        if (!pets || !pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt
+            || Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) <= 280) return;
         _nextCartDistWarnAt = Clock.Now + 12;
-        Warn(TooFarFromCarrier);
+        Warn("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.");
     }
 
-    const string TooFarFromCarrier = "Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.";
-
-    bool HasLeftCarrier => _wm.CompanionCtrl is var pets && pets && pets.HasTransportPet
-        && Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) > 280;
-
-    bool IsMet(int suit) => suit switch
-    {
-        JobTrader => CountActiveJobMobs(JobRole.Ambusher) > 0,
-        JobThief => ActiveMissionCaravanRemaining > 0,
-        JobHunter => ActiveMissionThievesRemaining > 0,
-        _ => false,
-    };
+    /// <summary>Those who came before.</summary>
+    bool AreStillThere(int suit) =>
+        CountActiveJobMobs(suit switch { JobTrader => JobRole.Ambusher, JobThief => JobRole.Guard, _ => JobRole.Bandit }) > 0;
 
     /// <summary>What draws them: bought goods, stolen ones or crimes, or a hunter's name.</summary>
     static int StarsAtStake(QelSavedCharacter ch, int suit) => suit switch

@@ -1,44 +1,26 @@
 namespace Client;
 
-// Guards hired for the way. Who falls, or travels to another city, meets them again outside the walls, for the rest of their time.
+// Guards hired for the way.
 public sealed partial class QelJobTradeSystem
 {
     static readonly int[] EasternEscorts = [3, 2, 1, 4], WesternEscorts = [1, 4, 0, 7];
-
-    double _escortsServeUntil, _nextEscortCallAt;
-    int _escortsToCome;
-
-    public float EscortSecondsLeft => (float)(_escortsServeUntil - Clock.Now);
-
-    /// <summary>Why none can be hired now; empty when they would come.</summary>
-    public string ReasonAgainstEscorts(QelSavedCharacter ch)
-    {
-        int cargo = StarsOf(ch), wanted = EscortsFor(cargo);
-        long fee = EscortFee(ch);
-        return GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
-                ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
-            : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
-            : CountActiveJobMobs(JobRole.Escort) >= wanted ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({Math.Max(1, cargo)}★)!"
-            : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
-    }
 
     public bool TryHireAlliedHunterEscort(out string msg)
     {
         msg = "";
         if (Member is not { } ch || !_wm.IsWorldActive) return false;
-        msg = ReasonAgainstEscorts(ch);
-        if (msg.Length > 0) return false;
-        int cargo = StarsOf(ch), stars = Math.Max(1, cargo);
-        int missing = EscortsFor(cargo) - CountActiveJobMobs(JobRole.Escort);
+        int cargo = StarsOf(ch), stars = Math.Max(1, cargo), wanted = EscortsFor(cargo);
+        int missing = wanted - CountActiveJobMobs(JobRole.Escort);
         long fee = EscortFee(ch);
-        double before = _escortsServeUntil;
-        _escortsServeUntil = Clock.Now + 300;
+        msg = GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
+                ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
+            : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
+            : missing <= 0 ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({stars}★)!"
+            : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
+        if (msg.Length > 0) return false;
         int came = SpawnEscorts(missing, cargo >= 4, stars);
-        if (came == 0)
-        {
-            (_escortsServeUntil, msg) = (before, NoRoom);
-            return false;
-        }
+        msg = NoRoom;
+        if (came == 0) return false;
         ch.gold -= fee;
         QelSaveProfileStore.Save();
         var player = _wm.PlayerGo;
@@ -57,7 +39,7 @@ public sealed partial class QelJobTradeSystem
     public long EscortFee(QelSavedCharacter ch)
     {
         int missing = EscortsFor(StarsOf(ch)) - CountActiveJobMobs(JobRole.Escort);
-        return Math.Max(LeastWage, (long)ch.level * Math.Max(1, missing) * EscortWage);
+        return Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
     }
 
     int SpawnEscorts(int count, bool areLedByCaptain, int stars)
@@ -68,20 +50,5 @@ public sealed partial class QelJobTradeSystem
             came += Spawn(JobRole.Escort, i == 0 ? "[Đội Trưởng Hộ Tống]" : "[Bảo Tiêu Hộ Tống]",
                 i == 0 ? 2 : 1, i == 0 && areLedByCaptain, stars, archetypes[i % 4]);
         return came;
-    }
-
-    /// <summary>Before they leave a player who travels or has fallen.</summary>
-    public void CallEscortsBack() => _escortsToCome = Math.Max(_escortsToCome, CountActiveJobMobs(JobRole.Escort));
-
-    public void DismissEscorts() => _escortsToCome = 0;
-
-    /// <summary>Where there is no place for them they try again.</summary>
-    void MeetEscorts(QelSavedCharacter ch)
-    {
-        if (Clock.Now < _nextEscortCallAt) return;
-        _nextEscortCallAt = Clock.Now + 1;
-        int cargo = StarsOf(ch);
-        if (Clock.Now < _escortsServeUntil) _escortsToCome -= SpawnEscorts(_escortsToCome, cargo >= 4, Math.Max(1, cargo));
-        else _escortsToCome = 0;
     }
 }

@@ -3,7 +3,6 @@ namespace Client;
 // Encounters that the player calls: bandits to hunt, a caravan to rob. Where nobody finds a place nothing is taken.
 public sealed partial class QelJobTradeSystem
 {
-    const string CaravanPasses = "Phát hiện Thương Đoàn Đặc Sản đi ngang qua cùng 3 NPC Bảo Tiêu! Hạ gục chúng để cướp hàng về Chợ Đen!";
     const string NoRoom = "Xung quanh không có chỗ trống an toàn. Hãy đến nơi thoáng hơn rồi thử lại!";
 
     double _nextMissionCooldownAt;
@@ -35,20 +34,14 @@ public sealed partial class QelJobTradeSystem
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để phục kích Thương Đoàn!"
             : SecondsToNextMission > 0 ? $"Vui lòng chờ {SecondsToNextMission} giây trước đợt phục kích tiếp theo!" : "";
         if (msg.Length > 0) return false;
-        msg = NoRoom;
-        if (SpawnCaravan() == 0) return false;
-        _nextMissionCooldownAt = Clock.Now + 22;
-        msg = CaravanPasses;
-        return true;
-    }
-
-    int SpawnCaravan()
-    {
         int first = Rng.Range(0, 10), came = Spawn(JobRole.Trader, "[Thương Nhân Hộ Tống Xe Hàng]", 0, true, 3, 0);
         for (int k = 0; k < 3; k++)
             came += Spawn(JobRole.Guard, k == 0 ? "[Đội Trưởng Bảo Tiêu Hộ Vệ]" : "[Bảo Tiêu Hộ Vệ Thương Đoàn]",
                 k == 0 ? 1 : 0, k == 0, 3, (first + 3 * k) % 10);
-        if (came > 0) Alarm(CaravanPasses, "warning");
-        return came;
+        msg = NoRoom;
+        if (came == 0) return false;
+        _nextMissionCooldownAt = Clock.Now + 22;
+        Alarm(msg = "Phát hiện Thương Đoàn Đặc Sản đi ngang qua cùng 3 NPC Bảo Tiêu! Hạ gục chúng để cướp hàng về Chợ Đen!", "warning");
+        return true;
     }
 }

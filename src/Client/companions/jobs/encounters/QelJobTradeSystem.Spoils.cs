@@ -12,32 +12,30 @@ public sealed partial class QelJobTradeSystem
         long level = Math.Max(20, ch.level);
         switch (monster.JobNpcRole)
         {
-            case JobRole.Ambusher: DefendGoods(ch, monster, level); break;
+            case JobRole.Ambusher: DefendGoods(ch, monster, level * Math.Max(1, monster.JobStarTier)); break;
             case JobRole.Bandit: CatchBandit(ch, monster, level); break;
             case JobRole.Guard or JobRole.Trader: Rob(ch, monster, level); break;
         }
         QelSaveProfileStore.Save();
     }
 
-    void DefendGoods(QelSavedCharacter ch, QelMonsterAI thief, long level)
+    void DefendGoods(QelSavedCharacter ch, QelMonsterAI thief, long worth)
     {
-        int stars = Math.Max(1, thief.JobStarTier), lesson = stars * ThiefLesson;
-        long bounty = level * stars * ThiefBounty;
         ch.jobThievesKilled++;
-        ch.gold += bounty;
-        AddJobExp(JobTrader, lesson);
-        Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{bounty:N0} Vàng • +{lesson:N0} EXP Thương Nhân");
+        ch.gold += worth * 650;
+        AddJobExp(JobTrader, worth * 950);
+        Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{worth * 650:N0} Vàng • +{worth * 950:N0} EXP Thương Nhân");
     }
 
     void CatchBandit(QelSavedCharacter ch, QelMonsterAI bandit, long level)
     {
         ch.jobThievesKilled++;
-        ch.gold += level * BanditBounty;
+        ch.gold += level * 1450;
         _wm.Stats.AddHonor(5);
         ch.jobWeeklyContributionPts += 25;
-        AddJobExp(JobHunter, level * BanditLesson);
-        Toast($"Được thưởng [{level * BanditBounty:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
-            + $"• +{level * BanditLesson:N0} EXP Bảo Tiêu • +25 Cống hiến!");
+        AddJobExp(JobHunter, level * 2600);
+        Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
+            + $"• +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
         if (ActiveMissionThievesRemaining == 0)
             Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{PlayerText.Name(ch.jobAlias)}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
     }
@@ -50,15 +48,14 @@ public sealed partial class QelJobTradeSystem
         var good = goods.Count > 0 ? goods[Rng.Range(0, goods.Count)] : QelWorldDatabase.Instance.GetItem(UsualGood);
         int id = good?.id ?? UsualGood;
         if (isTrader && good != null)
-            _wm.SpawnTradeCargoDropOnGround(victim.Node.Position, good, 80, city, StolenPrice, isStolen: true);
+            _wm.SpawnTradeCargoDropOnGround(victim.Node.Position, good, 80, city, good.price < 1 ? UsualPrice : good.price, isStolen: true);
         if (units > 0)
         {
             if (ch.tradeCargo.Find(line => line.itemId == id && line.isStolen) is { } known) known.count += units;
-            else ch.tradeCargo.Add(new() { itemId = id, originCityId = city, count = units, unitBuyPrice = StolenPrice, isStolen = true });
+            else ch.tradeCargo.Add(new() { itemId = id, originCityId = city, count = units, unitBuyPrice = UsualPrice, isStolen = true });
         }
         ch.jobWantedPoints = Math.Min(ch.jobWantedPoints + (isTrader ? 25 : 10), MostWanted);
-        _nextWantedDecayAt = Math.Max(_nextWantedDecayAt, Clock.Now + 60);
-        long exp = level * (isTrader ? CaravanLesson : GuardLesson);
+        long exp = level * (isTrader ? 3200 : 1400);
         if (isTrader) ch.jobCaravansRobbed++;
         AddJobExp(JobThief, exp);
         if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();

@@ -54,16 +54,14 @@ public sealed partial class QelJobTradeSystem
     public void BeginPendingJobWave(int job, int tier, string warnMsg)
     {
         if (!_wm || !_wm.PlayerGo) return;
-        bool meetsOthers = MeetsOthersOnRoad();
         int came = job switch
         {
             JobTrader => SpawnAmbushThiefWave(tier),
-            JobThief => meetsOthers ? SpawnCaravan() : SpawnHunterCounterPatrolWave(tier),
+            JobThief => SpawnHunterCounterPatrolWave(tier),
             _ => SpawnDynamicHunterBanditRaid(),
         };
         if (came == 0) return;
         if (job == JobHunter && warnMsg.Length > 0) Announce(warnMsg, "ambush");
-        if (meetsOthers && job != JobThief) BringHelp(job, tier);
         var place = _wm.PlayerGo.Position + _wm.PlayerCtrl.VisualForward with { Y = 0 } * 48;
         place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: false);
         QelEfpRuntime.SpawnPhaseEfp("system/system_tk_appear_summon.efp", place + new Vector3(0, 2, 0), Quaternion.Identity,
@@ -77,9 +75,7 @@ public sealed partial class QelJobTradeSystem
         string sign = FormatStars(stars);
         var squad = Ambushes[Math.Min(stars, 5) - 2];
         int came = SpawnSquad(squad, JobRole.Ambusher, stars, $"[Thủ Lĩnh Đạo Tặc {sign}]", $"[Đạo Tặc {sign}]");
-        if (came == 0) return 0;
-        _wm.PlayerCtrl.StandByCaravan();
-        Alarm($"CẢNH BÁO PHỤC KÍCH! {came} NPC Đạo Tặc xuất hiện chặn đánh thương đoàn {sign}!", "warning");
+        if (came > 0) Alarm($"CẢNH BÁO PHỤC KÍCH! {came} NPC Đạo Tặc xuất hiện chặn đánh thương đoàn {sign}!", "warning");
         return came;
     }
 

@@ -2,11 +2,11 @@ namespace Client;
 
 /// <summary>
 /// When thieves, hunters or bandits attack somebody who wears a trade suit: after some time, or sooner the farther he walks. Whoever comes out of a
-/// town, or out of such a fight, is left alone for a while.
+/// town is left alone for a while.
 /// </summary>
 sealed class RoadDanger
 {
-    const double Grace = 30, Breath = 45;
+    const double Grace = 30;
     const int Suits = 4;
 
     /// <param name="Distance">Walked so far, they come sooner.</param>
@@ -52,9 +52,6 @@ sealed class RoadDanger
 
     /// <summary>He leaves the town.</summary>
     public void SetOut(double now) => _quietUntil = now + Grace;
-
-    /// <summary>He has met somebody.</summary>
-    public void Breathe(double now) => _quietUntil = now + Breath;
 
     public void Walk(int suit, Vector3 here)
     {

@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         monster.IsBossSummon = true;
         monster.JobNpcRole = role;
         monster.JobStarTier = starTier;
-        monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? JobTrade.EscortSecondsLeft : 140);
+        monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? 300 : 140);
         monster.Init(def, node.Position, 68, WorldNameplateLayer, grade, 10, "", null);
         if (def.aggressive) monster.NotifyAggroOnly(_playerGo);
         ActiveMobs.Add(monster);
@@ -69,8 +69,10 @@ public sealed partial class QelWorldManager
     /// <summary>Captains and the strong wear a finer one where there is one.</summary>
     static QelGameItemDef? FindSuit(int race, bool isWoman, JobNpcKind kind)
     {
+        var world = QelWorldDatabase.Instance;
         string code = QelJobTradeSystem.GetStarterSuitCode(race, isWoman ? 1 : 0, kind.SuitJob);
-        return (kind.IsCaptain || kind.Level >= 60 ? QelJobTradeSystem.FinerSuit(code) : null) ?? QelWorldDatabase.Instance.GetItemByCode(code);
+        string finer = code[..^1] + (char)(code[^1] + 1);
+        return (kind.IsCaptain || kind.Level >= 60 ? world.GetItemByCode(finer) : null) ?? world.GetItemByCode(code);
     }
 
     static void ShowArrival(Node person, int role, bool isCaptain)
