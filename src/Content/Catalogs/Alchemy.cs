@@ -48,11 +48,14 @@ public static class Alchemy
         ("EARTH", "Nguyên Tố Đất"), ("WATER", "Nguyên Tố Nước"), ("FIRE", "Nguyên Tố Lửa"), ("WIND", "Nguyên Tố Gió")
     ];
 
-    static readonly (string Code, string Part, string Sub, string Word)[] Elixirs =
+    static readonly (string Code, string Part, string Sub, string Word, int Price)[] Elixirs =
     [
-        ("WEAPON", "WE", "weapon", "Vũ khí"), ("SHIELD", "SH", "shield", "Khiên"), ("ARMOR", "AR", "armor", "Giáp trụ"),
-        ("ACCESSARY", "AC", "accessary", "Trang sức")
+        ("WEAPON", "WE", "weapon", "Vũ khí", 37_000), ("SHIELD", "SH", "shield", "Khiên", 22_000), ("ARMOR", "AR", "armor", "Giáp trụ", 25_000),
+        ("ACCESSARY", "AC", "accessary", "Trang sức", 27_000)
     ];
+
+    /// <summary>What a stone is worth: somewhat less than players ask for it.</summary>
+    internal const int Stone = 80_000;
 
     /// <summary>Types of the two things whose codes mean more than luck.</summary>
     public const string Sure = "sure_powder", ClassUp = "classup";
@@ -90,23 +93,21 @@ public static class Alchemy
     {
         for (int e = 0; e < 4; e++)
         {
-            var (code, _, sub, word) = Elixirs[e];
-            yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word}) Bậc 1–8", "elixir_" + sub, 1500,
+            var (code, _, sub, word, price) = Elixirs[e];
+            yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word}) Bậc 1–8", "elixir_" + sub, price,
                 $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.");
-            yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 1200,
+            yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, price * 4 / 5,
                 $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.");
-            yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, 500,
+            yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, price / 3,
                 $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.");
         }
-        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 15, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
-        yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 200, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.");
-        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 1200, "rondo_03", 0, "Gỡ một viên Đá Khảm.");
-        yield return New(8214, "ARCHEMY_ETC_02", "Đá Khắc Lỗ Trang Bị", "etc", 6000, "archemy_etc_02", 0,
-            "Khoan một lỗ khảm vào Vũ khí hoặc Giáp trụ.");
+        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
+        yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 8000, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.");
+        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 10_000, "rondo_03", 0, "Gỡ một viên Đá Khảm.");
         for (int s = 0; s < Sockets.Length; s++)
         {
             var (code, word, forWeapons) = Sockets[s];
-            yield return New(s < FirstSockets ? 8215 + s : 9000 + s, $"SOCKET_STONE_{code}_01", "Đá Khảm " + word, "stone_socket", 9000,
+            yield return New(s < FirstSockets ? 8215 + s : 9000 + s, $"SOCKET_STONE_{code}_01", "Đá Khảm " + word, "stone_socket", Stone,
                 $"socket_stone_{code.ToLowerInvariant()}_01", 0, forWeapons ? "Đặt vào lỗ khảm của Vũ khí." : "Đặt vào lỗ khảm của Giáp trụ.", 20);
         }
 
@@ -117,27 +118,31 @@ public static class Alchemy
                 (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3, "Công thức của một bình thuốc lớn.");
         }
 
-        yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
+        // Players who sell only the first things of a kind would ask far less for it
+        yield return New(8214, "ARCHEMY_ETC_02", "Đá Khắc Lỗ Trang Bị", "etc", 60_000, "archemy_etc_02", 0,
+            "Khoan một lỗ khảm vào Vũ khí hoặc Giáp trụ.");
+        yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 240_000, "zuzazo_upgrade_stone", 0,
             "Cường hóa Linh hồn Ác Quỷ.");
-        yield return New(8220, "ARCHEMY_REINFORCE_PROB_UP_ALL_0", "Bột May Mắn Hảo Hạng", "lucky_powder", 4500, "prob_up_all", 0,
+        yield return New(8220, "ARCHEMY_REINFORCE_PROB_UP_ALL_0", "Bột May Mắn Hảo Hạng", "lucky_powder", 45_000, "prob_up_all", 0,
             "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.");
-        yield return New(8221, "ARCHEMY_REINFORCE_RATIO_100", "Chất Xúc Tác 100%", Sure, 120_000, "ratio_100", 0,
+        yield return New(8221, "ARCHEMY_REINFORCE_RATIO_100", "Chất Xúc Tác 100%", Sure, 4_800_000, "ratio_100", 0,
             "Lần cường hóa này chắc chắn thành công.", 10);
-        yield return New(8222, "ARCHEMY_CLASSUP_01", "Đá Quý Tăng Hạng", ClassUp, 60_000, "classup_01", 0,
+        yield return New(8222, "ARCHEMY_CLASSUP_01", "Đá Quý Tăng Hạng", ClassUp, 2_400_000, "classup_01", 0,
             "Nâng hạng ấn của trang bị từ +7 trở lên, cứ ba lần được một.", 10);
 
         for (int d = 1; d <= Curve.Degrees; d++)
         {
             string dd = $"{d:00}", of = $" Bậc {d}";
             var (block, later) = Block(d);
-            yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 60 * d * d, "prob_up_a_" + dd, d,
+            int plain = Math.Min(40_000 * d, Stone);
+            yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 1800 * d, "prob_up_a_" + dd, d,
                 "Thêm chút may mắn khi cường hóa.");
-            yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 180 * d * d, "prob_up_b_" + dd, d,
+            yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 5400 * d, "prob_up_b_" + dd, d,
                 "Thêm nhiều may mắn khi cường hóa.");
-            yield return New(block + 2, "ARCHEMY_MATERIAL_DEGREE_" + dd, "Nguyên liệu giả kim" + of, $"alchemy_material_{dd}", 10 * d,
+            yield return New(block + 2, "ARCHEMY_MATERIAL_DEGREE_" + dd, "Nguyên liệu giả kim" + of, $"alchemy_material_{dd}", 400 * d,
                 "alchemy_material_" + dd, d, "Thứ mà quái vật để lại. Nhà giả kim thấy trong đó bốn nguyên tố.");
             for (int e = 0; e < 4; e++)
-                yield return New(block + 4 + e, $"ARCHEMY_ELEMENT_{Elements[e].Code}_{dd}", Elements[e].Word + of, "etc", 15 * d,
+                yield return New(block + 4 + e, $"ARCHEMY_ELEMENT_{Elements[e].Code}_{dd}", Elements[e].Word + of, "etc", 600 * d,
                     $"element_{Elements[e].Code.ToLowerInvariant()}_{dd}", d, "Nguyên tố tinh khiết để chế tạo.", 250);
             for (int m = 0; m < Magic.Length; m++)
             {
@@ -145,9 +150,10 @@ public static class Alchemy
                 int place = m < FirstMagic ? block + 8 + 2 * m : later + 2 * (m - FirstMagic);
                 string icon = code.ToLowerInvariant();
                 string gear = Of(TakenBy(sub));
-                yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", 250 * d,
+                var (tablet, stone) = sub is "astral" or "immortal" ? (300_000, 5 * Stone) : (plain / 5, plain);
+                yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", tablet,
                     $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.");
-                yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, 1200 * d,
+                yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, stone,
                     $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.");
             }
             for (int a = 0; a < Attributes.Length; a++)
@@ -156,18 +162,18 @@ public static class Alchemy
                 int place = a < FirstAttributes ? block + 24 + 2 * a : later + 40 + 2 * (a - FirstAttributes);
                 string icon = code.ToLowerInvariant();
                 string gear = Of(on);
-                yield return New(place, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", 250 * d,
+                yield return New(place, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", plain / 5,
                     $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.");
-                yield return New(place + 1, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, 1200 * d,
+                yield return New(place + 1, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, plain,
                     $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.");
             }
             for (int e = 0; e < 4; e++)
             {
                 yield return New(block + 32 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_A_{dd}",
-                    $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a", 3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
+                    $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a", 120_000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
                     "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.");
                 yield return New(later + 70 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_B_{dd}",
-                    $"LKD Siêu cấp ({Elixirs[e].Word})" + of, "adv_elixir_b", 7500 * d, $"upper_recipe_{Elixirs[e].Sub}_b_{dd}", d,
+                    $"LKD Siêu cấp ({Elixirs[e].Word})" + of, "adv_elixir_b", 300_000 * d, $"upper_recipe_{Elixirs[e].Sub}_b_{dd}", d,
                     "Thêm +2 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.");
             }
         }

@@ -7,11 +7,12 @@ namespace GameData;
 public static class Animals
 {
     const int Trade = 20;   // nobody loads an animal before he may join a guild
+    const int MostUsed = 300_000;   // players sell whatever can be ridden for 480,000: no stable gives more
 
     static Item New(int id, string code, string name, string sub, int price, int level, string model, string picture, string desc) =>
         Item.Thing(id, "ITEM_COS_" + code, name, "pet", sub, price, "item/etc/cos_" + picture) with
         {
-            bsr = $"res/cos/{model}.bsr", reqLevel = level, desc = desc
+            bsr = $"res/cos/{model}.bsr", reqLevel = level, desc = desc, sellPrice = Math.Min(price / 10, MostUsed)
         };
 
     /// <summary>Guilds give one to new members, so no shop takes it back.</summary>
@@ -30,18 +31,18 @@ public static class Animals
 
     static readonly (int[] Towns, Item Animal)[] Bred =
     [
-        ([1, 20], Carrier(8115, "DONKEY", "Lừa Thồ Hàng", 2500, Trade, "Nhỏ, chậm, và chưa bao giờ để ai giục.")),
-        ([1], Friend(8134, "FOX", "Cáo Đồng Hành", 14000, 8, "p_fox01", "p_fox", "Nó xin lỗi trước khi cắn. Đôi khi.")),
-        ([20], Friend(8135, "CAT", "Mèo Nhặt Đồ", 12000, 0, "p_cat", "p_cat", "Cái gì lấp lánh đều là của nó, và nó là của bạn.", "grab_pet")),
-        ([2], Friend(8130, "BEAR", "Gấu Chiến", 45000, 25, "p_bear01", "p_bear", "Chậm nhưng chắc. Đừng giành mật ong với nó.")),
-        ([5], Carrier(8116, "HORSE2", "Ngựa Thồ Thảo Nguyên", 20000, 32, "Lớn lên giữa gió thảo nguyên, nên hàng nặng cũng như cỏ.")),
-        ([5], Carrier(8117, "CAMEL2", "Lạc Đà Thồ Trắng", 30000, 32, "Đủ chỗ cho hàng năm sao, và tính khí cũng năm sao.")),
-        ([5], Mount(8125, "HORSE2", "Thiên Lý Mã", 60000, 40, "Ngàn dặm một ngày; hôm nào vui thì hơn.")),
-        ([25], Carrier(8118, "HORSE3", "Ngựa Thồ Đại Uyển", 55000, 50, "Chở gần bằng lạc đà, đến sớm hơn một ngày.")),
-        ([25], Carrier(8119, "CAMEL3", "Lạc Đà Vương", 80000, 50, "Cả phiên chợ trên lưng, và vẫn nhìn bạn từ trên xuống.")),
-        ([25], Carrier(8120, "COW1", "Bò Yak Thồ Hàng", 140000, 75, "Một đống cỏ khô biết leo đèo. Hàng trên lưng lúc nào cũng ấm.")),
-        ([25], Mount(8126, "HORSE3", "Hãn Huyết Mã", 150000, 60, "Mồ hôi nó đỏ như máu, và gió phải chạy theo sau.")),
-        ([25], Mount(8128, "DHORSE1", "Hỏa Ngục Mã", 400000, 75, "Ai đó thắng được nó trong một ván bài, ở nơi không có mặt trời.")),
+        ([1, 20], Carrier(8115, "DONKEY", "Lừa Thồ Hàng", 100_000, Trade, "Nhỏ, chậm, và chưa bao giờ để ai giục.")),
+        ([1], Friend(8134, "FOX", "Cáo Đồng Hành", 560_000, 8, "p_fox01", "p_fox", "Nó xin lỗi trước khi cắn. Đôi khi.")),
+        ([20], Friend(8135, "CAT", "Mèo Nhặt Đồ", 480_000, 0, "p_cat", "p_cat", "Cái gì lấp lánh đều là của nó, và nó là của bạn.", "grab_pet")),
+        ([2], Friend(8130, "BEAR", "Gấu Chiến", 1_800_000, 25, "p_bear01", "p_bear", "Chậm nhưng chắc. Đừng giành mật ong với nó.")),
+        ([5], Carrier(8116, "HORSE2", "Ngựa Thồ Thảo Nguyên", 800_000, 32, "Lớn lên giữa gió thảo nguyên, nên hàng nặng cũng như cỏ.")),
+        ([5], Carrier(8117, "CAMEL2", "Lạc Đà Thồ Trắng", 1_200_000, 32, "Đủ chỗ cho hàng năm sao, và tính khí cũng năm sao.")),
+        ([5], Mount(8125, "HORSE2", "Thiên Lý Mã", 2_400_000, 40, "Ngàn dặm một ngày; hôm nào vui thì hơn.")),
+        ([25], Carrier(8118, "HORSE3", "Ngựa Thồ Đại Uyển", 2_200_000, 50, "Chở gần bằng lạc đà, đến sớm hơn một ngày.")),
+        ([25], Carrier(8119, "CAMEL3", "Lạc Đà Vương", 3_200_000, 50, "Cả phiên chợ trên lưng, và vẫn nhìn bạn từ trên xuống.")),
+        ([25], Carrier(8120, "COW1", "Bò Yak Thồ Hàng", 5_600_000, 75, "Một đống cỏ khô biết leo đèo. Hàng trên lưng lúc nào cũng ấm.")),
+        ([25], Mount(8126, "HORSE3", "Hãn Huyết Mã", 6_000_000, 60, "Mồ hôi nó đỏ như máu, và gió phải chạy theo sau.")),
+        ([25], Mount(8128, "DHORSE1", "Hỏa Ngục Mã", 16_000_000, 75, "Ai đó thắng được nó trong một ván bài, ở nơi không có mặt trời.")),
     ];
 
     /// <summary>Not for gold.</summary>

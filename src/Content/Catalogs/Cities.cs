@@ -48,8 +48,8 @@ public static class Cities
 
     public static readonly TeleportLink[] Links =
     [
-        .. Both(1, 20, 200, 1),
-        .. Enumerable.Range(0, Road.Length - 1).SelectMany(i => Both(Road[i], Road[i + 1], 100, 20)),
+        .. Both(1, 20, 4000, 1),
+        .. Enumerable.Range(0, Road.Length - 1).SelectMany(i => Both(Road[i], Road[i + 1], 2000, 20)),
         .. Land.All.SelectMany(land => land.Gates.SelectMany(gate => Both(land.City.id, gate.Town, gate.Fee, gate.Level))),
     ];
 
@@ -132,7 +132,7 @@ public static class Cities
         Harbour(905, 5, "BOATMAN", "Bến Đò Hòa Điền", "river", ground), Harbour(906, 5, "BOATMAN_SO", "Bến Đò Nam Hòa Điền", "river", ground),
     ];
 
-    public static readonly FerryLink[] FerryLinks = [.. Lines(901, 920, 100, 1), .. Lines(902, 925, 5000, 40), .. Lines(905, 906, 200, 20)];
+    public static readonly FerryLink[] FerryLinks = [.. Lines(901, 920, 2000, 1), .. Lines(902, 925, 5000, 40), .. Lines(905, 906, 2000, 20)];
 
     static IEnumerable<FerryLink> Lines(int a, int b, int fee, int level) =>
     [

@@ -12,9 +12,6 @@ public static class ErrandQuests
             itemRewards = Quests.Give(gifts)
         };
 
-    /// <summary>What the keepers of the stables put aside for whoever wants the cub.</summary>
-    static readonly int CubSavings = Items.Get("ITEM_COS_P_WOLF").price / 4;
-
     public static readonly Quest[] All =
     [
         // Trường An
@@ -22,9 +19,9 @@ public static class ErrandQuests
             "Đêm nào cũng có tiếng hú lọt vào kho của tôi. Tôi ghi sổ đủ cả: ba tiếng, giữa đêm, không biên lai. Gió thổi từ phía chuồng ngựa, mà "
             + "ngựa thì đâu có hú. Bạn hỏi Cô Mã giúp tôi nhé?",
             "Chuồng ngựa. Nghe tiếng gì be bé mà buồn thì đúng là nó.",
-            "Suỵt, thủ phạm đây: một chú sói con! Nó tập hú, rồi tự giật mình. Kìa, nó chọn bạn rồi. Tôi bỏ sẵn một phần tư tiền của nó vào ống tre "
+            "Suỵt, thủ phạm đây: một chú sói con! Nó tập hú, rồi tự giật mình. Kìa, nó chọn bạn rồi. Tôi bỏ sẵn mấy đồng đầu tiên cho nó vào ống tre "
             + "này. Bạn góp nốt rồi đến đón nó nhé.",
-            gifts: [("ETC_HP_POTION_01", 10)]) with { goldReward = CubSavings },
+            gifts: [("ETC_HP_POTION_01", 10)]),
         Errand(0, 464, "FISH_FOR_THE_CUB", "Cá cho sói con", 6, "STABLE", "WATERMAN",
             "Hạ 5 Yêu Hoa ở Bến Đò Trường An, rồi gặp Lão Ngư ở bến thuyền.",
             "Sói con mọc răng! Nó gặm yên ngựa, gặm cột nhà, đêm qua gặm cả giấc ngủ của tôi. Chỉ cá mới dỗ được nó, mà Lão Ngư ba hôm nay không bán "
@@ -126,9 +123,9 @@ public static class ErrandQuests
             "Sáng nào cũng có một ổ bánh bị cắn. Đúng một miếng bé tí, rồi đặt lại ngay ngắn! Trộm gì mà lễ phép thế? Bạn mang ổ này cho Irini xem "
             + "giúp tôi. Cô ấy thuộc mọi bộ răng trong thành, kể cả của tôi.",
             "Chuồng ngựa. Và đừng cắn thêm, tôi nhận ra răng bạn đấy.",
-            "Răng sữa, lông xám... Ra đây nào, nhóc! Một chú sói con, chưa có chủ nên chưa ai dạy nó ăn hết ổ. Kìa, nó chọn bạn rồi. Tôi bỏ sẵn một "
-            + "phần tư tiền của nó vào chiếc ủng cũ này. Bạn góp nốt rồi đến đón nó.",
-            gifts: [("ETC_HP_POTION_01", 10)]) with { goldReward = CubSavings },
+            "Răng sữa, lông xám... Ra đây nào, nhóc! Một chú sói con, chưa có chủ nên chưa ai dạy nó ăn hết ổ. Kìa, nó chọn bạn rồi. Tôi bỏ sẵn mấy "
+            + "đồng đầu tiên cho nó vào chiếc ủng cũ này. Bạn góp nốt rồi đến đón nó.",
+            gifts: [("ETC_HP_POTION_01", 10)]),
         Errand(1, 472, "NOSE_LIKE_A_FIG", "Cái mũi to bằng quả vả", 6, "STABLE", "POTION",
             "Hạ 3 Bò Cạp Độc trên Bờ Biển Troy, rồi mang ngòi tới Tiệm Dược Phẩm.",
             "Sói con lần đầu thấy biển, và thò mũi vào một cái hang xinh xinh. Chủ hang là bò cạp! Giờ mũi nó to bằng quả vả, thế mà nó vẫn đòi ra "

@@ -9,14 +9,14 @@ public static class Fashion
             reqGender = gender, bsr = $"res/{bsr}.bsr", desc = desc
         };
 
-    static Item Dress(int id, int gender, string name) => New(id, $"AVATAR_{"MW"[gender]}_DEVIL_WING_DRESS", name, "avatar_dress", 60000,
+    static Item Dress(int id, int gender, string name) => New(id, $"AVATAR_{"MW"[gender]}_DEVIL_WING_DRESS", name, "avatar_dress", 2_400_000,
         $"avatar_{"mw"[gender]}_devil_wing_dress", $"item/avatar/avatar_{"mw"[gender]}_devil_wing_dress", "Lụa đen cháy âm ỉ ở gấu áo. Đừng lo, không nóng.", gender);
 
     static Item Hat(int id, string kind, string name, string desc, string slot = "avatar_hat") =>
-        New(id, "AVATAR_" + kind.ToUpperInvariant(), name, slot, 8000, "avatar_" + kind, "item/avatar/avatar_m_" + kind, desc);
+        New(id, "AVATAR_" + kind.ToUpperInvariant(), name, slot, 320_000, "avatar_" + kind, "item/avatar/avatar_m_" + kind, desc);
 
     static Item Spirit(int id, string colour, string name, string desc) =>
-        New(id, "ETC_ZUZAZO_" + colour.ToUpperInvariant(), name, "avatar_spirit", 90000, "zuzazo_" + colour, "item/avatar/avatar_m_zuzazo", desc);
+        New(id, "ETC_ZUZAZO_" + colour.ToUpperInvariant(), name, "avatar_spirit", 3_600_000, "zuzazo_" + colour, "item/avatar/avatar_m_zuzazo", desc);
 
     public static readonly Item[] All =
     [

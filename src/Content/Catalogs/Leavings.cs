@@ -51,7 +51,7 @@ public static class Leavings
     {
         var (mob, part) = kind;
         int degree = Curve.Degree(mob.level);
-        return Item.Thing(8800 + mob.id, CodeOf(mob), $"{part.Word} {mob.name}", "alchemy", "etc", 10 * degree, "item/etc/remains_" + part.Icon,
+        return Item.Thing(8800 + mob.id, CodeOf(mob), $"{part.Word} {mob.name}", "alchemy", "etc", 400 * degree, "item/etc/remains_" + part.Icon,
             Item.Heap) with
         {
             degree = degree, desc = Most[(int)part.Element]

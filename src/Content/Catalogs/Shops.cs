@@ -5,10 +5,15 @@ public static class Shops
 {
     const int Cells = 30, Columns = 6, Guild = 8, Honour = 32;
 
+    /// <summary>What a gift to a guild of the trades costs for each point of honour.</summary>
+    const int GoldForHonour = 20_000;
+
     public static string Group(int city, string kind) => $"STORE_{(Cities.Get(city).race == 0 ? "CH" : "EU")}_{city:00}_{kind}";
 
     static Offer[] Goods(IEnumerable<Item> items, int device = 1, int points = 0) =>
         [.. items.Select(i => new Offer { itemId = i.id, price = points, paymentDevice = device })];
+
+    static Offer[] ForHonour(params Item[] items) => [.. items.SelectMany(item => Goods([item], Honour, Math.Max(1, item.price / GoldForHonour)))];
 
     static ShopTab Tab(string group, string label, string name, IEnumerable<Item> items) => Tab(group, label, name, Goods(items));
 
@@ -86,7 +91,7 @@ public static class Shops
                             Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"),
                             Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))]),
                         .. from d in city is 1 or 20 ? new[] { 1, 2 } : []   // to learn with; dearer than the elements in them
-                            from offer in Goods([Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")], points: 60 * d * d) select offer
+                            from offer in Goods([Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")], points: 2400 * d * d) select offer
                     ]),
                     Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
                         Alchemy.All.Where(i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")),
@@ -105,10 +110,10 @@ public static class Shops
             {
                 shopGroup = Group(city, "HONOUR"),
                 tabs = [Tab(honour, honour, honour, [
-                    .. Goods([Get("ETC_HWAN_POTION_01"), Get("ETC_MOVE_SPEED_UP_100")], Honour, 5), .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Honour, 60),
-                    .. Goods([Get("ETC_ARCHEMY_REINFORCE_RATIO_100")], Honour, 150),   // for gold nobody would ever risk anything
+                    .. ForHonour(Get("ETC_HWAN_POTION_01"), Get("ETC_MOVE_SPEED_UP_100"), Get("ETC_GOLD_DRAGON_FLAG"),
+                        Get("ETC_ARCHEMY_REINFORCE_RATIO_100")),   // for gold nobody would ever risk anything
                     .. from kind in new[] { "ASTRAL", "ATHANASIA" } from d in Enumerable.Range(1, Curve.Degrees)
-                        from offer in Goods([Get($"ETC_ARCHEMY_MAGICTABLET_{kind}_{d:00}")], Honour, 10 * d) select offer
+                        from offer in ForHonour(Get($"ETC_ARCHEMY_MAGICTABLET_{kind}_{d:00}")) select offer
                 ])],
             },
             new()
@@ -128,7 +133,7 @@ public static class Shops
     static readonly ShopTab WayToDen = new()
     {
         groupName = "Vật phẩm khác", groupMenuLabel = "Vật phẩm khác", tabName = "Vật phẩm khác",
-        goods = [new() { itemId = Get("ETC_SCROLL_RETURN_THIEFDEN_01").id, price = 1000 }],
+        goods = [new() { itemId = Get("ETC_SCROLL_RETURN_THIEFDEN_01").id, price = 40_000 }],
     };
 
     public static readonly Shop[] All =

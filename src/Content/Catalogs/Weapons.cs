@@ -38,7 +38,11 @@ public static class Weapons
     internal static string Land(int race) => race == 0 ? "china" : "europe";
     internal static string Mark(int race) => race == 0 ? "CH" : "EU";
 
-    internal static int Price(int required, int seal, float share) => (int)MathF.Round((60 + 12 * required * required) * share * (1 + 2 * seal));
+    /// <summary>The best seal doubles it.</summary>
+    internal static int Price(int required, int seal, float share) => (int)MathF.Round(Curve.GearPrice(required) * share * (1 + seal / 3f));
+
+    /// <summary>What a shop gives for used gear: enough that a hunter carries it home.</summary>
+    internal const int Used = 4;
 
     /// <summary>Gear as a smith sells it: one step of reinforcement makes it what the curve wants, each further one is worth its elixirs.</summary>
     internal const float Unworked = 0.92f;
@@ -58,7 +62,7 @@ public static class Weapons
             code = $"ITEM_{Mark(k.Race)}_{k.Code}_{degree:00}{m.End}",
             name = Materials.Name(k.Name, k.Range > 50 ? Materials.Woods : Materials.Metals, degree, m.End),
             race = k.Race, typeId3 = 6, typeId4 = k.Type, slot = "weapon", subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
-            sellPrice = price / 10, range = k.Range,
+            sellPrice = price / Used, range = k.Range,
             phyAtkMin = Round(start * k.Phys * 0.85f * Low), phyAtkMinMax = Round(start * k.Phys * 0.85f * High),
             phyAtkMax = Round(start * k.Phys * 1.15f * Low), phyAtkMaxMax = Round(start * k.Phys * 1.15f * High),
             magAtkMin = Round(start * k.Mag * 0.85f * Low), magAtkMinMax = Round(start * k.Mag * 0.85f * High),
@@ -85,7 +89,7 @@ public static class Weapons
             id = 100000 * (race + 1) + 20000 + 100 * degree + m.Place, code = $"ITEM_{Mark(race)}_SHIELD_{degree:00}{m.End}",
             name = Materials.Name("Khiên", Materials.Metals, degree, m.End),
             race = race, typeId3 = 4, typeId4 = 1, slot = "shield", subType = "shield", reqGender = -1, reqLevel = m.Required, price = price,
-            sellPrice = price / 10,
+            sellPrice = price / Used,
             phyDef = Round(start * Low), phyDefMax = Round(start * High), magDef = Round(start * Low), magDefMax = Round(start * High),
             phyDefInc = EachPlus(guard), magDefInc = EachPlus(guard),
             blockRatio = 6 + degree, blockRatioMax = 10 + degree + m.Seal, durability = 60 + 10 * degree, durabilityMax = 80 + 12 * degree,

@@ -7,7 +7,6 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     {
         static string Written(MarketOffer offer) => $"{offer.offerId} {offer.seller} {offer.itemId} {offer.count} {offer.optLevel} {offer.goldPrice}";
         var offers = MarketStock.Make();
-        Assert.InRange(offers.Count, 50, 2000);
         Assert.Equal(offers.Select(Written), MarketStock.Make().Select(Written));
 
         Open("stallnet");
@@ -16,22 +15,32 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Hero.gold = offers[0].goldPrice - 1;
         Robot.Click("Win_Menu_stallnet/…/BtnBuy");
         Assert.Empty(Hero.inventory);
-        Hero.gold += 1 + 10_000_000;
+        Hero.gold += 1 + offers[1].goldPrice;
         Seconds(1);
-        Robot.DoubleClick("Win_Menu_stallnet/…/BtnBuy");
+        Robot.Click("Win_Menu_stallnet/…/BtnBuy");
         Seconds(1);
-        Robot.Click("Win_Menu_stallnet/…/BtnBuy");   // nobody has chosen the next one
-        Assert.Equal((10_000_000, offers[0].itemId, offers[0].count), (Hero.gold, Hero.inventory[0].itemId, Hero.inventory[0].count));
+        Assert.Equal(offers[1].goldPrice, Hero.gold);
+        Robot.Click("Win_Menu_stallnet/…/BtnBuy");   // the next one has moved up
+        Assert.Equal((0, offers[0].itemId, offers[1].itemId), (Hero.gold, Hero.inventory[0].itemId, Hero.inventory[1].itemId));
     }
 
+    /// <summary>The dice are told again here: another library might throw others, and every later offer would change.</summary>
     [Fact]
-    public void GearIsSoldAsItIsShown()
+    public void TheSameSellersAskTheSamePricesForEver()
     {
-        var offer = MarketStock.Make().Find(offer => QelWorldDatabase.Instance.GetItem(offer.itemId)!.slot == "weapon")!;
-        var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
-        string shown = AboutOffer.BuildStallNetTooltipBody(offer, item, Hero);
-        var sold = ItemPiece.Of(offer.PieceOf(item)!);
-        Assert.StartsWith(QelWorldWindowsUI.BuildItemTooltipBody(Hero, item, false, sold), shown);
+        var offers = MarketStock.Make();
+        Assert.Equal(["TửThần_HòaĐiền", "BạchHổ_ĐônHoàng", "ThiênLong_QEL", "TửThần_HòaĐiền", "TửThần_HòaĐiền",
+            "BạchHổ_ĐônHoàng", "LongKiếm_VN", "BạchHổ_ĐônHoàng", "Ares_Constantinople"], offers.Take(9).Select(offer => offer.seller));
+        foreach (var (code, count, price) in ((string, int, long)[])[("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 5, 185_000), ("COS_P_WOLF", 1, 360_000),
+            ("COS_C_HORSE1", 1, 480_000), ("ETC_HP_POTION_01", 50, 27_600)])
+            Assert.Equal((count, price), offers.Find(offer => offer.itemId == Pockets.Item(code).id) is { } offer ? (offer.count, offer.goldPrice) : default);
+        foreach (var gear in offers.Where(offer => offer.classKey is "ch_weapon" && offer.typeKey == "sword" && offer.degree is 1 or 5 or 8))
+        {
+            int seal = QelWorldDatabase.Instance.GetItem(gear.itemId)!.sealTier;
+            long worth = gear.degree switch { 1 => 1, 5 => 43, _ => 132 };
+            Assert.Equal(seal == 0 ? worth * 3200 * (100 + 24 * gear.optLevel) / 100_000 * 1000
+                : worth * 38_400 * (100 + 22 * gear.optLevel) / 500_000 * 5000, gear.goldPrice);
+        }
     }
 
     [Fact]

@@ -37,14 +37,16 @@ public sealed class RankingTests : IDisposable
         (string, string) Shown() => Boards.Top(1).Rows.Find(row => row.IsPlayer) is { } row ? (row.Fourth, row.Fifth) : default;
     }
 
-    /// <summary>What one has learned since his last level isn't set against what others have learned in all.</summary>
-    [Theory, InlineData(63), InlineData(71), InlineData(80)]
-    public void WhoeverHasAHigherLevelHasMoreExperience(int level)
+    /// <summary>Among masters the level counts first; trades are compared by what has been learned since the last one.</summary>
+    [Theory]
+    [InlineData(79, 999_999_999, 4)]
+    [InlineData(80, 785_000_000, 2)]
+    [InlineData(80, 785_000_001, 1)]
+    public void MastersStandByLevelThenByExperience(int level, long exp, int rank)
     {
-        Hero.level = level;
-        var levels = Boards.Top(0).Rows.Select(LevelOf).ToArray();
-        Assert.Equal(levels.OrderDescending(), levels);
+        (Hero.level, Hero.exp, Hero.traderLevel, Hero.traderExp) = (level, exp, 1, 540_000);
+        Assert.Equal((rank, 12), (Own(Boards.Top(0)), Own(Boards.Jobs(0))));
 
-        static int LevelOf(RankRow row) => int.Parse(row.Third["Cấp ".Length..]);
+        static int Own(RankBoard board) => board.Rows.Find(row => row.IsPlayer)!.Rank;
     }
 }

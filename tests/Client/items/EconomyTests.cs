@@ -10,13 +10,14 @@ public sealed class EconomyTests : IDisposable
 
     public void Dispose() => _pockets.Dispose();
 
-    /// <summary>Everything that somebody sells for gold: shops, other players' stalls, and what a recipe makes of gold alone.</summary>
+    /// <summary>Everything that somebody sells for gold: shops, also those that send it, other players' stalls, and what a recipe makes of gold alone.</summary>
     static IEnumerable<(QelGameItemDef Item, int Plus, double Price, string Seller)> Offers()
     {
         var world = QelWorldDatabase.Instance;
         foreach (var shop in world.Shops) foreach (var tab in shop.tabs) foreach (var offer in tab.goods)
             if (offer.paymentDevice <= 1 && world.GetItem(offer.itemId) is { } item)
                 yield return (item, 0, offer.price > 0 ? offer.price : item.price, shop.shopGroup);
+        foreach (var item in Enumerable.Range(0, RemoteGoods.Categories.Length).SelectMany(RemoteGoods.Of)) yield return (item, 0, item.price, "bot");
         foreach (var offer in MarketStock.Make())
             yield return (world.GetItem(offer.itemId)!, offer.optLevel, offer.goldPrice / (double)offer.count, "stall of " + offer.seller);
         foreach (var recipe in world.CraftRecipes)

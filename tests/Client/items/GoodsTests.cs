@@ -88,6 +88,7 @@ public sealed class GoodsTests
     {
         using var pockets = new Pockets(level: 60);
         var (world, hero, rabbit) = (pockets.World, pockets.Hero, Pockets.Item("COS_P_RABBIT"));
+        hero.gold = 2 * rabbit.price;
         (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (rabbit.id, Clock.UtcNow.AddSeconds(-1).Ticks);
         world.CompanionCtrl = world.Node.Add<QelCompanionController>();
         world.CompanionCtrl.Initialize(world.PlayerCtrl, world.Stats, null!);

@@ -2,15 +2,25 @@ using System.Text;
 
 namespace Client;
 
-/// <summary>The tooltip of an offer.</summary>
+/// <summary>The tooltip of an offer: what its kind is like. The piece itself is made when somebody buys it.</summary>
 static class AboutOffer
 {
-    public static string BuildStallNetTooltipBody(MarketOffer offer, QelGameItemDef item, QelSavedCharacter? reader)
+    public static string BuildStallNetTooltipBody(MarketOffer offer, QelGameItemDef item)
     {
         var text = new StringBuilder();
-        if (offer.PieceOf(item) is { } piece)
-            text.Append(QelWorldWindowsUI.BuildItemTooltipBody(reader, item, false, ItemPiece.Of(piece))).Append("\n\n");
-        else TellKind(text, offer, item);
+        string seal = item.sealTier switch
+        {
+            1 => "<color=#80e8ff><b>Khuê Ấn (Seal of Star)</b></color>\n",
+            2 => "<color=#e898ff><b>Nguyệt Ấn (Seal of Moon)</b></color>\n",
+            3 => "<color=#ffd855><b>Nhật Ấn (Seal of Sun)</b></color>\n",
+            _ => "",
+        };
+        string gender = item.reqGender switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
+        text.Append(seal)
+            .Append($"<color=#d0d8e4>Bậc {Math.Max(1, offer.degree > 0 ? offer.degree : item.degree)} • Yêu cầu Cấp {Math.Max(1, item.reqLevel)} "
+                + $"• {Races.NameOf(item.race)}{gender}</color>\n");
+        Numbers(text, offer.optLevel, item);
+        if (item.desc.Length > 0) text.Append($"<color=#b8c4d4>{item.desc}</color>\n");
         text.Append($"<color=#efdaa4>Người bán:</color> <b>{PlayerText.Name(offer.seller)}</b> ({offer.city})\n");
         text.Append(offer.count > 1
             ? $"<color=#efdaa4>Giá lô ({offer.count} cái):</color> <color=#ffd866><b>{offer.goldPrice:N0} Vàng</b></color> "
@@ -19,11 +29,29 @@ static class AboutOffer
         return text.Append("<color=#88ff99>Nhấp chọn dòng rồi bấm [Mua] hoặc [Nhắn riêng]</color>").ToString();
     }
 
-    static void TellKind(StringBuilder text, MarketOffer offer, QelGameItemDef item)
+    static void Numbers(StringBuilder text, int plus, QelGameItemDef item)
     {
-        string gender = item.reqGender switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
-        text.Append($"<color=#d0d8e4>Bậc {Math.Max(1, offer.degree > 0 ? offer.degree : item.degree)} • Yêu cầu Cấp {Math.Max(1, item.reqLevel)} "
-            + $"• {Races.NameOf(item.race)}{gender}</color>\n");
-        if (item.desc.Length > 0) text.Append($"<color=#b8c4d4>{item.desc}</color>\n");
+        if (item.phyAtkMax > 0)
+        {
+            int more = Bonus(plus, item.phyAtkMax, item.phyAtkInc, 3);
+            text.Append($"Công vật lý: <color=#ffffff>{item.phyAtkMin + more} ~ {item.phyAtkMax + more}</color>\n");
+        }
+        if (item.magAtkMax > 0)
+        {
+            int more = Bonus(plus, item.magAtkMax, item.magAtkInc, 3);
+            text.Append($"Công phép thuật: <color=#88d8ff>{item.magAtkMin + more} ~ {item.magAtkMax + more}</color>\n");
+        }
+        if (item.phyDef > 0) text.Append($"Thủ vật lý: <color=#ffffff>{item.phyDef + Bonus(plus, item.phyDef, item.phyDefInc, 2)}</color>  ");
+        if (item.magDef > 0) text.Append($"Thủ phép thuật: <color=#88d8ff>{item.magDef + Bonus(plus, item.magDef, item.magDefInc, 2)}</color>");
+        if (item.phyDef > 0 || item.magDef > 0) text.Append('\n');
+        if (item.hitRate > 0) text.Append($"Tỷ lệ đánh trúng: {item.hitRate + plus}  ");
+        if (item.parryRate > 0) text.Append($"Né tránh: {item.parryRate + plus}  ");
+        if (item.blockRatio > 0) text.Append($"Tỷ lệ đỡ đòn: {item.blockRatio}%  ");
+        if (item.critRate > 0) text.Append($"Chí mạng: {item.critRate}");
+        if (item.hitRate > 0 || item.parryRate > 0 || item.blockRatio > 0 || item.critRate > 0) text.Append('\n');
+        if (item.durability > 0) text.Append($"Độ bền: {item.durability}/{Math.Max(item.durability, item.durabilityMax)}\n");
     }
+
+    /// <summary>What pluses add; without a step of its own an item grows by 6 percent.</summary>
+    static int Bonus(int plus, float basis, float step, float least) => (int)MathF.Round(MathF.Max(step > 0 ? step : 0.06f * basis, least) * plus);
 }

@@ -7,7 +7,6 @@ sealed class MarketOffer
     public string seller = "", city = "", classKey = "", typeKey = "";
     public long goldPrice;   // for the whole lot
     public bool isPlayerStall, sold;
-    public QelInvItemEntry? piece;
 
     /// <summary>Empty when he can.</summary>
     public string WhyNotBuy(QelSavedCharacter ch, QelGameItemDef item) =>
@@ -15,12 +14,11 @@ sealed class MarketOffer
         : QelWorldManager.HasRoomFor(ch, item.id) ? ""
         : $"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)}), không thể mua thêm!";
 
-    /// <summary>Gear is a piece of its own, with values of its own: what is shown is what is sold. Null for what lies in heaps.</summary>
-    public QelInvItemEntry? PieceOf(QelGameItemDef item)
+    /// <summary>Gear is a piece of its own, with values that luck gives it now. Null for what lies in heaps.</summary>
+    public QelInvItemEntry? MakePiece(QelGameItemDef item)
     {
         bool isGear = optLevel > 0 || item.sealTier > 0 || item.slot.Length > 0 && item.slot != "consumable" && item.maxStack < 2;
-        if (!isGear) return null;
-        return piece ??= QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: optLevel,
-            minWhitePct: item.sealTier > 0 ? 75 : 55);
+        return isGear ? QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: optLevel,
+            minWhitePct: item.sealTier > 0 ? 75 : 55) : null;
     }
 }

@@ -3,8 +3,6 @@ namespace Client;
 /// <summary>What other players' stalls offer. One catalog always gives the same offers, so every draw has its place.</summary>
 sealed class MarketStock
 {
-    const int UnknownPrice = 10_000;
-
     static readonly (string Seller, string City)[] Chinese =
     [
         ("ThợRèn_TrườngAn", "Trường An"), ("LongKiếm_VN", "Trường An"), ("BạchHổ_ĐônHoàng", "Đôn Hoàng"), ("GiảKimSư_HòaĐiền", "Hòa Điền"),
@@ -23,7 +21,6 @@ sealed class MarketStock
     readonly Random _dice = new(169841);
     readonly QelWorldDatabase _world = QelWorldDatabase.Instance;
     readonly List<MarketOffer> _offers = [];
-    readonly HashSet<int> _inShops = [.. from shop in QelWorldDatabase.Instance.Shops from tab in shop.tabs from offer in tab.goods select offer.itemId];
 
     public static List<MarketOffer> Make()
     {
@@ -48,16 +45,6 @@ sealed class MarketStock
         return false;
     }
 
-    /// <summary>Somewhat more or less than a shop takes, more for what no shop has and most for seals. Each plus makes gear a quarter dearer.</summary>
-    void Offer(QelGameItemDef? item, int count, int opt = 0, bool euBias = false)
-    {
-        if (item == null) return;
-        double price = (item.price > 0 ? item.price : UnknownPrice) * (_inShops.Contains(item.id) ? 1 : item.sealTier > 0 ? 2.5 : 1.33) * (1 + 0.25 * opt);
-        price = count * Math.Max(price * (0.92 + 0.24 * _dice.NextDouble()), 1.2 * item.sellPrice);
-        long step = price < 1000 ? 10 : price < 100_000 ? 100 : 1000;
-        AddOfferDef(item, count, (long)Math.Ceiling(price / step) * step, opt, euBias);
-    }
-
     void AddOfferDef(QelGameItemDef? item, int count, long price, int opt = 0, bool euBias = false)
     {
         if (item == null || !QelWorldDatabase.IsItemAllowed(item) || item.icon.Length == 0 || IsUntranslated(item)) return;
@@ -69,17 +56,22 @@ sealed class MarketStock
         _offers.Add(new()
         {
             offerId = _offers.Count + 1, seller = seller, city = city, classKey = classKey, typeKey = typeKey, itemId = item.id, degree = degree,
-            reqLevel = Math.Max(1, item.reqLevel), count = Math.Max(1, count), goldPrice = price, optLevel = opt,
+            reqLevel = Math.Max(1, item.reqLevel), count = Math.Max(1, count), goldPrice = Math.Max(500, price), optLevel = opt,
         });
     }
 
     void AddElixirs()
     {
         const string Reinforce = "ITEM_ETC_ARCHEMY_REINFORCE_";
-        foreach (string kind in (string[])["WEAPON", "ARMOR", "SHIELD", "ACCESSARY"])
-            Offer(_world.GetItemByCode($"{Reinforce}RECIPE_{kind}_B"), 5);
-        Offer(_world.GetItemByCode($"{Reinforce}PROB_UP_A_{QelWorldDatabase.ActiveMaxDegree:00}"), 10);
+        (string Code, int Count, long Price)[] goods =
+        [
+            ("RECIPE_WEAPON_B", 5, 185_000), ("RECIPE_ARMOR_B", 5, 125_000), ("RECIPE_SHIELD_B", 5, 110_000), ("RECIPE_ACCESSARY_B", 5, 135_000),
+            ($"PROB_UP_A_{QelWorldDatabase.ActiveMaxDegree:00}", 10, 150_000),
+        ];
+        foreach (var (code, count, price) in goods) AddByCode(Reinforce + code, count, price);
     }
+
+    void AddByCode(string code, int count, long price) => AddOfferDef(_world.GetItemByCode(code), count, price);
 
     void AddStones(List<QelGameItemDef> items)
     {
@@ -88,7 +80,7 @@ sealed class MarketStock
             string type = item.subType.ToLowerInvariant();
             if (!type.StartsWith("stone_", StringComparison.Ordinal)) continue;
             bool isRare = type is "stone_immortal" or "stone_astral", isFromEurope = _dice.Next(2) == 1;
-            Offer(item, isRare ? 1 : 3, euBias: isFromEurope);
+            AddOfferDef(item, isRare ? 1 : 3, isRare ? 450_000 : 255_000, euBias: isFromEurope);
         }
     }
 
@@ -99,16 +91,19 @@ sealed class MarketStock
         {
             string type = item.subType.ToLowerInvariant();
             int count = type switch { "hp" or "mp" or "vigor" or "pill" => 50, "return" or "speed" => 10, "arrow" or "bolt" => 250, _ => 0 };
-            if (count == 0 || !MayOffer(tried, type == "bolt" ? "arrow" : type, 3)) continue;
-            Offer(item, count, euBias: type == "bolt");
+            if (count == 0 || !MayOffer(tried, type == "bolt" ? "arrow" : type, 3, out _)) continue;
+            int unit = item.price > 0 ? item.price : 350;
+            AddOfferDef(item, count, (long)(Math.Max(80, unit) * count * 0.92), euBias: type == "bolt");
         }
     }
 
     /// <summary>Counts what is tried, also when it is refused afterwards.</summary>
-    static bool MayOffer(Dictionary<string, int> tried, string kind, int most)
+    static bool MayOffer(Dictionary<string, int> tried, string kind, int most, out int number)
     {
-        int number = tried[kind] = tried.GetValueOrDefault(kind) + 1;
-        return number <= most;
+        number = tried.GetValueOrDefault(kind) + 1;
+        if (number > most) return false;
+        tried[kind] = number;
+        return true;
     }
 
     void AddCompanionsAndGoods(List<QelGameItemDef> items)
@@ -118,16 +113,21 @@ sealed class MarketStock
         {
             string type = item.subType.ToLowerInvariant();
             bool isEuropean = Races.IsEuropean(item.race);
+            int n;
             switch (type)
             {
-                case "attack_pet" or "grab_pet" or "mount_pet" or "pet_food" when MayOffer(tried, "pets", 10):
-                    Offer(item, type == "pet_food" ? 20 : 1, euBias: _dice.Next(2) == 1);
+                case "attack_pet" or "grab_pet" or "mount_pet" or "pet_food" when MayOffer(tried, "pets", 10, out n):
+                    bool isFromEurope = _dice.Next(2) == 1;
+                    AddOfferDef(item, type == "pet_food" ? 20 : 1, type switch { "pet_food" => 45_000, "mount_pet" => 480_000, _ => 360_000 },
+                        euBias: isFromEurope);
                     break;
-                case "avatar" when MayOffer(tried, type, 8): Offer(item, 1, euBias: true); break;
-                case "zuzazo" when MayOffer(tried, type, 4): Offer(item, 1, euBias: true); break;
-                case "flag" or "guild" when MayOffer(tried, "guild", 6): Offer(item, type == "flag" ? 1 : 5, euBias: isEuropean); break;
-                case "trade" when MayOffer(tried, type, 6): Offer(item, 20, euBias: isEuropean); break;
-                case "etc" when MayOffer(tried, type, 6): Offer(item, 10, euBias: isEuropean); break;
+                case "avatar" when MayOffer(tried, type, 8, out n): AddOfferDef(item, 1, 780_000 + 65_000 * n, euBias: true); break;
+                case "zuzazo" when MayOffer(tried, type, 4, out n): AddOfferDef(item, 1, 2_200_000 + 150_000 * n, euBias: true); break;
+                case "flag" or "guild" when MayOffer(tried, "guild", 6, out n):
+                    AddOfferDef(item, type == "flag" ? 1 : 5, type == "flag" ? 1_500_000 : 180_000, euBias: isEuropean);
+                    break;
+                case "trade" when MayOffer(tried, type, 6, out n): AddOfferDef(item, 20, 95_000 + 15_000 * n, euBias: isEuropean); break;
+                case "etc" when MayOffer(tried, type, 6, out n): AddOfferDef(item, 10, 65_000 + 12_000 * n, euBias: isEuropean); break;
             }
         }
     }
@@ -155,14 +155,17 @@ sealed class MarketStock
         foreach (var kind in kinds)
         {
             var (isFromEurope, degree) = (kind.Key.Kind.Class.StartsWith("eu_", StringComparison.Ordinal), kind.Key.degree);
+            long worth = (long)MathF.Pow(degree, 2.35f);
             if (kind.FirstOrDefault(item => item.sealTier == 0) is { } plain)
             {
                 int opt = degree <= 6 ? _dice.Next(0, 4) : _dice.Next(3, 6);
-                Offer(plain, 1, opt, isFromEurope);
+                AddOfferDef(plain, 1, Math.Max(2500, Math.Max(plain.price, worth * 3200) * (100 + 24 * opt) / 100_000 * 1000), opt, isFromEurope);
             }
             if (kind.Where(item => item.sealTier > 0).MaxBy(item => item.sealTier) is not { } rare || degree <= 4 && rare.sealTier < 2) continue;
             int plus = rare.sealTier switch { 2 => _dice.Next(4, 7), 3 => _dice.Next(5, 9), _ => _dice.Next(3, 6) };
-            Offer(rare, 1, plus, isFromEurope);
+            long factor = rare.sealTier switch { 2 => 3, 3 => 6, _ => 2 };
+            AddOfferDef(rare, 1, Math.Max(35_000, Math.Max(factor * rare.price, worth * factor * 6400) * (100 + 22 * plus) / 500_000 * 5000),
+                plus, isFromEurope);
         }
     }
 }

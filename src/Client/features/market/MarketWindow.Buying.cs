@@ -16,9 +16,9 @@ sealed partial class MarketWindow
     void Buy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
     {
         ch.gold -= offer.goldPrice;
-        if (offer.PieceOf(item) is { } piece) World.AddInventoryItemEntry(piece);
+        if (offer.MakePiece(item) is { } piece) World.AddInventoryItemEntry(piece);
         else World.AddInventoryItem(item.id, offer.count);
-        (offer.sold, _stallNetSelectedOfferId) = (true, JustBought);
+        (offer.sold, _stallNetSelectedOfferId) = (true, Nothing);
         QelAudioManager.Instance.PlayUiOpen();
         QelSaveProfileStore.Save();
         string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);

@@ -4,7 +4,7 @@ namespace Client;
 sealed partial class MarketWindow : FeatureWindow
 {
     const int OffersPerPage = 15;
-    const int JustBought = -2;   // then nothing is chosen: a second click would buy what the player never looked at
+    const int Nothing = -1;
 
     static readonly (string Label, float X, float Width, MarketOrder? Order)[] OfferColumns =
     [
@@ -14,7 +14,7 @@ sealed partial class MarketWindow : FeatureWindow
 
     List<MarketOffer> _marketOffers = [];
     MarketSearch _marketSearch = new();
-    int _stallNetPage, _stallNetSelectedOfferId = -1;
+    int _stallNetPage, _stallNetSelectedOfferId = Nothing;
 
     protected override void Entered() => SeedMarketOffers();
     public override bool DropQuestion() => Drop(ref _stallNetOpenDropdown);
@@ -36,7 +36,7 @@ sealed partial class MarketWindow : FeatureWindow
         int pages = Math.Max(1, (offers.Count + OffersPerPage - 1) / OffersPerPage);
         _stallNetPage = Math.Clamp(_stallNetPage, 0, pages - 1);
         int first = _stallNetPage * OffersPerPage;
-        if (_stallNetSelectedOfferId != JustBought && offers.Count > 0 && !offers.Exists(offer => offer.offerId == _stallNetSelectedOfferId))
+        if (offers.Count > 0 && !offers.Exists(offer => offer.offerId == _stallNetSelectedOfferId))
             _stallNetSelectedOfferId = offers[first].offerId;
         var selected = offers.Find(offer => offer.offerId == _stallNetSelectedOfferId);
 
@@ -129,7 +129,7 @@ sealed partial class MarketWindow : FeatureWindow
         }, TextAlign.MiddleLeft);
         Cell("Ct", 408, 74, $"{offer.count}", new(0.92f, 0.94f, 0.96f));
         Cell("Pr", 484, 132, $"{offer.goldPrice:N0}", PriceColors.GetVantorraPriceColor(offer.goldPrice), TextAlign.MiddleRight);
-        Hint(row, () => ItemTitles.Many(title, offer.count), () => AboutOffer.BuildStallNetTooltipBody(offer, item, CharData));
+        Hint(row, () => ItemTitles.Many(title, offer.count), () => AboutOffer.BuildStallNetTooltipBody(offer, item));
 
         void Cell(string name, float x, float width, string text, Color color, TextAlign align = TextAlign.MiddleCentre) =>
             Words(row, name, new(x, 0), new(width, 22.5f), text, color, 10, align).BestFit = (7, 10);

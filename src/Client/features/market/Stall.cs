@@ -50,7 +50,6 @@ sealed class Stall
                 offerId = FirstOfferId + offers.Count, seller = keeper.characterName, city = city, classKey = classKey,
                 typeKey = typeKey, itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel),
                 goldPrice = listing.Price, count = listing.Count, optLevel = listing.Entry.optLevel, isPlayerStall = true,
-                piece = listing.Entry,
             });
         }
         return offers;

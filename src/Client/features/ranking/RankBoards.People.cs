@@ -5,12 +5,12 @@ sealed partial class RankBoards
 {
     static readonly (string Name, int Race, int Level, int Graduates, string Guild, int Points)[] Masters =
     [
-        ("BạchLongVương", 0, 80, 48, "ThiênLongBang", 4280), ("HuyếtKiếmTôn", 0, 80, 41, "HuyếtLongHội", 3860),
-        ("AureliusRex", 1, 80, 36, "ImperiumEU", 3410), ("NgọcNữPhiYến", 0, 80, 32, "PhượngHoàngCốc", 2950),
-        ("ValkyrieRose", 1, 80, 28, "TemplarOrder", 2640), ("HắcPhongĐao", 0, 80, 24, "LụcLâmQuán", 2210),
-        ("CửuVĩHồTiên", 0, 80, 20, "ThiênLongBang", 1890), ("CaesarMagnus", 1, 80, 17, "ImperiumEU", 1540),
-        ("LôiThầnChiến", 0, 80, 14, "HuyếtLongHội", 1260), ("Seraphina", 1, 80, 11, "TemplarOrder", 980),
-        ("TiêuDaoTử", 0, 80, 8, "PhongVânHội", 720), ("DạƯngSátThủ", 1, 80, 6, "ShadowGuild", 510), ("ThiênSơnKhách", 0, 80, 4, "TrườngAnHội", 340),
+        ("BạchLongVương", 0, 100, 48, "ThiênLongBang", 4280), ("HuyếtKiếmTôn", 0, 99, 41, "HuyếtLongHội", 3860),
+        ("AureliusRex", 1, 98, 36, "ImperiumEU", 3410), ("NgọcNữPhiYến", 0, 96, 32, "PhượngHoàngCốc", 2950),
+        ("ValkyrieRose", 1, 95, 28, "TemplarOrder", 2640), ("HắcPhongĐao", 0, 93, 24, "LụcLâmQuán", 2210),
+        ("CửuVĩHồTiên", 0, 91, 20, "ThiênLongBang", 1890), ("CaesarMagnus", 1, 90, 17, "ImperiumEU", 1540),
+        ("LôiThầnChiến", 0, 88, 14, "HuyếtLongHội", 1260), ("Seraphina", 1, 86, 11, "TemplarOrder", 980),
+        ("TiêuDaoTử", 0, 84, 8, "PhongVânHội", 720), ("DạƯngSátThủ", 1, 82, 6, "ShadowGuild", 510), ("ThiênSơnKhách", 0, 80, 4, "TrườngAnHội", 340),
         ("LạcDươngKiếm", 0, 76, 3, "HòaĐiềnBang", 180), ("HồngNươngTử", 0, 72, 1, "ĐônHoàngQuán", 95),
     ];
 
@@ -54,14 +54,14 @@ sealed partial class RankBoards
         ("ThiênSơnKhách", 0, "TrườngAnHội", 31),
     ];
 
-    static readonly (string Name, int Race, int Level, string Guild, long Exp)[] LevelMasters =   // experience in that level
+    static readonly (string Name, int Race, int Level, string Guild, long Exp)[] LevelMasters =
     [
-        ("BạchLongVương", 0, 80, "ThiênLongBang", 0), ("AureliusRex", 1, 80, "ImperiumEU", 0), ("HuyếtKiếmTôn", 0, 80, "HuyếtLongHội", 0),
-        ("ValkyrieRose", 1, 79, "TemplarOrder", 3_150_000), ("NgọcNữPhiYến", 0, 78, "PhượngHoàngCốc", 1_020_000),
-        ("HắcPhongĐao", 0, 77, "LụcLâmQuán", 2_480_000), ("CaesarMagnus", 1, 76, "ImperiumEU", 640_000),
-        ("CửuVĩHồTiên", 0, 74, "ThiênLongBang", 2_210_000), ("LôiThầnChiến", 0, 72, "HuyếtLongHội", 1_750_000),
-        ("Seraphina", 1, 70, "TemplarOrder", 880_000), ("TiêuDaoTử", 0, 66, "PhongVânHội", 2_040_000),
-        ("ThiênSơnKhách", 0, 62, "TrườngAnHội", 1_130_000),
+        ("BạchLongVương", 0, 80, "ThiênLongBang", 785_000_000), ("AureliusRex", 1, 80, "ImperiumEU", 712_000_000),
+        ("HuyếtKiếmTôn", 0, 80, "HuyếtLongHội", 648_000_000), ("ValkyrieRose", 1, 79, "TemplarOrder", 590_000_000),
+        ("NgọcNữPhiYến", 0, 78, "PhượngHoàngCốc", 480_000_000), ("HắcPhongĐao", 0, 77, "LụcLâmQuán", 395_000_000),
+        ("CaesarMagnus", 1, 76, "ImperiumEU", 310_000_000), ("CửuVĩHồTiên", 0, 74, "ThiênLongBang", 240_000_000),
+        ("LôiThầnChiến", 0, 72, "HuyếtLongHội", 185_000_000), ("Seraphina", 1, 70, "TemplarOrder", 135_000_000),
+        ("TiêuDaoTử", 0, 66, "PhongVânHội", 88_000_000), ("ThiênSơnKhách", 0, 62, "TrườngAnHội", 52_000_000),
     ];
 
     static readonly (string Name, int Race, int Level, string Bosses, int Points)[] Hunters =

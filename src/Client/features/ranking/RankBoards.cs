@@ -32,9 +32,6 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
         _ => ("Tân Binh Công Thành", "icon/etc/rank_assault_soilder.png"),
     };
 
-    /// <summary>All experience since the first level: what a hero or his trade shows begins anew with each.</summary>
-    static long Whole(int level, long exp, Func<int, long> needed) => exp + Enumerable.Range(1, level - 1).Sum(needed);
-
     public RankBoard Honor()
     {
         var rows = new List<RankRow>();
@@ -107,8 +104,7 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
         RankRow Add(string name, int race, int level, string guild, long exp)
         {
-            long whole = Whole(level, exp, QelWorldDatabase.Instance.GetExpForLevel);
-            rows.Add(new(name, race, whole) { Third = $"Cấp {level}", Fourth = guild, Fifth = $"{whole:N0}" });
+            rows.Add(new(name, race, level * 10_000_000_000 + exp) { Third = $"Cấp {level}", Fourth = guild, Fifth = $"{exp:N0}" });
             return rows[^1];
         }
     }

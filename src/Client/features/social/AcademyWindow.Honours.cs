@@ -6,7 +6,7 @@ sealed partial class AcademyWindow
     static readonly (int Level, string Race, string Master, string Title, string Members)[] RecruitingMasters =
     [
         (80, "Á", "LongKiếm_VN", "Kéo cấp Lăng Tần — tặng 50k khi TN", "3/5"), (80, "Âu", "Valhalla", "Tuyển Đệ tử Pháp Sư / Mục Sư", "4/5"),
-        (80, "Âu", "ThiênSát_EU", "Chiêu sinh Hòa Điền, online 24/7", "2/5"), (72, "Á", "BăngTâm", "Nhận tân thủ cấp 1~39 kéo nhanh", "1/5"),
+        (76, "Á", "ThiênSát_EU", "Chiêu sinh Hòa Điền, online 24/7", "2/5"), (72, "Á", "BăngTâm", "Nhận tân thủ cấp 1~39 kéo nhanh", "1/5"),
         (68, "Âu", "ClericPro", "Học viện Constantinople thân thiện", "2/5"),
     ];
 

@@ -15,5 +15,5 @@ public sealed class DonwhangCave : Land
         "Cửa Động Ngàn Phật"
     ];
 
-    public override (int Town, int Fee, int Level)[] Gates => [(2, 3000, 38)];
+    public override (int Town, int Fee, int Level)[] Gates => [(2, 5000, 38)];
 }

@@ -15,5 +15,5 @@ public sealed class HotanGorge : Land
         "Cửa Hẻm Băng"
     ];
 
-    public override (int Town, int Fee, int Level)[] Gates => [(5, 4000, 58)];
+    public override (int Town, int Fee, int Level)[] Gates => [(5, 5000, 58)];
 }

@@ -14,5 +14,5 @@ public sealed class JanganTomb : Land
         "Tả Doanh", "Điện Binh Mã", "Hữu Doanh", "Sông Thủy Ngân", "Sông Thủy Ngân", "Sông Thủy Ngân", "Huyền Cung", "Huyền Cung", "Huyền Cung"
     ];
 
-    public override (int Town, int Fee, int Level)[] Gates => [(1, 1000, 18)];
+    public override (int Town, int Fee, int Level)[] Gates => [(1, 3000, 18)];
 }

@@ -14,5 +14,5 @@ public sealed class Taklamakan : Land
 
     public override string[] Trades => ["SPECIAL", "POTION", "GROCERY"];
 
-    public override (int Town, int Fee, int Level)[] Gates => [(2, 1500, 28), (5, 1500, 28)];
+    public override (int Town, int Fee, int Level)[] Gates => [(2, 3000, 28), (5, 3000, 28)];
 }

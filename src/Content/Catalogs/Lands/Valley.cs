@@ -15,5 +15,5 @@ public sealed class Valley : Land
         "Cầu Dẫn Nước Cổ"
     ];
 
-    public override (int Town, int Fee, int Level)[] Gates => [(20, 3000, 48), (25, 3000, 48)];
+    public override (int Town, int Fee, int Level)[] Gates => [(20, 5000, 48), (25, 5000, 48)];
 }

@@ -49,9 +49,9 @@ public static class Journey
         return (high.Exp / own.Exp, high.Drunk, high.Deaths);
     }
 
-    /// <summary>Gold a kill: a quarter of the monsters leaves some; old gear and potions found come to about a fifth more.</summary>
+    /// <summary>Gold a kill: a quarter of the monsters leaves some; old gear found comes to a little more.</summary>
     static float Income(Mob m, int level) =>
-        Curve.GoldChance * Curve.GoldRate * 1.01f * m.goldDrop + 0.025f * 0.1f * 0.45f * (60 + 12 * Curve.Gear(level) * Curve.Gear(level));
+        Curve.GoldChance * Curve.GoldRate * 1.01f * m.goldDrop + 0.025f * 0.45f * Curve.GearPrice(Curve.Gear(level)) / Weapons.Used;
     static float Spent(Fight.Result r, int level) => Math.Max(0, r.Potions + r.Mana - 0.12f * 1.05f) * Goods.Prices[Goods.Size(level)];
 
     /// <summary>The kind that a player of a level would hunt in earnest, and minutes to the next level with it.</summary>
