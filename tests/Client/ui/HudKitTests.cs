@@ -142,7 +142,7 @@ public sealed class HudKitTests : IDisposable
         Screen.Set(1280, 720, 96);
         fitter.Configure(new(200, 100));
         _host.Frame();
-        Assert.Equal(1.1f, window.Scale.X);
+        Assert.Equal(1.22f, window.Scale.X);
         fitter.Configure(new(666, 370), tallest: 564);
         Assert.Equal(564, window.Height);   // a little smaller, and nothing to scroll
     }

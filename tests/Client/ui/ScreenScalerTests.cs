@@ -12,10 +12,10 @@ public sealed class ScreenScalerTests : IDisposable
     [InlineData(1920, 1080, 0, false, 1351, 760)]      // no size is known: a phone
     [InlineData(1080, 1920, 405, false, 1140, 1086)]   // upright: as wide as it gets
     [InlineData(1920, 1080, 96, false, 1920, 1080)]
-    [InlineData(1920, 1080, 96, true, 1458, 820)]
-    [InlineData(1280, 720, 96, true, 1067, 600)]       // small print can be read
-    [InlineData(1024, 768, 96, true, 1024, 768)]       // but what lies side by side needs its room
-    [InlineData(1280, 720, 96, false, 1351, 760)]      // a unit is not much smaller than a pixel
+    [InlineData(2560, 1440, 96, true, 1164, 655)]      // on a desktop the HUD grows with the window
+    [InlineData(1280, 720, 96, true, 1164, 655)]
+    [InlineData(1024, 768, 96, true, 1024, 768)]       // a unit is not smaller than a pixel
+    [InlineData(1280, 720, 96, false, 1351, 760)]      // or not much
     [InlineData(1024, 768, 96, false, 1140, 855)]
     public void SmallScreensHaveLargeUnits(int width, int height, float dpi, bool isHud, float unitsWide, float unitsHigh)
     {

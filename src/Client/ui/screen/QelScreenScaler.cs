@@ -12,20 +12,17 @@ public static class QelScreenScaler
     /// <summary>A canvas has no fewer units side by side than at this shape.</summary>
     public const float FlattestAspect = 1.05f;
 
-    const float WidestAspect = 2.75f, HudPixels = 1.2f, HudWidth = 1040, HudHeight = 494;
-    const int Desktop = 5;
+    const float WidestAspect = 2.75f;
 
     // By device tier. The widest is how wide a canvas becomes at most where its height allows it.
-    static readonly (float Widest, float Lowest)[] HudSizes = [(860, 500), (900, 525), (960, 595), (1040, 655), (1040, 820)];
-    static readonly (float Widest, float Lowest)[] OtherSizes = [(1140, 760), (1160, 830), (1220, 950), (1360, 1080), (1360, 1080)];
-    static readonly float[] WindowBoosts = [1.52f, 1.44f, 1.32f, 1.22f, 1.1f];
+    static readonly (float Widest, float Lowest)[] HudSizes = [(860, 500), (900, 525), (960, 595), (1040, 655)];
+    static readonly (float Widest, float Lowest)[] OtherSizes = [(1140, 760), (1160, 830), (1220, 950), (1360, 1080)];
+    static readonly float[] WindowBoosts = [1.52f, 1.44f, 1.32f, 1.22f];
 
     static float Width => MathF.Max(1, Screen.Width);
     static float Height => MathF.Max(1, Screen.Height);
 
-    /// <summary>
-    /// By the size of the screen in inches: 1 and 2 phones, 3 and 4 tablets, 5 a desktop, where nothing must be large enough for a thumb.
-    /// </summary>
+    /// <summary>By the size of the screen in inches: 1 and 2 phones, 3 a small tablet, 4 a large one or a desktop.</summary>
     public static int DetectMobileDeviceTier(out float diagInches, out float shortInches)
     {
         float shorter = MathF.Min(Width, Height);
@@ -35,19 +32,14 @@ public static class QelScreenScaler
         shortInches = shorter / dpi;
         if (diagInches < 6 || shortInches < 2.65f) return 1;
         if (diagInches < 7 && shortInches < 3.45f) return 2;
-        return diagInches < 9 ? 3 : diagInches < 13 ? 4 : 5;
+        return diagInches < 9 ? 3 : 4;
     }
 
     /// <summary>Width and height of a canvas in units. The height is what counts: the width follows the screen.</summary>
     public static Vector2 GetResponsiveReferenceResolution(bool isWorldHud)
     {
         float aspect = Math.Clamp(Width / Height, FlattestAspect, WidestAspect);
-        int tier = DetectMobileDeviceTier(out _, out _);
-        float height = HeightFor(tier, isWorldHud);
-
-        // The HUD's small print wants some more than a pixel for each unit, as long as its upper row and its right column keep their room.
-        if (isWorldHud && tier == Desktop)
-            height = MathF.Min(height, MathF.Max(Height / HudPixels, MathF.Min(Height, MathF.Max(HudWidth / aspect, HudHeight))));
+        float height = HeightFor(DetectMobileDeviceTier(out _, out _), isWorldHud);
 
         // In a small window on a desktop a unit would be less than a pixel, and letters a blur: phones show how much room it really takes.
         if (height > Height) height = MathF.Max(Height, HeightFor(1, isWorldHud));

@@ -104,8 +104,8 @@ public sealed class QelMobileWindowFitter : UiComponent
 
         float rail = _layoutSlot == Slot.Right ? 0 : _leftRailExtraWidth;
         float scale = MathF.Min((_layoutSlot == Slot.Alone ? FullShare : HalfShare) * room.X / (size.X + rail), FullShare * room.Y / size.Y);
-        float boost = QelScreenScaler.GetMobileWindowMaxBoost();
-        scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, boost) : Math.Clamp(scale, SmallestHalf, MathF.Min(LargestHalf, boost));
+        scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, QelScreenScaler.GetMobileWindowMaxBoost())
+            : Math.Clamp(scale, SmallestHalf, LargestHalf);
         if (_tallest > size.Y && FullShare * room.Y / _tallest is var whole && scale * NearlyWhole < whole) scale = MathF.Min(scale, whole);
         if (_leftRail) _leftRail.SetActive(_layoutSlot != Slot.Right);
         Rect.Scale = new(scale);
