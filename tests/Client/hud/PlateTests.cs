@@ -213,6 +213,19 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Remove(giant);
     }
 
+    [Fact]
+    public void AFinishedHuntNamesWhoWaitsForTheHero()
+    {
+        var hunt = QelWorldDatabase.Instance.Quests.First(quest => quest.questType == "kill" && World.PersonHere(quest.deliverNpcCode));
+        Hero.quests.Add(new() { questId = hunt.id, state = QuestState.Ready });
+        Hero.trackedQuestId = hunt.id;
+        Hud.RefreshQuestTracker();
+        Assert.Contains(World.NameOf(hunt.deliverNpcCode), Robot.TextOf("QuestTracker/Quest"));
+        Hero.quests.RemoveAll(quest => quest.questId == hunt.id);
+        Hero.trackedQuestId = 0;
+        Hud.RefreshQuestTracker();
+    }
+
     [Theory]
     [InlineData("QuestTracker")]
     [InlineData("TopBarV2_Skill")]

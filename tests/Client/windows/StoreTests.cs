@@ -416,10 +416,16 @@ public sealed class StoreTests : WindowTest, IDisposable
         Robot.Click(Store + "WhPgTab_3").Drag("Win_Inventory/…/BagSlot_0", Store + "WhSlot_3");
         Assert.Equal((0, 31), (Hero.inventory.Count, Hero.storageItems.Count));
         Assert.Contains("31/150", Robot.TextOf("Win_NPC/Header/Title"));
+        Assert.Null(Robot.TryFind(Store + "WhPgTab_5"));
         Robot.Click(Store + "WhSlot_0", MouseButton.Right);   // on the page that has opened
         Assert.Equal(4, Assert.Single(Hero.inventory).optLevel);
         Robot.Click(Store + "WhPgTab_0").DoubleClick(Store + "WhSlot_0");   // the second click would hit the next thing
         Assert.Equal(2, Hero.inventory.Count);
+
+        while (Hero.storageItems.Count < 151) Hero.storageItems.Add(new() { itemId = Pockets.Item("CH_SPEAR_01_A").id, count = 1 });
+        Hud.Windows.RefreshActiveNpcWindow();
+        Robot.Click(Store + "WhPgTab_5");   // bought where nobody else knows of it
+        Assert.NotNull(Robot.TryFind(Store + "WhSlot_0/Icon"));
 
         ScrollDown();
         Robot.Click(Store + "D100k").Click(Store + "D10k").Click(Store + "W10k");

@@ -61,6 +61,7 @@ public sealed partial class QelGameFlowManager
     /// <summary>A fight must not be interrupted; before the world there is none.</summary>
     void Warn(string message)
     {
+        if (App.QuitAsked) return;   // he is told so already
         if (State == QelFlowState.InWorld && _worldHud) _worldHud.ShowNoticeBanner(message, "warning", logToChat: true);
         else QelMessageBox.Instance.ShowAlert("Thông báo", message);
     }
