@@ -155,7 +155,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void WhatIsDroppedOnAWindowIsUsedThereOrStaysInTheBag()
+    public void WhatIsDroppedOnTheBenchIsUsedThereAndElsewhereInTheWindowTheGameAsks()
     {
         var sword = Put("CH_SWORD_01_A");
         Open("alchemy");
@@ -165,8 +165,8 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Assert.NotNull(Robot.TryFind(Window + "EquipSlot/Ic"));
         Seconds(0.1);
         Robot.Drag("Win_Inventory/…/BagSlot_0", "Win_Menu_alchemy/Header");
-        Assert.Null(Robot.TryFind("InvDiscardModal"));
-        Assert.Contains(sword, Hero.inventory);
+        Robot.Click("InvDiscardModal/…/BtnDelOne");
+        Assert.DoesNotContain(sword, Hero.inventory);
     }
 
     [Fact]
@@ -261,7 +261,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void ALessonIsPaidOnlyAfterAQuestionAndTheListStaysWhereItWas()
+    public void ALessonIsLearnedAtOnceAndTheListStaysWhereItWas()
     {
         Hero.learnedRecipeIds.Clear();
         Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("GROCERY")));
@@ -271,10 +271,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Push($"Leaf_{QelWorldDatabase.Instance.CraftRecipes.First(recipe => recipe.requiresLearn && recipe.reqLevel <= Hero.level).id}");
         Assert.Equal(60, List().Offset, 1f);
-        long gold = Hero.gold;
         Push("BtnLearnRecipeOk");
-        Assert.Equal((true, gold), (QelMessageBox.Instance.IsOpen, Hero.gold));
-        Robot.Keys(Key.Enter);
         Assert.Single(Hero.learnedRecipeIds);
 
         ScrollView List() => Robot.Find("LearnCatTreePanel").GetInChildren<ScrollView>()!;

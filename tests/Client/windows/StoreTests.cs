@@ -62,29 +62,6 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal((0, 0, sword), (Hero.weaponId, Hero.inventory.Count, Hero.storageItems.Single().itemId));
     }
 
-    [Theory]
-    [InlineData(1, 0)]
-    [InlineData(8, 1)]
-    [InlineData(62, 2)]
-    public void AShopOpensAtWhatTheHeroCanWear(int level, int tab)
-    {
-        QelShopTabDef[] byDegree = [.. Enumerable.Range(1, 3).Select(degree => new QelShopTabDef { goods = [Goods($"CH_SWORD_0{degree}_A")] })];
-        Assert.Equal(tab, NpcWindow.TabToBeginWith(byDegree, level));
-        QelShopTabDef mixed = new() { goods = [Goods("ETC_HP_POTION_01"), Goods("CH_SWORD_01_A")] };
-        Assert.Equal(0, NpcWindow.TabToBeginWith([mixed, mixed], level));
-    }
-
-    [Theory]
-    [InlineData(0, "CH_M_HEAVY_01_HA_A")]
-    [InlineData(1, "CH_W_HEAVY_01_HA_A")]
-    public void TheClothesOfHisOwnSexComeFirst(int gender, string first)
-    {
-        (int usual, Hero.gender) = (Hero.gender, gender);
-        OpenStore(Goods("CH_M_HEAVY_01_HA_A"), Goods("CH_W_HEAVY_01_HA_A"));
-        Hero.gender = usual;
-        Assert.Equal(QelWorldWindowsUI.IconOf(Pockets.Item(first)), Robot.Find(Store + "GDR_STORE_SLOT_0/Icon").Need<Image>().Sprite);
-    }
-
     void ScrollDown()
     {
         Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_NPC")), -20);
@@ -107,34 +84,6 @@ public sealed class StoreTests : WindowTest, IDisposable
         Push(Store + "GDR_SPECIALTY_DEAL/BtnQMax");
         Assert.Equal(most, Count());
         Hero.tradeCargo = [];
-    }
-
-    [Fact]
-    public void TheBagGoesWithTheWindowThatItCameWith()
-    {
-        foreach (var open in new Action[] { () => OpenStore(Goods("ETC_HP_POTION_01", 3)), () => Hud.Windows.Toggle("alchemy") })
-        {
-            open();
-            Assert.True(Hud.Windows.IsOpen("inv"));
-            Hud.CloseTopWindowIfAny();
-            Assert.False(Hud.Windows.IsOpen("inv"));
-        }
-        Open("alchemy");
-        Open("quest");   // in place of both
-        Open("inv");
-        Open("alchemy");
-        Hud.CloseTopWindowIfAny();
-        Assert.True(Hud.Windows.IsOpen("inv"));   // the player opened it himself
-    }
-
-    [Fact]
-    public void ARingIsPulledOntoEitherSlotThoughQuickSlotsLieBelowTheBag()
-    {
-        int ring = Put("CH_RING_01_A").itemId;
-        OpenStore(Goods("ETC_HP_POTION_01", 3));
-        Seconds(0.2);
-        Robot.Drag("Win_Inventory/…/BagSlot_0", "Win_Inventory/…/Eq_ring1");
-        Assert.Equal(ring, Hero.ring1ItemId);
     }
 
     [Fact]
@@ -174,38 +123,6 @@ public sealed class StoreTests : WindowTest, IDisposable
         Robot.Click(Box + "GDR_MBS_BTN_OK");
         Assert.Equal((bought, 100_000L - 10 * bought), (Potions, Hero.gold));
         Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
-    }
-
-    [Theory]
-    [InlineData(35, " 30 ")]
-    [InlineData(5, " 10 ")]
-    [InlineData(900, " 100 ")]
-    public void NoMoreIsProposedThanThePurseHolds(int gold, string price)
-    {
-        Hero.gold = gold;
-        OpenStore(Goods("ETC_HP_POTION_01"));
-        Robot.Click(Store + "GDR_STORE_SLOT_0");
-        Assert.Contains(price, Robot.TextOf(Box + "GDR_MBS_STATIC_PRICE"));
-    }
-
-    [Fact]
-    public void WhatTheHeroCannotUseIsBoughtOnlyAfterAQuestion()
-    {
-        var sword = Pockets.Item("CH_SWORD_01_A");
-        int usual = sword.reqLevel;
-        sword.reqLevel = Hero.level + 1;
-        try
-        {
-            OpenStore(Goods("CH_SWORD_01_A", 0));
-            Robot.Click(Store + "GDR_STORE_SLOT_0");
-            Assert.Empty(Hero.inventory);
-            Robot.Click("OkBtn");
-            Assert.Equal(sword.id, Assert.Single(Hero.inventory).itemId);
-        }
-        finally
-        {
-            sword.reqLevel = usual;
-        }
     }
 
     [Fact]
@@ -256,83 +173,48 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal((4, 100_000L), (Assert.Single(Hero.inventory).optLevel, Hero.gold));
     }
 
+    /// <summary>Too high a level, and more than half of all gold: nobody asks.</summary>
     [Fact]
-    public void ASecondSaleAtTheSamePlaceSellsNothingElse()
+    public void APieceIsBoughtByOneClickAndAStackByTheRightButton()
     {
-        foreach (string code in new[] { "CH_SWORD_01_A", "CH_SPEAR_01_A", "CH_BOW_01_A" }) Put(code);
-        OpenStore(Goods("ETC_HP_POTION_01"));
-        for (int i = 0; i < 2; i++) Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
-        Assert.Equal(2, Hero.inventory.Count);
-        Robot.Click(Store + "GDR_STORE_SLOT_0", MouseButton.Right);   // what is bought lies behind the others
-        Robot.Drag("Win_Inventory/…/BagSlot_3", Store + "GDR_STORE_SLOT_20").Keys(Key.Enter);
-        Assert.Equal((0, 2), (Potions, Hero.inventory.Count));
-        Hud.CloseTopWindowIfAny();
-        Open("inv");
-        Robot.DoubleClick("Win_Inventory/…/BagSlot_1");   // where it was
-        Assert.Equal(Pockets.Item("CH_SPEAR_01_A").id, Hero.weaponId);
+        var sword = Pockets.Item("CH_SWORD_01_A");
+        int usual = sword.reqLevel;
+        sword.reqLevel = Hero.level + 1;
+        OpenStore(Goods("CH_SWORD_01_A", 0, price: 60_000), Goods("ETC_HP_POTION_01", 1));
+        Robot.Click(Store + "GDR_STORE_SLOT_0");
+        sword.reqLevel = usual;
+        Assert.Equal((sword.id, 40_000L), (Assert.Single(Hero.inventory).itemId, Hero.gold));
+        Robot.Click(Store + "GDR_STORE_SLOT_1", MouseButton.Right);
+        Assert.Equal((10, 39_900L), (Potions, Hero.gold));
     }
 
-    /// <summary>In the bag alone it would put the sword on.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheRightButtonGivesThingsToWhomeverTheHeroDealsWith(bool isShop)
-    {
-        Put("CH_SWORD_01_A");
-        int held = Hero.weaponId;
-        if (isShop) OpenStore(Goods("ETC_HP_POTION_01"));
-        else
-        {
-            Hud.OpenNpcModal(_merchant);
-            Hud.Windows.OpenNpcStorageMode();
-            Seconds(0.2);
-        }
-        Seconds(1);   // else it would be the second of two clicks at one place
-        Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);
-        Assert.Equal((0, held, isShop ? 0 : 1, isShop), (Hero.inventory.Count, Hero.weaponId, Hero.storageItems.Count, Hero.gold > 100_000));
-    }
-
+    /// <summary>In a bag with gaps, what was bought after a sale lay behind the last place.</summary>
     [Fact]
-    public void OfAStackAsManyAreSoldAsThePlayerSaysAndTheRestKeepsItsPlace()
-    {
-        Put("CH_SWORD_01_A");
-        Put("ETC_HP_POTION_01").count = 9;
-        Put("CH_BOW_01_A");
-        OpenStore(Goods("ETC_MP_POTION_01"));
-        Robot.Drag("Win_Inventory/…/BagSlot_1", Store + "GDR_STORE_SLOT_20").Type("4").Keys(Key.Enter);
-        Assert.Equal(5, Potions);
-        Robot.Drag("Win_Inventory/…/BagSlot_1", Store + "GDR_STORE_SLOT_20").Keys(Key.Enter);   // all, unless he says less
-        Assert.Equal(0, Potions);
-        ScrollDown();
-        Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
-        ScrollDown();
-        Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
-        Assert.Equal((9, 100_000L), (Potions, Hero.gold));
-        Hud.CloseTopWindowIfAny();
-        Open("inv");
-        Assert.Equal("9", Robot.TextOf("Win_Inventory/…/BagSlot_1/Qty"));
-        Assert.NotNull(Robot.TryFind("Win_Inventory/…/BagSlot_2/Icon"));
-    }
-
-    [Fact]
-    public void WhatIsDearIsBoughtOnlyAfterAQuestion()
-    {
-        OpenStore(Goods("CH_SWORD_01_A", 0, price: 19_000), Goods("CH_SPEAR_01_A", 1, price: 17_000));
-        Robot.Click(Store + "GDR_STORE_SLOT_0");   // less than a fifth of 100,000
-        Assert.Single(Hero.inventory);
-        Robot.Click(Store + "GDR_STORE_SLOT_1");
-        Assert.Single(Hero.inventory);
-        Robot.Click("OkBtn");
-        Assert.Equal((2, 64_000), (Hero.inventory.Count, Hero.gold));
-    }
-
-    [Fact]
-    public void AFullBagIsToldBeforeAnyAmountIsChosen()
+    public void WhatIsBoughtAfterASaleIsSeenInAFullBag()
     {
         while (!QelWorldManager.IsBagFull(Hero)) Put("CH_SWORD_01_A");
-        OpenStore(Goods("ETC_HP_POTION_01"));
-        Robot.Click(Store + "GDR_STORE_SLOT_0");
-        Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
+        OpenStore(Goods("CH_SPEAR_01_A"));
+        for (int i = 0; i < 6; i++) Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
+        Hud.CloseAllModals();
+        OpenStore(Goods("CH_SPEAR_01_A"));
+        for (int i = 0; i < 6; i++, Seconds(1)) Robot.Click(Store + "GDR_STORE_SLOT_0");
+        var spear = QelWorldWindowsUI.IconOf(Pockets.Item("CH_SPEAR_01_A"));
+        Assert.True(QelWorldManager.IsBagFull(Hero));
+        Assert.Equal(6, Enumerable.Range(0, 32).Count(i => Robot.Find($"Win_Inventory/…/BagSlot_{i}/Icon").Need<Image>().Sprite == spear));
+    }
+
+    [Fact]
+    public void AtAShopTheRightButtonWearsAndAStackIsSoldWholeByDragging()
+    {
+        int sword = Put("CH_SWORD_01_A").itemId;
+        Hero.weaponId = 0;
+        Put("ETC_HP_POTION_01").count = 9;
+        OpenStore(Goods("ETC_MP_POTION_01"));
+        Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);
+        Assert.Equal((sword, 100_000L), (Hero.weaponId, Hero.gold));
+        Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
+        Assert.Empty(Hero.inventory);
+        Assert.Equal(100_000 + 9 * QelWorldManager.SellPriceOf(Pockets.Item("ETC_HP_POTION_01")), Hero.gold);
     }
 
     [Fact]
@@ -340,11 +222,11 @@ public sealed class StoreTests : WindowTest, IDisposable
     {
         var (hat, sword) = (Put("AVATAR_M_HAT").itemId, Put("CH_SWORD_01_A").itemId);
         Open("inv");
-        Robot.Drag("Win_Inventory/…/BagSlot_0", "Win_Inventory/…/Eq_head");
-        Seconds(0.1);
+        Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);
+        Seconds(1);
         Assert.Equal(hat, Hero.avatarHatId);
         Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_avatar_hat/Icon"));
-        Robot.DoubleClick("Win_Inventory/…/BagSlot_1");
+        Robot.DoubleClick("Win_Inventory/…/BagSlot_0");
         Assert.Equal(sword, Hero.weaponId);
         Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_weapon/Icon"));
     }
@@ -392,16 +274,15 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
-    public void NobodyServesWhoHasWalkedAway()
+    public void WindowsStayOpenUntilThePlayerClosesThemOneByOne()
     {
         OpenStore(Goods("ETC_HP_POTION_01"));
         var (hero, began) = (World.PlayerGo, World.PlayerGo.Position);
-        hero.Position += new Vector3(0, 0, 30);
+        hero.Position += new Vector3(0, 0, 90);
         Seconds(0.1);
         Assert.NotNull(Robot.TryFind("Win_NPC"));
-        hero.Position += new Vector3(0, 0, 60);
-        Seconds(0.1);
-        Assert.True(Robot.TryFind("Win_NPC") == null && Robot.TryFind("Win_Inventory") == null);
+        Hud.CloseTopWindowIfAny();
+        Assert.True(Robot.TryFind("Win_NPC") == null && Robot.TryFind("Win_Inventory") != null);
         hero.Position = began;
     }
 

@@ -74,26 +74,31 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Hero.quests.Clear();
     }
 
-    /// <summary>He had to scroll past all that he had outgrown.</summary>
     [Fact]
-    public void TheQuestsOnOfferOpenAtTheHerosLevelAndStayWhereHeScrolls()
+    public void TheListOfQuestsStaysWhereThePlayerScrolls()
     {
-        Hero.level = 62;
         Open("quest");
         Robot.Click("Win_Quest/…/QTab_1");
         Seconds(0.1);
-        var offered = QelWorldDatabase.Instance.Quests.Where(quest => quest.minLevel <= 62 && Hud.HudRoot.FindDeep("QRow_" + quest.id)).ToArray();
-        var nearest = offered.Where(quest => quest.minLevel == offered.Max(other => other.minLevel)).MinBy(quest => quest.id)!;
-        Assert.True(List().Rect.Covers(UiRobot.CentreOf(Robot.Find("QRow_" + nearest.id))));
-        List().Position = 1;
+        List().Offset = 60;
         Hud.Windows.RefreshOpenWindows();
         Seconds(0.1);
-        Assert.Equal(0, List().Offset);
-        Open("quest");
-        Open("quest");
-        Assert.True(List().Offset > 0);
+        Assert.Equal(60, List().Offset);
 
         ScrollView List() => Robot.Find("Win_Quest/…/List_1_all").Need<ScrollView>();
+    }
+
+    [Fact]
+    public void AFinishedQuestIsHandedInFromTheJournal()
+    {
+        var hunt = QelWorldDatabase.Instance.GetQuest(303)!;
+        Hero.quests.Add(new() { questId = hunt.id, state = QuestState.Ready, progress = hunt.targetCount });
+        long gold = Hero.gold;
+        Open("quest");
+        Robot.Click("Win_Quest/…/QTab_0");
+        Robot.Click("Win_Quest/…/BtnCompleteQ");
+        Assert.Equal((QuestState.Done, gold + hunt.goldReward), (Hero.quests[0].state, Hero.gold));
+        Hero.quests.Clear();
     }
 
     [Fact]
@@ -191,26 +196,6 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Hero.inventory.Remove(entry);
         Seconds(0.1);
         Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
-    }
-
-    [Fact]
-    public void GearDroppedOnTheFigureIsWorn()
-    {
-        var hero = Hero;
-        var sword = Put("CH_SWORD_01_A");
-        hero.weaponId = 0;
-        Open("inv");
-        Hud.Windows.Bag.DropOutside(sword, UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep("PaperdollSlots")!));
-        Assert.Equal(sword.itemId, hero.weaponId);
-
-        int ring = Pockets.Item("CH_RING_01_A").id;
-        (hero.ring1ItemId, hero.ring2ItemId) = (ring, 0);
-        foreach (string slot in new[] { "Eq_shield", "Eq_ring1" })
-        {
-            hero.inventory.Add(new() { itemId = ring, count = 1 });
-            Hud.Windows.Bag.DropOutside(hero.inventory[^1], UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep(slot)!));
-            Assert.Equal((ring, 0, ring), (hero.ring1ItemId, hero.ring2ItemId, hero.inventory[^1].itemId));   // only into the slot that was aimed at
-        }
     }
 
     [Fact]
@@ -347,18 +332,25 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void SoundThatWasOnlyTriedEndsWithTheWindow()
+    public void OnlyCancelTakesBackHowLoudItIs()
     {
         var audio = QelAudioManager.Instance;
-        Open("option");
         float kept = audio.BgmVolume;
-        Push("OptMainTab_1");
-        Push("AudBox_0/…/Prev");
-        Assert.NotEqual(kept, audio.BgmVolume);
-        Push("OptMainTab_0");
+        TurnDown();
         Assert.True(Hud.CloseTopWindowIfAny());
         Seconds(0.1);
+        Assert.NotEqual(kept, audio.BgmVolume);
+        TurnDown();
+        Push("BtnOptCancel");
         Assert.Equal(kept, audio.BgmVolume);
+
+        void TurnDown()
+        {
+            Open("option");
+            Push("OptMainTab_1");
+            Push("AudBox_0/…/Prev");
+            Push("OptMainTab_0");
+        }
     }
 
     /// <summary>One more than there is room for would lie beneath its neighbour or below the edge.</summary>

@@ -169,26 +169,6 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Arrive();
         AssertTalkingTo(world.PersonHere(npc.code)!);
 
-        world.Hud.ToggleWindow("mailbox");   // only interrupts them
-        adventure.Seconds(0.1);
-        Assert.False(robot.TryFind("Win_NpcTalk"));
-        world.Hud.ToggleWindow("mailbox");
-        adventure.Seconds(0.1);
-        Assert.True(robot.TryFind("Win_NpcTalk"));
-
-        world.Hud.ToggleWindow("map");   // whom it sends some steps aside has done with them
-        world.PlayerCtrl.SetMoveDestination(world.PlayerGo.Position + world.PlayerGo.Right * 20);
-        adventure.Seconds(0.1);
-        world.Hud.ToggleWindow("map");
-        adventure.Seconds(2);
-        Assert.False(robot.TryFind("Win_NpcTalk"));
-
-        world.Hud.ToggleWindow("mailbox");   // from here the map leads to the next one
-        var other = world.ActiveNpcs.First(one => !one.IsTeleportGate && !world.PlayerCtrl.IsInReachOf(one));
-        world.RunTo(other);
-        world.Hud.ToggleWindow("mailbox");
-        adventure.Seconds(20);
-        AssertTalkingTo(other);
         world.Hud.CloseAllModals();
         adventure.Seconds(0.1);
         Assert.False(robot.TryFind("Win_NpcTalk"));
@@ -251,9 +231,6 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.ToggleWindow("skill");
         adventure.Seconds(20);
         Assert.False(player.HasActiveDestination);
-        Assert.True(robot.TryFind("Win_Skill"));
-        world.Hud.ToggleWindow("skill");
-        adventure.Seconds(0.1);
         AssertTalkingTo(person);
 
         robot.Keys(Key.Escape);   // the talk is over; the next press doesn't let go of a person whom nobody thinks of any more

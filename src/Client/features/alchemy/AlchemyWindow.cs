@@ -30,7 +30,7 @@ sealed partial class AlchemyWindow : FeatureWindow
     UiNode _alchPanel = null!;
 
     protected override void Entered() => AttachAlchemyLeftSideRail();
-    public override void Opened() => _owner.OpenBagBeside(Window);
+    public override void Opened() => _owner.SetWindowOpen("inv", true);
     public override bool DropQuestion() => Drop(ref _alchQuestion) | Drop(ref _alchPicker);
 
     void AttachAlchemyLeftSideRail()

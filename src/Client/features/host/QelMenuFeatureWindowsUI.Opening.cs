@@ -25,7 +25,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         found.Window.SetActive(open);
         if (!open)
         {
-            Closed(found);
+            found.Body.Closed();
             return;
         }
         found.Body.Opened();
@@ -47,7 +47,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public bool IsAnyOver(UiNode panel) => _wins.Exists(win => win.Window.IsActive && win.Window.SiblingIndex > panel.SiblingIndex);
 
-    public bool IsOverWindow(Vector2 pixel) => _wins.Exists(win => win.Window.IsActive && win.Window.Covers(pixel));
+    public bool IsScreenPointOverStall(Vector2 pixel) => Stall.Window.IsActive && Stall.Window.Covers(pixel);
 
     /// <summary>Closes the front-most, or first what it asks; false when none is open.</summary>
     public bool CloseTop()
@@ -67,14 +67,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (var window in _wins)
         {
             window.Window.SetActive(false);
-            Closed(window);
+            window.Body.Closed();
         }
-    }
-
-    void Closed(KeyedWindow window)
-    {
-        _owner.CloseBagBeside(window.Window);
-        window.Body.Closed();
     }
 
     /// <summary>Builds one window anew, open or not.</summary>

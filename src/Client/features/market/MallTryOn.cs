@@ -32,23 +32,8 @@ sealed class MallTryOn
             "avatar_flag" => Clothes with { Flag = Other(Clothes.Flag) },
             _ => Clothes,
         };
-        if (Clothes.Has(item.id)) TakeOffWhatClashes(item);
 
         int Other(int worn) => worn == item.id ? 0 : item.id;
-    }
-
-    /// <summary>
-    /// One sees what one tries: the spirit hides all but the flag, and a man's hat cannot be seen on the model that wears a woman's dress.
-    /// </summary>
-    void TakeOffWhatClashes(QelGameItemDef tried)
-    {
-        if (tried.slot == "avatar_spirit") Clothes = new() { Spirit = tried.id, Flag = Clothes.Flag };
-        else if (tried.slot != "avatar_flag") Clothes = Clothes with { Spirit = 0 };
-        if (MallGoods.GenderOf(tried) is not { } gender) return;
-        var (dress, hat, attach, spirit, flag) = Clothes;
-        Clothes = new(Fitting(dress), Fitting(hat), Fitting(attach), Fitting(spirit), Fitting(flag));
-
-        int Fitting(int id) => QelWorldDatabase.Instance.GetItem(id) is { } item && (MallGoods.GenderOf(item) ?? gender) != gender ? 0 : id;
     }
 
     /// <summary>0 = a man's, 1 = a woman's clothes, which are shown on a model of that gender; null when nothing is made for the other one.</summary>

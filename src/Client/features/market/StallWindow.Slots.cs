@@ -36,7 +36,7 @@ sealed partial class StallWindow
             slot.Add<Button>().Clicked += () =>
             {
                 if (_stall.IsOpen) return;
-                _owner.OpenBagBeside(Window);
+                _owner.SetWindowOpen("inv", true);
                 _hud.ShowToast($"Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô Gian hàng để đăng bán!", logToChat: false);
             };
             return;

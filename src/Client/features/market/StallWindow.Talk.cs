@@ -21,7 +21,7 @@ sealed partial class StallWindow
         else if (_stall.Listings.Count == 0)
         {
             Tell("Hãy kéo ít nhất 1 vật phẩm từ Túi đồ vào ô Gian hàng trước khi Mở gian hàng!");
-            _owner.OpenBagBeside(Window);
+            _owner.SetWindowOpen("inv", true);
         }
         else
         {

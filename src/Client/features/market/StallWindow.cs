@@ -20,7 +20,7 @@ sealed partial class StallWindow : FeatureWindow
 
     public override void Opened()
     {
-        _owner.OpenBagBeside(Window);
+        _owner.SetWindowOpen("inv", true);
         RefreshStallBoothVisual();
     }
 

@@ -22,7 +22,7 @@ sealed partial class GuildWindow
         }, fontSize: 10).PressOnEnter(notice);
         var donate = MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", null, new(0.8f, 1, 0.85f), 9);
         QelRepeatingButton.Configure(donate, () => Donate(ch, level), ThankForDonation);
-        Hint(donate.Rect, () => "Cống hiến SP", () => "Mỗi lần 1,000 Điểm Kỹ năng (SP) thành 1,000 GP. Giữ nút để cống hiến tiếp.");
+        Hint(donate.Rect, () => "Cống hiến SP", () => "Mỗi lần 1,000 Điểm KN (SP) thành 1,000 GP. Giữ nút để cống hiến tiếp.");
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
             isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
             () => AskToRaise(ch, level), new(1, 0.92f, 0.65f), 9);
@@ -48,7 +48,7 @@ sealed partial class GuildWindow
     {
         if (!Guild.Donate(ch))
         {
-            if (_donated == 0) Tell("Cần 1,000 Điểm Kỹ năng (SP) để cống hiến +1,000 GP cho Bang!");
+            if (_donated == 0) Tell("Cần 1,000 Điểm KN (SP) để cống hiến +1,000 GP cho Bang!");
             return false;
         }
         _donated += Guild.Donation;

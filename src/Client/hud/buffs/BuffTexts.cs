@@ -49,7 +49,7 @@ static class BuffTexts
 
     static void AddBonuses(List<string> lines, QelActiveBuff b)
     {
-        Pair(b.expBonusPct, b.spBonusPct, "#ffea70", "Kinh nghiệm & Điểm Kỹ năng (EXP/SP): +{0}%", "#ffea70", "Kinh nghiệm (EXP): +{0}%", "#78e6ff",
+        Pair(b.expBonusPct, b.spBonusPct, "#ffea70", "Kinh nghiệm & Điểm KN (EXP/SP): +{0}%", "#ffea70", "Kinh nghiệm (EXP): +{0}%", "#78e6ff",
             "Điểm Kỹ năng (SP): +{0}%");
         Pair(b.strBonus, b.intBonus, "#ffb878", "Sức mạnh & Trí tuệ (STR/INT): +{0}", "#ffaa66", "Sức mạnh (STR): +{0}", "#9ec4ff",
             "Trí tuệ (INT): +{0}");

@@ -12,8 +12,7 @@ public sealed partial class QelWorldManager
         _ => Array.Find(EquipSlot.All, key => key == slot) ?? "",
     };
 
-    /// <param name="key">The slot that the player chose; null = where there is room.</param>
-    internal void EquipFromBag(QelSavedCharacter character, QelInvItemEntry entry, QelGameItemDef item, string? key = null)
+    void EquipFromBag(QelSavedCharacter character, QelInvItemEntry entry, QelGameItemDef item)
     {
         if (!ValidateEquipCompatibility(character, item, out string reason))
         {
@@ -21,7 +20,7 @@ public sealed partial class QelWorldManager
             return;
         }
         if (item.slot == "job_suit" && !MayWearJobSuit(character, item)) return;
-        key ??= SlotKeyFor(character, item.slot);
+        string key = SlotKeyFor(character, item.slot);
         bool dropsShield = item.slot == "weapon" && character.shieldId > 0 && !IsOneHandWeaponType(item.typeId4);
         if (key.Length > 0)
         {

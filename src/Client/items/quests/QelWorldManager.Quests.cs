@@ -84,7 +84,7 @@ public sealed partial class QelWorldManager
     /// <summary>A new level has its own banner and sound.</summary>
     void TellCompleted(QelQuestDef quest, int skillPoints, bool hasNewLevel)
     {
-        string points = skillPoints > 0 ? $" (+{skillPoints} Điểm Kỹ năng)" : "",
+        string points = skillPoints > 0 ? $" (+{skillPoints} Điểm KN)" : "",
             slots = quest.invSlotExpansion > 0 ? $", +{quest.invSlotExpansion} ô Hành trang" : "";
         string reward = $"+{quest.expReward:N0} KN, +{quest.spReward:N0} SXP{points}, +{quest.goldReward:N0} Vàng{slots}";
         if (!hasNewLevel)

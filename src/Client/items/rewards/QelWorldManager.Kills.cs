@@ -29,7 +29,7 @@ public sealed partial class QelWorldManager
         string gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm và {spExp:N0} điểm kinh nghiệm kỹ năng.";
         if (skillPoints > 0)
             gained =
-                $"Bạn nhận được {exp:N0} điểm kinh nghiệm, {spExp:N0} điểm kinh nghiệm kỹ năng <color=#ffe46b>(+{skillPoints:N0} Điểm Kỹ năng)</color>.";
+                $"Bạn nhận được {exp:N0} điểm kinh nghiệm, {spExp:N0} điểm kinh nghiệm kỹ năng <color=#ffe46b>(+{skillPoints:N0} Điểm KN)</color>.";
         SystemLog(gained, "#82dcff");
         if (grade.IsUnique) CelebrateUnique(character, mob);
         ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Spread);

@@ -87,22 +87,16 @@ public sealed partial class QelWorldManager
     internal static long SellPriceOf(QelGameItemDef item) =>
         QelJobTradeSystem.IsWelcomeGift(item) ? 0 : item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
 
-    /// <summary>What no shop takes is told.</summary>
-    internal bool MaySell(int idx) => CharData is { } character && At(character.inventory, idx) is var (entry, item)
-        && MayGiveAway(character, entry)
-        && (SellPriceOf(item) > 0 || Decline($"Không cửa hàng nào mua {item.name}: hiệp hội tặng nó cho mọi thành viên!"));
-
-    /// <param name="idx">In the bag.</param>
-    /// <param name="most">Of a stack; the rest stays.</param>
-    public bool SellInventoryItem(int idx, int most = int.MaxValue)
+    /// <summary>All of a stack. What no shop takes is told.</summary>
+    public bool SellInventoryItem(int idx)
     {
-        if (!MaySell(idx) || At(CharData.inventory, idx) is not var (entry, item)) return false;
-        int had = Math.Max(entry.count, 1), count = Math.Clamp(most, 1, had);
+        if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
+        int count = Math.Max(entry.count, 1);
         long gold = count * SellPriceOf(item);
-        CharData.gold += gold;
-        if (count == had) CharData.inventory.RemoveAt(idx);
-        else entry.count -= count;
-        ShopBuybackHistory.Insert(0, new(count == had ? entry : new() { itemId = item.id, count = count }, gold));
+        if (gold == 0) return Decline($"Không cửa hàng nào mua {item.name}: hiệp hội tặng nó cho mọi thành viên!");
+        character.gold += gold;
+        character.inventory.RemoveAt(idx);
+        ShopBuybackHistory.Insert(0, new(entry, gold));
         if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
         EndTrade($"Đã bán {item.name} x{count} (+{gold:N0} Vàng)");
         return true;

@@ -45,7 +45,6 @@ public sealed partial class QelPlayerController
     /// <param name="stopDist">How far from there is near enough.</param>
     public void GoAndTalk(QelNpcInteractable npc, Vector3 place, float stopDist)
     {
-        double began = Clock.Now;
         int asides = 0;
         Go(place, stopDist);
 
@@ -59,7 +58,7 @@ public sealed partial class QelPlayerController
         {
             if (!npc) return;
             if (asides++ < MostAsides && !npc.IsTeleportGate && World.BesidePlayers(npc) is { } free) Go(free, 0);
-            else World.OpenNpcInteraction(npc, began);
+            else World.OpenNpcInteraction(npc);
         }
     }
 

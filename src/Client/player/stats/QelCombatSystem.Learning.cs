@@ -44,7 +44,7 @@ public sealed partial class QelCombatSystem
         int needed = skill.reqMasteryLevel, mastery = MasteryLevel(character, skill.masteryId);
         if (!(capOk = HighestSingleMastery(character) >= needed)) reason = $"Cần Nhân vật Cấp {needed}";
         else if (!(mastOk = mastery >= needed)) reason = $"Cần Tuyệt kỹ Cấp {needed} (hiện Cấp {mastery})";
-        else if (!(spOk = character.sp >= skill.spCost)) reason = $"Thiếu Điểm Kỹ năng (cần {skill.spCost}, còn {character.sp})";
+        else if (!(spOk = character.sp >= skill.spCost)) reason = $"Thiếu Điểm KN (cần {skill.spCost}, còn {character.sp})";
         else
         {
             reason = "Sẵn sàng học";

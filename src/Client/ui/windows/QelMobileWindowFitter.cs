@@ -35,7 +35,6 @@ public sealed class QelMobileWindowFitter : UiComponent
     float _leftRailExtraWidth, _tallest;
     UiNode? _leftRail;
     Slot _layoutSlot;
-    double _openedAt;
 
     /// <summary>It was not closed: another one needed its place.</summary>
     public bool HasGivenWay { get; private set; }
@@ -47,8 +46,6 @@ public sealed class QelMobileWindowFitter : UiComponent
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
     public static bool IsAnyOpen => Windows.All.Exists(static window => window.IsRunning);
-
-    public static bool HasOpenedSince(double time) => Windows.All.Exists(window => window.IsRunning && window._openedAt > time);
 
     /// <summary>How far below the upper edge of their room the open windows begin; endless when none lies in the middle.</summary>
     public static float FreeAbove
@@ -124,7 +121,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     protected override void Enabled()
     {
         base.Enabled();
-        (_openedAt, HasGivenWay) = (Clock.Now, false);
+        HasGivenWay = false;
         var windows = Windows;
         if (!windows.All.Contains(this)) windows.All.Add(this);
         windows.Changed?.Invoke();

@@ -67,8 +67,6 @@ sealed class ActionWindow : WorldWindow
         Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNextMonster(380));
         Command("Giao tiếp", "follow", () => world.PlayerCtrl.InteractNearestNpc(135));
         Command("Về thành", "fortreturn", ReturnToTown);
-        Command("Tự chạy", "run", world.PlayerCtrl.ToggleAutoRun);
-        Command("Đi theo", "party", world.PlayerCtrl.ToggleFollowTarget);
         Clear(_actionEmoteGrid);
         foreach (var emote in Emotes) MakeSlotCell(_actionEmoteGrid, emote.Label, UiSp($"{ActionIcons}emot_act_{emote.Icon}.png"), () => Show(emote));
 
@@ -91,12 +89,11 @@ sealed class ActionWindow : WorldWindow
         else Tell("Không có Cuộn giấy về thành!");
     }
 
-    /// <summary>The window leaves, as it stands before the hero. Who lies dead can only speak.</summary>
+    /// <summary>Who lies dead can only speak.</summary>
     void Show((string Label, string Icon, string State, string Voice) emote)
     {
         var world = World;
         if (CharData is not { } ch) return;
-        Close();
         if (!world.Stats.IsDead && world.PlayerCtrl && world.PlayerCtrl.Assembler is var figure && figure)
         {
             figure.PlayActionState(emote.State, ch.weaponId, loop: false);

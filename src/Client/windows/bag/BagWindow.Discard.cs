@@ -14,11 +14,8 @@ sealed partial class BagWindow
     public void DropOutside(QelInvItemEntry entry, Vector2 pixel)
     {
         if (IndexOf(entry) < 0 || _owner.Npc.TryDropInvItemOnNpcWindow(entry, pixel)) return;
-        if (_invPaperdollRoot.IsActive && _invPaperdollRoot.Covers(pixel)) DropOnFigure(entry, pixel);
-        else if (!_owner.IsOverWindow(pixel)) ShowInvDiscardModal(entry);
+        if (!Window.Covers(pixel) && !MenuFeatures.IsScreenPointOverStall(pixel)) ShowInvDiscardModal(entry);
     }
-
-    public bool IsDiscarding => _invDiscardModal;
 
     public override bool DropQuestion()
     {

@@ -125,18 +125,6 @@ sealed partial class BagWindow
         ItemPiece Piece() => ItemPiece.Of(WornItems.MetaAt(ch, slot.Key));
     }
 
-    /// <summary>Whoever lets gear go on the figure wants to wear it; whoever aims at a slot, there and nowhere else.</summary>
-    void DropOnFigure(QelInvItemEntry entry, Vector2 pixel)
-    {
-        if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item || !LootLook.IsGear(item)) return;
-        var slots = _equipAvatarMode ? Costume : Gear;
-        int aimed = Array.FindIndex(slots, slot => ((UiNode)_invPaperdollRoot.Need("Eq_" + slot.Key)).Covers(pixel));
-        bool isOfOtherPage = item.IsFashion() != _equipAvatarMode;
-        if (aimed < 0 || isOfOtherPage) Use(entry);
-        else if (slots[aimed].Key.Begins(item.slot)) World.EquipFromBag(CharData, entry, item, slots[aimed].Key);   // a ring has two
-        else Refuse($"[{item.name}] không thuộc ô [{slots[aimed].Name}]!");
-    }
-
     bool TakeOff(string slotKey)
     {
         if (!World.UnequipSlot(slotKey)) return false;

@@ -22,11 +22,10 @@ sealed partial class BagWindow
     void ShowBag(QelSavedCharacter ch)
     {
         int capacity = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
-        var places = Places(ch);
         for (int i = 0; i < BagPageSlots; i++)
         {
             int index = BagPageSlots * _invPage + i;
-            var entry = index < Math.Min(capacity, places.Length) ? places[index] : null;
+            var entry = index < Math.Min(capacity, ch.inventory.Count) ? ch.inventory[index] : null;
             var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
             var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
                 : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
@@ -47,29 +46,6 @@ sealed partial class BagWindow
             else if (entry != null && item != null) _bagSlots[i].Cooldown = ShowBagItem(slot, ch, entry, item, wanted);
             QelLocalization.MarkUiDirty();
         }
-    }
-
-    /// <summary>Of each place, also what has left it.</summary>
-    readonly List<QelInvItemEntry> _places = [];
-
-    /// <summary>
-    /// The saved bag has no gaps, but things stay where the player knows them: what is gone leaves a gap, and what is bought back returns into it.
-    /// What is new takes the first one; while somebody buys or keeps what is in the bag it lies behind the others, or it would come under the pointer
-    /// and be sold in place of the one that the player meant.
-    /// </summary>
-    public QelInvItemEntry?[] Places(QelSavedCharacter ch)
-    {
-        var there = ch.inventory.ToHashSet();
-        if (!there.Overlaps(_places)) _places.Clear();
-        bool isBehind = _owner.Npc.TakesFromBag && _places.Count < QelWorldManager.GetEffectiveMaxInventorySlots(ch);
-        foreach (var entry in ch.inventory)
-        {
-            if (_places.Contains(entry)) continue;
-            int gap = isBehind ? -1 : _places.FindIndex(place => !there.Contains(place));
-            if (gap < 0) _places.Add(entry);
-            else _places[gap] = entry;
-        }
-        return [.. _places.Select(place => there.Contains(place) ? place : null)];
     }
 
     void ShowLocked(UiNode slot, int capacity)
@@ -107,11 +83,7 @@ sealed partial class BagWindow
             _owner.RefreshWindow(KeyName);
         });
         var second = slot.Add<QelPointerRightClick>();
-        second.OnRightClick = () =>
-        {
-            if (!_owner.Npc.GiveToNpc(entry)) Use(entry);
-        };
-        second.OnDoubleClick = () => Use(entry);
+        second.OnRightClick = second.OnDoubleClick = () => Use(entry);
         return cooldown;
     }
 
@@ -155,12 +127,11 @@ sealed partial class BagWindow
     /// <summary>What a right click does, and what pulling the item into the window beside the bag would do.</summary>
     string HintFor(QelGameItemDef item, int count)
     {
-        long price = QelWorldManager.SellPriceOf(item) * Math.Max(count, 1);
-        if (_owner.Npc.IsStorage) return "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho\nhoặc nhấn chuột phải</color>";
-        if (_owner.Npc.IsStore)
-            return price > 0 ? $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)\nhoặc nhấn chuột phải</color>" : "";
+        string hint = ItemDescription.RightClick(item, isEquipped: false);
+        if (_owner.Npc.IsStorage) return hint + "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>";
+        if (_owner.Npc.IsStore) return QelWorldManager.SellPriceOf(item) * Math.Max(count, 1) is > 0 and var price
+            ? $"{hint}\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)</color>" : hint;
         bool isForCauldron = MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item));
-        return ItemDescription.RightClick(item, isEquipped: false)
-            + (isForCauldron ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "");
+        return hint + (isForCauldron ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "");
     }
 }

@@ -14,7 +14,6 @@ sealed partial class BagWindow : WorldWindow
     QelInvItemEntry? _selectedEntry;
     string _selectedEquipSlot = "";
     bool _equipAvatarMode;
-    UiNode? _bagCameWith;
 
     public override string KeyName => "inv";
 
@@ -60,8 +59,6 @@ sealed partial class BagWindow : WorldWindow
 
     public override void ShowStage(bool isOpen) => _equipPreviewStage.SetVisible(isOpen);
 
-    public override void Opening() => _bagCameWith = null;
-
     public override void Forget() => (_selectedEntry, _selectedEquipSlot, _equipAvatarMode, _invPage) = (null, "", false, 0);
 
     public override void Tick()
@@ -96,18 +93,5 @@ sealed partial class BagWindow : WorldWindow
         (_equipAvatarMode, _selectedEquipSlot) = (avatarMode, "");
         QelAudioManager.Instance.PlayUiOpen();
         _owner.SetWindowOpen(KeyName, true);
-    }
-
-    /// <summary>At the side of a window that takes things out of it. If the bag comes with that window, it goes with it.</summary>
-    public void OpenBeside(UiNode window)
-    {
-        bool comes = !IsOpen;
-        _owner.SetWindowOpen(KeyName, true);
-        if (comes) _bagCameWith = window;
-    }
-
-    public void CloseBeside(UiNode window)
-    {
-        if (_bagCameWith == window) Close();
     }
 }

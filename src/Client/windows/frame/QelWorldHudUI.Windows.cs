@@ -37,7 +37,7 @@ public sealed partial class QelWorldHudUI
         Windows.CloseAll();
     }
 
-    public void OpenNpcModal(QelNpcSpawnDef npc, double asked = double.MaxValue) => Windows.OpenNpcDialogue(npc, asked);
+    public void OpenNpcModal(QelNpcSpawnDef npc) => Windows.OpenNpcDialogue(npc);
 
     /// <summary>The character has changed: open windows show it as it is now.</summary>
     public void RefreshOpenWindowsIfAny() => Windows.RefreshOpenWindows();

@@ -6,14 +6,12 @@ public sealed partial class QelWorldWindowsUI
     public void RefreshCharWindowIfOpen() => Character.RefreshIfOpen();
 
     public void OpenInventory(bool avatarMode) => Bag.OpenInventory(avatarMode);
-    public void OpenBagBeside(UiNode window) => Bag.OpenBeside(window);
-    public void CloseBagBeside(UiNode window) => Bag.CloseBeside(window);
     public bool IsScreenPointOverInventory(Vector2 pixel) => Bag.IsOpen && Bag.Window.Covers(pixel);
     public void UpdateInvCooldowns() => Bag.UpdateInvCooldowns();
 
     public bool OpenReverseReturnModal(int inventoryIndex, int itemId) => Return.OpenReverseReturnModal(inventoryIndex, itemId);
 
-    public void OpenNpcDialogue(QelNpcSpawnDef? npc, double asked = double.MaxValue) => Talk.OpenNpcDialogue(npc, asked);
+    public void OpenNpcDialogue(QelNpcSpawnDef? npc) => Talk.OpenNpcDialogue(npc);
     public void OpenNpcStoreMode(int groupIdx) => Npc.OpenNpcStoreMode(groupIdx);
     public void OpenNpcStorageMode() => Npc.OpenNpcStorageMode();
     public void OpenTeleportBoard(QelCityDef? currentCity) => Npc.OpenTeleportBoard(currentCity);

@@ -106,7 +106,6 @@ public sealed partial class QelWorldWindowsUI
             return;
         }
         frame.SetActive(false);
-        CloseBagBeside(frame);
     }
 
     void Register(UiNode window, UiNode header, Vector2 offset, Vector2 size, float tallest = 0)

@@ -50,7 +50,6 @@ public sealed partial class QelWorldWindowsUI
         window.Window.SetActive(false);
         window.ShowStage(false);
         window.Closed();
-        CloseBagBeside(window.Window);
     }
 
     /// <summary>From one tab at a window's side to another.</summary>
@@ -68,10 +67,6 @@ public sealed partial class QelWorldWindowsUI
 
     public bool IsAnyOver(UiNode panel) =>
         Array.Exists(_windows, window => window.IsOpen && window.Window.SiblingIndex > panel.SiblingIndex) || MenuFeatures.IsAnyOver(panel);
-
-    /// <summary>Whether a window takes what is let go there.</summary>
-    internal bool IsOverWindow(Vector2 pixel) =>
-        Array.Exists(_windows, window => window.IsOpen && window.Window.Covers(pixel)) || MenuFeatures.IsOverWindow(pixel);
 
     /// <summary>What Escape does. False when nothing was open.</summary>
     public bool CloseTop()

@@ -39,11 +39,9 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>Reddens what the character cannot wear now.</summary>
-    /// <returns>Why it cannot; empty when it can.</returns>
-    internal static string ShowWhetherWearable(Image? icon, QelSavedCharacter ch, QelGameItemDef item)
+    internal static void ShowWhetherWearable(Image? icon, QelSavedCharacter ch, QelGameItemDef item)
     {
-        if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
-        return objection;
+        if (icon && !QelWorldManager.ValidateEquipCompatibility(ch, item, out _)) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
     }
 
     public static void AttachSealSlotEffect(UiNode? slot, QelGameItemDef? d)

@@ -7,10 +7,9 @@ sealed partial class NpcWindow
 {
     /// <summary>What is about to be bought, and how much of it.</summary>
     (Offer Offer, int Count)? _shopBuy;
-    (QelInvItemEntry Entry, int Count)? _shopSale;
     bool _shopRepairPickerOpen;
 
-    public override bool IsAsking => _shopBuy != null || _shopSale != null || _shopRepairPickerOpen;
+    public override bool IsAsking => _shopBuy != null || _shopRepairPickerOpen;
 
     static readonly Color PriceColor = new(1, 0.93f, 0.56f), TooDearColor = new(1, 0.44f, 0.42f);
 
@@ -18,7 +17,7 @@ sealed partial class NpcWindow
     public override bool DropQuestion()
     {
         if (!IsOpen || !IsAsking) return false;
-        (_shopBuy, _shopSale, _shopRepairPickerOpen) = (null, null, false);
+        (_shopBuy, _shopRepairPickerOpen) = (null, false);
         Rebuild();
         return true;
     }
@@ -43,72 +42,42 @@ sealed partial class NpcWindow
         return well;
     }
 
-    void AskHowManyToBuy((Offer Offer, int Count) buy, QelSavedCharacter buyer)
+    void AskHowMany((Offer Offer, int Count) buy, QelSavedCharacter buyer)
     {
-        var offer = buy.Offer;
-        AskHowMany("Mua vật phẩm", offer, buy.Count, offer.Most, buyer, count => _shopBuy = (offer, count), count =>
-        {
-            _shopBuy = null;
-            if (!Buy(offer, count)) _shopBuy = (offer, count);
-        });
-    }
-
-    /// <summary>Of a stack: all of it, unless the player says less.</summary>
-    void AskHowManyToSell((QelInvItemEntry Entry, int Count) sale)
-    {
-        var (entry, count) = sale;
-        if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return;
-        AskHowMany("Bán vật phẩm", new(item, (int)QelWorldManager.SellPriceOf(item), 1), count, entry.count, null,
-            count => _shopSale = (entry, count), count =>
-        {
-            _shopSale = null;
-            Sell(entry, count);
-        });
-    }
-
-    void Sell(QelInvItemEntry entry, int count)
-    {
-        if (World.SellInventoryItem(_owner.Bag.IndexOf(entry), count)) AfterDeal();
-    }
-
-    /// <param name="title">What is done with them.</param>
-    /// <param name="offer">At which price.</param>
-    /// <param name="count">Proposed.</param>
-    /// <param name="most">More cannot change hands at once.</param>
-    /// <param name="payer">Nobody when the shop pays.</param>
-    /// <param name="remember">Gets each count that is typed.</param>
-    /// <param name="deal">Closes it.</param>
-    void AskHowMany(string title, Offer offer, int count, int most, QelSavedCharacter? payer, Action<int> remember, Action<int> deal)
-    {
-        var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", title);
+        var (offer, count) = buy;
+        var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", "Mua vật phẩm");
         var (goods, well) = (offer.Item, ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item));
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
         Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
         BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = goods.name;
-        if (CharData is { } reader) foreach (var node in new[] { well, about })
-            node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(reader, goods));
+        foreach (var node in new[] { well, about })
+            node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(buyer, goods));
         var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
 
-        int digits = Math.Max(3, $"{most}".Length), affordable = payer != null ? offer.MostFor(payer) : most;
-        var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", digits);
-        FollowAmount(input, most, SetCount);
+        var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
+        FollowAmount(input, offer.Most, SetCount);
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
         QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
-        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {affordable}]",
-            () => SetCount(affordable, true), null, 9);
-        DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () => deal(count), 10));
+        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
+            () => SetCount(offer.Most, true), null, 9);
+        DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
+        {
+            _shopBuy = null;
+            if (!Buy(offer, count)) _shopBuy = (offer, count);
+        }, 10));
         MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () => DropQuestion(), 10);
         SetCount(count, rewrites: false);
         TypeHere(input);
 
         void SetCount(int wanted, bool rewrites)
         {
-            remember(count = Math.Clamp(wanted, 1, most));
+            count = Math.Clamp(wanted, 1, offer.Most);
+            _shopBuy = (offer, count);
             if (rewrites) input.SetSilently($"{count}");
             long total = (long)offer.Price * count;
             price.Text = $"Giá: {total:N0} {offer.Currency}";
-            price.Color = payer != null && total > QelWorldManager.BalanceOf(payer, offer.Device) ? TooDearColor : PriceColor;
+            price.Color = total > QelWorldManager.BalanceOf(buyer, offer.Device) ? TooDearColor : PriceColor;
         }
 
         void Step(string name, float y, string picture, int by)

@@ -27,7 +27,6 @@ sealed partial class NpcWindow
         if (Person == null) return;
         Forget();
         _activeShopGroupIdx = Math.Max(0, groupIdx);
-        if (_owner.Talk.Shop is { tabs.Length: > 0 } shop) _activeShopTab = TabToBeginWith(TabsOf(shop), CharData.level);
         OpenNpcWindow(NpcWinMode.Store);
         // Beside it: what takes the goods, or what to sell.
         if (IsSpecialtyShopOpen) MenuFeatures.Transport.OpenCargo();
@@ -40,17 +39,6 @@ sealed partial class NpcWindow
         var groups = CollectShopGroups(shop);
         _activeShopGroupIdx = Math.Clamp(_activeShopGroupIdx, 0, groups.Count - 1);
         return Array.FindAll(shop.tabs, tab => GroupOf(tab) == groups[_activeShopGroupIdx].Name);
-    }
-
-    /// <summary>Where tabs go by degree, the best that the hero can wear now.</summary>
-    internal static int TabToBeginWith(QelShopTabDef[] tabs, int level) =>
-        Math.Max(Array.FindLastIndex(tabs, tab => DegreeOf(tab) is > 0 and var degree && degree <= QelWorldDatabase.GetDegreeForMobLevel(level)), 0);
-
-    /// <summary>0 when its goods have several, or none.</summary>
-    static int DegreeOf(QelShopTabDef tab)
-    {
-        int[] degrees = [.. tab.goods.Select(goods => QelWorldDatabase.Instance.GetItem(goods.itemId)?.degree ?? 0).Distinct()];
-        return degrees.Length == 1 ? degrees[0] : 0;
     }
 
     void ShowStore(QelNpcSpawnDef npc, QelShopDef shop, QelSavedCharacter ch)
@@ -79,9 +67,8 @@ sealed partial class NpcWindow
         if (_shopBuy is { } buy)
         {
             if (IsTradeGood(buy.Offer.Item)) AskHowMuchToLoad(buy, ch);
-            else AskHowManyToBuy(buy, ch);
+            else AskHowMany(buy, ch);
         }
-        if (_shopSale is { } sale) AskHowManyToSell(sale);
         if (_shopRepairPickerOpen) AskWhatToRepair(ch);
     }
 
@@ -89,7 +76,6 @@ sealed partial class NpcWindow
     {
         int last = 0;
         var goods = tab.goods;
-        if (!Array.Exists(goods, offer => offer.slotIndex >= 0)) goods = [.. goods.OrderBy(IsForTheOtherSex)];   // his own rows first
         for (int i = 0; i < goods.Length; i++) last = Math.Max(last, SlotOf(goods[i], i));
         int pages = last / CellsPerPage + 1;
         _activeShopPage = Math.Clamp(_activeShopPage, 0, pages - 1);
@@ -113,8 +99,6 @@ sealed partial class NpcWindow
         });
 
         static int SlotOf(QelShopGoodsEntry offer, int index) => offer.slotIndex >= 0 ? offer.slotIndex : index;
-        bool IsForTheOtherSex(QelShopGoodsEntry offer) =>
-            QelWorldDatabase.Instance.GetItem(offer.itemId) is { reqGender: >= 0 } item && item.reqGender != ch.gender;
     }
 
     /// <summary>A thing with its price.</summary>
@@ -128,44 +112,30 @@ sealed partial class NpcWindow
 
         public string NameOf(int count) => ItemTitles.Many(Item.name, count);
 
-        /// <summary>As many as one usually takes, but no more than the buyer can pay.</summary>
-        public int UsualFor(QelSavedCharacter buyer) =>
-            Item.maxStack <= 1 || Item.slot != "consumable" ? 1 : Math.Min(MostFor(buyer), 10);
-
-        /// <summary>One at least, for whom the price then tells that it is too dear.</summary>
-        public int MostFor(QelSavedCharacter buyer) =>
-            (int)Math.Clamp(QelWorldManager.BalanceOf(buyer, Device) / Math.Max(Price, 1), 1, Most);
+        /// <summary>As many as one usually takes.</summary>
+        public int Usual => Item.slot == "consumable" ? Math.Min(Most, 10) : 1;
     }
 
     void ShowOffer(UiNode cell, Offer offer, QelSavedCharacter ch)
     {
         var item = offer.Item;
-        string objection = ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
+        ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
         // All makes of a degree have one picture; of other things it is only told why they are red
         if (item.reqLevel > (LootLook.IsGear(item) ? 0 : ch.level))
             AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f), TextAlign.UpperRight);
-        AddToCorner(cell, "Price", Shortened(offer.Price), IsAffordable() ? PriceColor : TooDearColor);
+        AddToCorner(cell, "Price", Shortened(offer.Price), QelWorldManager.BalanceOf(ch, offer.Device) >= offer.Price ? PriceColor : TooDearColor);
         string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
-            : offer.UsualFor(ch) is > 1 and var usual ? $"<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh +{usual}</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
-                : objection.Length > 0 ? "<color=#b8b4a6>Nhấp để mua — cửa hàng sẽ hỏi trước</color>"
-                    : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
+            : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
-            () => $"{AboutGoods(ch, item)}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n"
-                + (!IsAffordable() ? $"<color=#ff6b66>Không đủ {offer.Currency}</color>"
-                    : HasRoom() ? hint : "<color=#ff6b66>Hành trang đã đầy!</color>"),
+            () => $"{AboutGoods(ch, item)}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
             () => GetItemSignSpritePath(item, 0, null));
-        if (item.maxStack <= 1 && !IsTradeGood(item)) Press(cell, () => BuyOrAsk(1)).IsOnce = true;
+        if (item.maxStack <= 1 && !IsTradeGood(item)) Press(cell, () => Buy(offer, 1)).IsOnce = true;
         else Press(cell, () =>
         {
-            if (!HasRoom())
-            {
-                Buy(offer, 1);   // says why not
-                return;
-            }
-            _shopBuy = (offer, IsTradeGood(item) ? Math.Min(QuickLoad, RoomFor(ch)) : offer.UsualFor(ch));
+            _shopBuy = (offer, IsTradeGood(item) ? Math.Min(QuickLoad, RoomFor(ch)) : offer.Usual);
             Rebuild();
         });
         var quick = cell.Add<QelPointerRightClick>();
@@ -173,25 +143,9 @@ sealed partial class NpcWindow
         quick.OnRightClick = () =>
         {
             if (IsTradeGood(item)) BuyTradeGood(item, QuickLoad);
-            else BuyOrAsk(offer.UsualFor(ch));
+            else Buy(offer, offer.Usual);
         };
-
-        bool IsAffordable() => QelWorldManager.BalanceOf(ch, offer.Device) >= offer.Price;
-        bool HasRoom() => IsTradeGood(item) || QelWorldManager.HasRoomFor(ch, item.id);
-
-        void BuyOrAsk(int count)
-        {
-            long cost = (long)offer.Price * count, left = QelWorldManager.BalanceOf(ch, offer.Device) - cost;
-            bool isDear = cost * DearPart > left + cost;
-            if (left < 0 || !HasRoom() || objection.Length == 0 && !isDear) Buy(offer, count);
-            else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm", objection.Length > 0
-                ? $"{objection}\nBạn vẫn muốn mua {item.name} với giá {offer.Price:N0} {offer.Currency}?"
-                : $"Mua {offer.NameOf(count)} với giá {cost:N0} {offer.Currency}?\nBạn sẽ còn lại {left:N0} {offer.Currency}.", () => Buy(offer, count));
-        }
     }
-
-    /// <summary>What costs more than this part of all that the hero has is never bought by a mere click.</summary>
-    const int DearPart = 5;
 
     /// <summary>As a cell has room for it: "125,000", "1.25M".</summary>
     static string Shortened(int price) => price < 1_000_000 ? $"{price:N0}" : $"{price / 1_000_000.0:0.##}M";

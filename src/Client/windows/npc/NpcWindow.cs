@@ -21,22 +21,20 @@ sealed partial class NpcWindow : WorldWindow
     public override void Forget()
     {
         (_activeShopGroupIdx, _activeShopTab, _activeShopPage, _storagePage, _teleportPage) = (0, 0, 0, 0, 0);
-        (_shopRepairPickerOpen, _shopBuy, _shopSale) = (false, null, null);
+        (_shopRepairPickerOpen, _shopBuy) = (false, null);
     }
 
     void OpenNpcWindow(NpcWinMode mode)
     {
         _npcWinMode = mode;
-        _owner.Talk.StayNear();
         _owner.Close(_owner.Talk);
-        if (CharData is { } ch) _owner.Bag.Places(ch);   // what came since the bag was last seen has its place before the deal
         Show();
         QelAudioManager.Instance.PlayUiOpen();
         Rebuild();
     }
 
     /// <summary>The bag, to sell or to keep what is in it.</summary>
-    void OpenInventoryBesideNpc() => _owner.OpenBagBeside(Window);
+    void OpenInventoryBesideNpc() => _owner.SetWindowOpen("inv", true);
 
     public void RefreshActiveNpcWindow()
     {
@@ -122,21 +120,12 @@ sealed partial class NpcWindow : WorldWindow
     }
 
     /// <summary>Sells or stores what was let go over the window. False: it lies elsewhere, or takes nothing.</summary>
-    public bool TryDropInvItemOnNpcWindow(QelInvItemEntry entry, Vector2 pixel) => Window.Covers(pixel) && GiveToNpc(entry);
-
-    /// <summary>A shop buys it, a storekeeper keeps it. False when neither is asked.</summary>
-    public bool GiveToNpc(QelInvItemEntry entry)
+    public bool TryDropInvItemOnNpcWindow(QelInvItemEntry entry, Vector2 pixel)
     {
-        if (!TakesFromBag) return false;
+        if (!TakesFromBag || !Window.Covers(pixel)) return false;
         int index = _owner.Bag.IndexOf(entry);
-        if (index < 0) return true;
         if (IsStorage) Keep(index);
-        else if (entry.count > 1 && World.MaySell(index))
-        {
-            (_shopSale, _shopBuy) = ((entry, entry.count), null);
-            Rebuild();
-        }
-        else Sell(entry, 1);
+        else if (World.SellInventoryItem(index)) AfterDeal();
         return true;
     }
 

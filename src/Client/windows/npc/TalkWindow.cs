@@ -12,8 +12,6 @@ sealed partial class TalkWindow : WorldWindow
     QelShopDef? _activeShop;
     UiNode _talkList = null!, _talkView = null!;
     int _npcTalkQuestId;   // 0: the list of links
-    bool _isTalking;
-    Vector3 _servedAt;   // where the player stood when they began to talk, to sell, to store or to teach
 
     /// <summary>With whom the player has to do, at the counter too.</summary>
     public QelNpcSpawnDef? Person => _activeNpc;
@@ -25,12 +23,7 @@ sealed partial class TalkWindow : WorldWindow
 
     public void Meet(QelNpcSpawnDef npc) => (_activeNpc, _activeShop) = (npc, QelWorldDatabase.Instance.GetShop(npc.shopGroup));
 
-    /// <summary>Nobody is served any longer who goes away from here.</summary>
-    public void StayNear() => _servedAt = World.PlayerGo.Position;
-
-    /// <param name="npc">With whom.</param>
-    /// <param name="asked">The talk waits until the player has closed what he has opened since then.</param>
-    public void OpenNpcDialogue(QelNpcSpawnDef? npc, double asked = double.MaxValue)
+    public void OpenNpcDialogue(QelNpcSpawnDef? npc)
     {
         if (npc == null) return;
         Meet(npc);
@@ -38,9 +31,6 @@ sealed partial class TalkWindow : WorldWindow
         _owner.Npc.Forget();
         _owner.Npc.Window.SetActive(false);
         _owner.Recipes.Window.SetActive(false);
-        StayNear();
-        _isTalking = true;
-        if (QelMobileWindowFitter.HasOpenedSince(asked) || asked < double.MaxValue && _owner.Bag.IsDiscarding) return;
         Show();
         QelAudioManager.Instance.PlayUiOpen();
         Rebuild();
@@ -66,37 +56,6 @@ sealed partial class TalkWindow : WorldWindow
         else unused = MathF.Max(_questText.Rect.Height - _questText.PreferredHeight, 0);
         Window.Size = TalkSize - new Vector2(0, unused);
         Window.Need<QelMobileWindowFitter>().ApplyFit();
-    }
-
-    public override void Closed() => _isTalking = false;
-
-    public override void Tick()
-    {
-        LeavePeople();
-        GoOnTalking();
-    }
-
-    /// <summary>Nobody is served who has walked away, and the bag that lay beside the shop is in his way then.</summary>
-    void LeavePeople()
-    {
-        const float Farewell = 80;   // from one side of somebody to the other is no farewell
-        if (!IsOpen && !_owner.Npc.IsOpen && !_owner.Recipes.IsOpen) return;
-        if (Vector3.Distance(World.PlayerGo.Position, _servedAt) >= Farewell) _owner.CloseAll();
-    }
-
-    /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player was sent elsewhere meanwhile, by a map for one.</summary>
-    void GoOnTalking()
-    {
-        if (!_isTalking || Window.IsActiveSelf) return;
-        _isTalking = !World.PlayerCtrl.IsOnHisWay;
-        if (!_isTalking || QelMobileWindowFitter.IsAnyOpen) return;
-        var person = World.PersonHere(_activeNpc!.code);
-        var chosen = World.PlayerCtrl.SelectedNpc;
-        _isTalking = person && World.PlayerCtrl.IsInReachOf(person) && (!chosen || chosen == person);
-        if (!_isTalking) return;
-        StayNear();
-        Show();
-        Rebuild();
     }
 
     public override void Refresh() => RenderNpcTalkWindow();

@@ -29,7 +29,6 @@ sealed partial class OptionWindow
     void Hear(Action change)
     {
         change();
-        _triesOptions = true;
         ApplySound(_optDraft);
         RebuildOptions();
     }

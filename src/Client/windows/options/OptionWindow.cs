@@ -10,7 +10,6 @@ sealed partial class OptionWindow : WorldWindow
     static readonly string[] OptOnOffLabels = ["Tắt", "Bật"];
 
     int _optMainTab;
-    bool _triesOptions;   // some of the copy is at work already
     bool _choosesSize;   // perhaps the one that was chosen before, for a window drawn to another since
 
     public override string KeyName => "option";
@@ -27,11 +26,7 @@ sealed partial class OptionWindow : WorldWindow
     /// <summary>No list is open and no key awaited.</summary>
     void StopChoosing() => (_optOpenDropdown, _optRebindKeyId) = ("", "");
 
-    public override void Tick()
-    {
-        AwaitKey();
-        EndTrial();
-    }
+    public override void Tick() => AwaitKey();
 
     public override bool DropQuestion() => CloseOptionList();
 
@@ -62,8 +57,11 @@ sealed partial class OptionWindow : WorldWindow
             Keep("Đã lưu và áp dụng toàn bộ Tùy chọn!");
             Close();
         });
-        MakeOptionMidBtn(Content, "BtnOptCancel", new(345, -422), new(112, 24), QelLocalization.T("btn_cancel", "Hủy bỏ"),
-            () => Close());
+        MakeOptionMidBtn(Content, "BtnOptCancel", new(345, -422), new(112, 24), QelLocalization.T("btn_cancel", "Hủy bỏ"), () =>
+        {
+            ApplyOptionStateToEngine(_optApplied, applyDisplayMode: false);   // also takes back what was heard at once
+            Close();
+        });
         MakeOptionMidBtn(Content, "BtnOptApply", new(476, -422), new(112, 24), QelLocalization.T("btn_apply", "Áp dụng"), () =>
         {
             Keep("Đã áp dụng cấu hình Tùy chọn!");
@@ -74,19 +72,10 @@ sealed partial class OptionWindow : WorldWindow
 
     void RebuildOptions() => _owner.RefreshWindow(KeyName);
 
-    /// <summary>However the window was closed: what was tried and not kept is taken back.</summary>
-    void EndTrial()
-    {
-        if (!_triesOptions || IsOpen) return;
-        _triesOptions = false;
-        Opening();
-        ApplyOptionStateToEngine(_optApplied, applyDisplayMode: false);
-    }
-
     void Keep(string message)
     {
         if (_choosesSize) _shownResolution = -1;
-        (_optApplied, _triesOptions, _choosesSize) = (_optDraft.Clone(), false, false);
+        (_optApplied, _choosesSize) = (_optDraft.Clone(), false);
         StopChoosing();
         ApplyOptionStateToEngine(_optApplied, applyDisplayMode: true);
         PersistOptionState(_optApplied);
@@ -102,7 +91,6 @@ sealed partial class OptionWindow : WorldWindow
         };
         StopChoosing();
         QelKeybindStore.ResetDefaults();
-        _triesOptions = true;
         ApplyOptionStateToEngine(_optDraft, applyDisplayMode: false);
         Tell("Đã khôi phục toàn bộ Tùy chọn về mặc định (bấm Áp dụng hoặc Xác nhận để lưu)!");
         RebuildOptions();

@@ -17,7 +17,7 @@ sealed partial class QuestWindow
             QuestState.Taken => "<color=#78dcff>Đang thực hiện</color>",
             QuestState.Ready => "<color=#7cff8a>Sẵn sàng trả nhiệm vụ!</color>",
             QuestState.Done => "<color=#90ff90>Đã hoàn thành</color>",
-            _ => ch.level < quest.minLevel ? "<color=#ffb066>Chưa đủ cấp</color>" : "<color=#ffd866>Có thể tiếp nhận</color>",
+            _ => "<color=#ffd866>Có thể tiếp nhận</color>",
         };
         Words(head, "Sub", new(14, -31), new(440, 20),
             $"Cấp {quest.minLevel}  •  {QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest))}  •  {label}");
@@ -74,7 +74,7 @@ sealed partial class QuestWindow
     {
         string room = quest.invSlotExpansion > 0 ? $"\n• Mở rộng Túi đồ: <color=#ffe066><b>+{quest.invSlotExpansion} ô Hành trang</b></color>" : "";
         Words(box, "RNum", new(12, -3), new(266, 60), $"• Kinh nghiệm: <color=#88ff99><b>{quest.expReward:N0}</b></color>\n" +
-            $"• Kinh nghiệm Kỹ năng (SXP): <color=#78dcff><b>{quest.spReward:N0}</b></color>   • Vàng: <color=#ffd866><b>{quest.goldReward:N0}</b></color>{room}")
+            $"• Điểm KN (SXP): <color=#78dcff><b>{quest.spReward:N0}</b></color>   • Vàng: <color=#ffd866><b>{quest.goldReward:N0}</b></color>{room}")
             .LineSpacing = 1.14f;
         float x = 286;
         for (int i = 0; i < Math.Min(3, quest.itemRewards.Length); i++)
@@ -124,7 +124,12 @@ sealed partial class QuestWindow
         }
         else if (state is QuestState.Taken or QuestState.Ready)
         {
-            Press("BtnCompleteQ", 154, 302, "Đi trả nhiệm vụ", warm, Go);   // thanks are said face to face
+            Press("BtnCompleteQ", 154, 154, "Trả nhiệm vụ ngay", warm, () =>
+            {
+                World.CompleteQuest(quest.id);
+                _owner.RefreshWindow(KeyName);
+            });
+            Press("BtnNavTurn", 316, 140, "Đi gặp NPC", cold, Go);
         }
         else BoldText(box, "DoneTag", new(160, -415), new(294, 30), 12, TextAlign.MiddleRight, new(0.55f, 1, 0.65f)).Text = "✓ Nhiệm vụ đã hoàn tất";
 

@@ -37,13 +37,13 @@ sealed partial class QuestWindow : WorldWindow
         if (_questTab == 0 && lists[0].Count == 0 && _selectedQuestId == 0 && lists[1].Count > 0) _questTab = 1;
 
         QuestTab(0, 2, 122, $"Đang làm ({lists[0].Count})");
-        QuestTab(1, 127, 136, $"Có thể nhận ({lists[1].Count(quest => quest.minLevel <= ch.level)})");
+        QuestTab(1, 127, 136, $"Có thể nhận ({lists[1].Count})");
         QuestTab(2, 266, 126, $"Hoàn thành ({lists[2].Count})");
         AddRegions(ch);
         var shown = lists[_questTab];
         if (_questRegion != "all") shown.RemoveAll(quest => QuestRegions.GetQuestRegionKey(quest) != _questRegion);
         shown.Sort((a, b) => a.minLevel != b.minLevel ? a.minLevel.CompareTo(b.minLevel) : a.id.CompareTo(b.id));
-        if (!shown.Exists(quest => quest.id == _selectedQuestId)) _selectedQuestId = FirstChoice(shown, _questTab == 1 ? ch.level : 0)?.id ?? 0;
+        if (!shown.Exists(quest => quest.id == _selectedQuestId)) _selectedQuestId = shown.FirstOrDefault()?.id ?? 0;
 
         ShowQuestList(ch, shown, before);
         var box = QuestBox("QRightBox", 322, 468);
@@ -51,10 +51,6 @@ sealed partial class QuestWindow : WorldWindow
         else QelWorldHudUI.MakeText(box, "NoSel", new(24, -180), new(420, 60), 12, TextAlign.MiddleCentre, new(0.75f, 0.76f, 0.78f)).Text =
             "Chọn một nhiệm vụ bên trái để xem chi tiết cốt truyện và phần thưởng.";
     }
-
-    /// <summary>The first of the highest level that he has reached, not what he has outgrown.</summary>
-    static QelQuestDef? FirstChoice(List<QelQuestDef> quests, int level) =>
-        quests.Where(quest => quest.minLevel <= level).MaxBy(quest => quest.minLevel) ?? quests.FirstOrDefault();
 
     void ChooseQuests(int tab, string region, int quest)
     {

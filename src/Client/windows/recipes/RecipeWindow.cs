@@ -17,7 +17,6 @@ sealed class RecipeWindow : WorldWindow
     {
         if (CharData is not { } ch) return;
         _owner.Npc.Window.SetActive(false);
-        _owner.Talk.StayNear();
         (_learnRecipeMsg, _learnRecipeScrollRect) = ("", null);
         var all = Learnable();
         if (!all.Exists(recipe => recipe.id == _learnSelectedRecipeId))
@@ -69,14 +68,6 @@ sealed class RecipeWindow : WorldWindow
     }
 
     void Learn(QelCraftRecipeDef recipe)
-    {
-        if (!new Alchemist(CharData, onlyAsks: true).Learn(recipe).IsDone) LearnNow(recipe);   // it says why not
-        else QelMessageBox.Instance.ShowConfirm("Học công thức",
-            $"Học [{recipe.name}] với giá {recipe.learnCostGold:N0} Vàng?\nBạn sẽ còn lại {CharData.gold - recipe.learnCostGold:N0} Vàng.",
-            () => LearnNow(recipe));
-    }
-
-    void LearnNow(QelCraftRecipeDef recipe)
     {
         bool isLearned = World.TryLearnAlchemyRecipe(recipe, out string message);
         _learnRecipeMsg = $"<color={(isLearned ? "#78ff98" : TalkWindow.Bad)}>{message}</color>";

@@ -23,8 +23,8 @@ static class Masteries
             "Chiến Binh Châu Âu: Thành thạo Kiếm 1 tay, Kiếm 2 tay và Rìu đôi; tiên phong bảo vệ đồng đội bằng Khiên sắt & san sẻ sát thương."),
         Mastery.Wizard => ("Pháp Sư", "europe/eu_wizard",
             "Pháp Sư Châu Âu: Chưởng pháp Đất, Băng, Hỏa, Lôi có sức hủy diệt lớn nhất Con Đường Lam Vũ ở tầm xa."),
-        Mastery.Rogue => ("Đạo Chích", "europe/eu_rog",
-            "Đạo Chích Châu Âu: Tinh thông Nỏ và Dao găm, tàng hình ám sát chí mạng cao và cơ động tuyệt vời."),
+        Mastery.Rogue => ("Đạo Tặc", "europe/eu_rog",
+            "Đạo Tặc Châu Âu: Tinh thông Nỏ và Dao găm, tàng hình ám sát chí mạng cao và cơ động tuyệt vời."),
         Mastery.Warlock => ("Thuật Sĩ", "europe/eu_warlock",
             "Thuật Sĩ Châu Âu: Khống chế chiến trường bằng lời nguyền giảm công thủ, gây độc, choáng, ngủ và rút sinh lực mục tiêu."),
         Mastery.Bard => ("Nhạc Công", "europe/eu_bard",
@@ -34,8 +34,10 @@ static class Masteries
         _ => ("", "", "Nâng cấp cấp độ Tuyệt kỹ để mở khóa các kỹ năng cao cấp hơn và gia tăng sức mạnh nhân vật."),
     };
 
+    /// <summary>Vietnamese calls this way of fighting by the name of the robbers' trade; other languages have a word for each.</summary>
     public static string GetLocalizedMasteryTitle(int id, string fallback = "") =>
-        Of(id).Title is { Length: > 0 } title ? title : fallback.Length > 0 ? fallback : "Tuyệt kỹ";
+        id == Mastery.Rogue && QelLocalization.CurrentLanguageId != QelLocalization.SourceLanguage ? "Đạo Chích"
+        : Of(id).Title is { Length: > 0 } title ? title : fallback.Length > 0 ? fallback : "Tuyệt kỹ";
     public static string GetMasteryExplanationVi(int id) => Of(id).About;
     public static Sprite? GetMasterySprite(int id) =>
         Of(id).Icon is { Length: > 0 } icon ? QelWorldHudUI.UiSp($"icon/skillmastery/{icon}_focus.png") : null;

@@ -45,7 +45,7 @@ sealed partial class SkillWindow
         {
             $"<color={Blue}>Loại:</color> {SkillNames.FormatSkillTypeVi(s)}  |  <color={Blue}>Vũ khí:</color> <color=#ffd87a>{WeaponFor(s)}</color>",
             $"<color={Blue}>Mục tiêu:</color> {FormatTargetScopeVi(s)}  |  <color={Blue}>Tầng Tuyệt kỹ:</color> Cấp {s.reqMasteryLevel}" +
-                (s.spCost > 0 ? $"  |  <color={Blue}>Điểm Kỹ năng:</color> {s.spCost:N0}" : ""),
+                (s.spCost > 0 ? $"  |  <color={Blue}>Điểm KN:</color> {s.spCost:N0}" : ""),
         };
         if (ObjectionToArmsOf(s, chain.Owner) is { Length: > 0 } objection) lines.Add(objection);
         if (chain.IsPassive)
@@ -71,7 +71,7 @@ sealed partial class SkillWindow
         {
             CanLearn(chain.Owner, next, out string reason);
             lines.Add($"<color=#ffe27a>Cấp kế (Cấp {next.skillLevel}/{chain.MostLevel}):</color> {reason}  "
-                + $"•  <color=#ffd866>{next.spCost:N0} Điểm Kỹ năng</color>");
+                + $"•  <color=#ffd866>{next.spCost:N0} Điểm KN</color>");
             lines.Add($"<color=#d8f5a2>→ Chỉ số Cấp {next.skillLevel}:</color> {NumbersOf(next)}{WiderReach(s, next)}");
         }
         else lines.Add("<color=#7ce88c>Đã đạt cấp tối đa (MAX)</color>");

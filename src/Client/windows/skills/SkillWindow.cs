@@ -45,7 +45,7 @@ sealed partial class SkillWindow : WorldWindow
         Dress(bottom, new(0.1f, 0.08f, 0.06f, 0.96f), SkillPictures + "skl_wnd_box.png");
         _skillSpText = BoldText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
         _skillSpText.TakesHits = true;
-        _skillSpText.Node.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Điểm Kỹ năng",
+        _skillSpText.Node.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Điểm KN",
             () => $"Mỗi quái vật bạn hạ dạy bạn một chút.\nĐiểm tiếp theo: {CharData?.spExp:N0}/{RewardRules.SpExpPerPoint:N0}");
         _skillTotalMasteryText = BoldText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
         BuildSkillDetail();
@@ -187,7 +187,7 @@ sealed partial class SkillWindow : WorldWindow
         _skillMasteryLvUpOutline.IsEnabled = canRise;
         _skillMasteryHint.Text = level == 0 ? RaiseFirst(ch, _selectedMasteryId)
             : LevelOfNextSkill(ch, _selectedMasteryId, level) is > 0 and var next ? $"Kỹ năng kế tiếp: Tuyệt kỹ Cấp {next}" : "";
-        _skillSpText.Text = $"Điểm Kỹ năng: {ch.sp:N0}";
+        _skillSpText.Text = $"Điểm KN: {ch.sp:N0}";
         int total = QelCombatSystem.GetTotalMasteryLevels(ch), cap = QelCombatSystem.GetMasteryCap(ch);
         _skillTotalMasteryText.Text = total > cap ? $"Tổng Tuyệt kỹ: {total} (Tối đa 3 nhánh Cấp 100)" : $"Tổng Tuyệt kỹ: {total} / {cap}";
     }

@@ -111,9 +111,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Turns both to each other, and opens the talk.</summary>
-    /// <param name="npc">With whom.</param>
-    /// <param name="asked">When the player wanted to talk: a window opened since then is closed by him, not by the talk, which waits.</param>
-    public void OpenNpcInteraction(QelNpcInteractable? npc, double asked = double.MaxValue)
+    public void OpenNpcInteraction(QelNpcInteractable? npc)
     {
         if (!npc) return;
         if (_playerGo)
@@ -122,7 +120,7 @@ public sealed partial class QelWorldManager
             PlayerCtrl.FaceTowards(npc.Node.Position);
             if (!npc.IsTeleportGate) ShowBesideTheTalk();
         }
-        if (Hud) Hud.OpenNpcModal(npc.NpcDef, asked);
+        if (Hud) Hud.OpenNpcModal(npc.NpcDef);
     }
 
     /// <summary>The talk covers the left of the picture: by the smallest turn of the view, whom the player faces comes to his right.</summary>
