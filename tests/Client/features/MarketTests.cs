@@ -198,16 +198,12 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void TheWearersOwnClothesComeFirst()
+    public void ASpiritIsTriedOnBesideTheClothes()
     {
-        Open("mall");
-        Push("Win_Menu_mall/…/MCat_avatar");
-        List<Image> cards = [];
-        Robot.Find("Win_Menu_mall/…/MallBackWnd").Collect(cards);
-        bool[] fit = [.. cards.Where(card => card.Node.Name.StartsWith("Card_")).Select(card =>
-            MallGoods.GenderOf(QelWorldDatabase.Instance.GetItem(int.Parse(card.Node.Name[5..]))!) is not { } gender || gender == Hero.gender)];
-        Assert.Contains(false, fit);
-        Assert.Equal(fit.OrderDescending(), fit);
+        QelGameItemDef Worn(string slot, int id) => new() { id = id, slot = slot };
+        var tried = new MallTryOn();
+        foreach (var item in new[] { Worn("avatar_dress", 1), Worn("avatar_hat", 2), Worn("avatar_spirit", 3), Worn("avatar_hat", 4) }) tried.Toggle(item);
+        Assert.Equal(new(1, 4, 0, 3, 0), tried.Clothes);
     }
 
     [Fact]

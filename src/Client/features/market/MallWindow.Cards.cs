@@ -3,14 +3,12 @@ namespace Client;
 // The cards of the mall, two in a row, and the question before something is bought.
 sealed partial class MallWindow
 {
-    /// <summary>In the catalog's order; clothes that the hero cannot wear come last.</summary>
-    void DrawMallCards(QelSavedCharacter ch)
+    void DrawMallCards()
     {
         var panel = Pic(Content, "MallBackWnd", new(144, -32), new(444, 496), MallArt + "mall_back_wnd.png", new(0.055f, 0.06f, 0.072f, 0.96f));
         var listed = new List<(QelItemMallEntryDef Entry, QelGameItemDef Item)>();
         foreach (var entry in QelWorldDatabase.Instance.ItemMallEntries)
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && _mallSearch.Finds(entry, item)) listed.Add((entry, item));
-        listed = [.. listed.OrderBy(goods => MallGoods.GenderOf(goods.Item) is { } gender && gender != ch.gender)];
         string heading = Array.Find(MallTabs, tab => tab.Key == _mallSearch.Tab).Heading ?? "Cửa hàng Lam Vũ",
             gender = _mallSearch.Gender switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
         Words(panel, "CatSummary", new(10, -4), new(416, 16),

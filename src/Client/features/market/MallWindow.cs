@@ -45,7 +45,7 @@ sealed partial class MallWindow : FeatureWindow
         Clear(Content);
         DrawMallTabs();
         DrawMallSearch();
-        DrawMallCards(ch);
+        DrawMallCards();
         DrawTryOn(ch);
         string bagKey = QelKeybindStore.LabelOf("inv");
         Button("AvBtn1", $"Túi Avatar ({bagKey})", new(594, -349), 30, "mall_avata_button.png", () => _owner.OpenInventory(true));

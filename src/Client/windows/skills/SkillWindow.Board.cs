@@ -18,16 +18,14 @@ sealed partial class SkillWindow
         var grid = new SkillChain?[rows, BoardColumns];
         foreach (var chain in chains) grid[chain.Levels[0].uiRow, chain.Levels[0].uiCol] ??= chain;
 
-        int held = QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0;
-        SkillChain? first = null, forWeapon = null, chosen = null;
+        SkillChain? first = null, chosen = null;
         foreach (var chain in grid)
         {
             if (chain == null) continue;
             first ??= chain;
-            if (held > 0 && (chain.Shown.reqWeapon1 == held || chain.Shown.reqWeapon2 == held)) forWeapon ??= chain;
             if (chain.Has(_selectedSkillId)) chosen = chain;
         }
-        chosen ??= forWeapon ?? first;
+        chosen ??= first;
         if (_selectedSkillId == 0 && chosen != null) _selectedSkillId = chosen.Shown.id;
         for (int r = 0; r < rows; r++) AddSkillRow(grid, r, Array.Find(groups, group => group.groupIdx == r)?.icon, chosen);
         if (chosen != null) ShowSkillDetail(chosen);

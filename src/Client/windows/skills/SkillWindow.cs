@@ -100,7 +100,7 @@ sealed partial class SkillWindow : WorldWindow
         return $"<color=#ff7878>{reason}</color>" + (waits && RaiseFirst(chain.Owner, next.masteryId) is { Length: > 0 } first ? "\n" + first : "");
     }
 
-    public override void Forget() => (_selectedMasteryId, _selectedSkillId) = (0, 0);
+    public override void Forget() => (_selectedSkillTabId, _selectedMasteryId, _selectedSkillId) = (0, 0, 0);
 
     /// <summary>The question goes with its window, stays in front of it, and nothing in the window can be reached meanwhile.</summary>
     public override void Tick()
@@ -111,11 +111,7 @@ sealed partial class SkillWindow : WorldWindow
         if (question.IsActive && question.SiblingIndex < Window.SiblingIndex) question.MoveToFront();
     }
 
-    public override void Closed()
-    {
-        _owner.Practice.Window.SetActive(false);
-        if (CharData is { } ch && QelCombatSystem.MasteryLevel(ch, _selectedMasteryId) == 0) Forget();   // he only had a look at it
-    }
+    public override void Closed() => _owner.Practice.Window.SetActive(false);
 
     public override void Refresh() => RefreshSkillWindow();
 
@@ -123,24 +119,12 @@ sealed partial class SkillWindow : WorldWindow
     {
         if (MustWait() || CharData is not { } ch) return;
         var masteries = Array.FindAll(QelWorldDatabase.Instance.Masteries, mastery => mastery.race == ch.race);
-        if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId))
-        {
-            var strongest = Strongest(ch, masteries);
-            (_selectedSkillTabId, _selectedMasteryId) = (strongest?.tabId ?? 0, strongest?.id ?? 0);
-        }
         ShowCategories(ch, masteries);
         var shown = Array.FindAll(masteries, mastery => mastery.tabId == _selectedSkillTabId);
         if (shown.Length == 0) shown = masteries;
         if (!Array.Exists(shown, mastery => mastery.id == _selectedMasteryId)) _selectedMasteryId = shown.Length > 0 ? shown[0].id : 0;
         ShowMastery(ch, shown);
         ShowSkillBoard(ch);
-    }
-
-    /// <summary>The weapon in hand decides for a beginner.</summary>
-    static QelMasteryDef? Strongest(QelSavedCharacter ch, QelMasteryDef[] masteries)
-    {
-        int held = QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0;
-        return masteries.MaxBy(mastery => (QelCombatSystem.MasteryLevel(ch, mastery.id), mastery.reqWeapons.Contains(held)));
     }
 
     void ShowCategories(QelSavedCharacter ch, QelMasteryDef[] masteries)
@@ -154,7 +138,7 @@ sealed partial class SkillWindow : WorldWindow
             SkillTab(_skillCatTabs, "Cat_" + i, names[i], i == _selectedSkillTabId, () =>
             {
                 _selectedSkillTabId = tab;
-                if (Strongest(ch, Array.FindAll(masteries, mastery => mastery.tabId == tab)) is { } strongest) _selectedMasteryId = strongest.id;
+                if (Array.Find(masteries, mastery => mastery.tabId == tab) is { } first) _selectedMasteryId = first.id;
             });
         }
     }
