@@ -12,7 +12,7 @@ static class Asked
     public static T[] Of<T>(T[] all, Func<T, int> number) =>
         Array.FindAll(all, one => Numbers.Contains(number(one))) is { Length: > 0 } some ? some : all;
 
-    /// <summary>Words choose in the same way: `GreatBosses four 60` leaves out whoever comes alone.</summary>
+    /// <summary>Words choose in the same way: `GreatBosses plain 60` leaves out whoever comes prepared.</summary>
     public static bool Wants(string word, params string[] all) => All.Contains(word) || !all.Any(All.Contains);
 
     /// <summary>Any others in place of the usual ones: each has a kind of monster next to it.</summary>

@@ -16,6 +16,9 @@ record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth)
 {
     public float FoeHealth;
+
+    /// <summary>The part of a full life that the worst moment took: one blow, seldom two.</summary>
+    public float Strongest;
 }
 
 /// <summary>A hero of some mastery in the running world, without a picture, whom the Auto Bot leads among monsters of exactly his level.</summary>
@@ -136,85 +139,46 @@ sealed partial class Hunter : IDisposable
             static monster => monster.JobNpcRole != JobRole.None);
     }
 
-    /// <summary>A boss finds him.</summary>
-    /// <param name="stepsAside">He leaves the ground on which a great blow is going to fall.</param>
-    public Duel Meet(QelMobDef kind, double longest, bool stepsAside = false)
+    /// <summary>A boss finds him, or somebody of another rank.</summary>
+    public Duel Meet(QelMobDef kind, double longest, int grade = QelMonsterGrade.UniqueBoss)
     {
-        var boss = Call(kind);
-        var fight = Fight(longest, () => boss.IsDead, monster => monster == boss || monster.IsBossSummon, stepsAside ? boss : null);
+        var boss = Call(kind, grade);
+        var fight = Fight(longest, () => boss.IsDead, monster => monster == boss || monster.IsBossSummon);
         return fight with { FoeHealth = (float)boss.CurrentHp / boss.EffectiveMaxHp };
     }
 
-    QelMonsterAI Call(QelMobDef kind)
+    /// <param name="place">Without one it comes from near him.</param>
+    QelMonsterAI Call(QelMobDef kind, int grade = QelMonsterGrade.UniqueBoss, Vector3? place = null)
     {
         _host.Seconds(1, Frame);
-        var place = World.PlayerGo.Position + new Vector3(0, 0, 40);
-        place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true);
+        var home = place ?? World.PlayerGo.Position + new Vector3(0, 0, 40);
+        home.Y = QelWorldManager.SampleTerrainY(home, home.Y, terrainOnly: true);
         var node = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate();
-        node.SetLocalPose(place, Quaternion.Identity);
+        node.SetLocalPose(home, Quaternion.Identity);
         var boss = node.Add<QelMonsterAI>();
-        boss.Init(kind, place, 0, World.WorldNameplateLayer, QelMonsterGrade.UniqueBoss, 0, "", null);
+        boss.Init(kind, home, 0, World.WorldNameplateLayer, grade, 0, "", null);
         World.ActiveMobs.Add(boss);
         boss.NotifyAggroOnly(World.PlayerGo);
         return boss;
     }
 
     /// <summary>Tells how it went until they or he lay there, or the time was over.</summary>
-    Duel Fight(double longest, Func<bool> isWon, Func<QelMonsterAI, bool> isFoe, QelMonsterAI? feared = null)
+    Duel Fight(double longest, Func<bool> isWon, Func<QelMonsterAI, bool> isFoe)
     {
         int drunk = Drunk;
         Hero.autoHuntResurrectMode = 0;
         double clock = 0;
-        float least = 1;
+        float least = 1, strongest = 0;
         for (; clock < longest && !World.Stats.IsDead && !isWon(); clock += Frame)
         {
             foreach (var monster in World.ActiveMobs) if (monster && !isFoe(monster)) monster.Node.SetActive(false);
-            if (feared) StepAside(feared);
+            float before = Hero.hp;
             _host.Frame(Frame);
+            strongest = MathF.Max(strongest, (before - Hero.hp) / Hero.maxHp);
             least = MathF.Min(least, Hero.hp / Hero.maxHp);
         }
-        return new(!World.Stats.IsDead, clock, Drunk - drunk, least);
+        return new(!World.Stats.IsDead, clock, Drunk - drunk, least) { Strongest = strongest };
     }
-
-    /// <summary>
-    /// The Auto Bot doesn't know that it should. A player takes over as soon as he has understood the sign, runs off on his own feet, and strikes on
-    /// from there if his weapon reaches so far.
-    /// </summary>
-    void StepAside(QelMonsterAI boss)
-    {
-        const double Surprise = 0.4;
-        const float Beyond = 5, There = 2;
-        var (player, here) = (World.PlayerCtrl, World.PlayerGo.Position);
-        _threatened = boss.IsThreatening ? _threatened + Frame : 0;
-        bool isWarned = _threatened > Surprise;
-        if (isWarned != _isWarned) player.SetCombatAssistActive(!isWarned);
-        _isWarned = isWarned;
-        if (!isWarned || _refuge is { } reached && FlatWay.Distance(here, reached) < There) _refuge = null;
-        if (isWarned && boss.IsMenaced(here) && (_refuge is not { } known || boss.IsMenaced(known)))
-        {
-            var safe = boss.SafeNear(here);
-            _refuge = safe + FlatWay.Between(here, safe) * Beyond;
-        }
-        player.MobileMoveInput = _refuge is { } refuge ? OnStick(FlatWay.Between(here, refuge)) : default;
-        if (isWarned && _refuge == null && !World.Combat.IsCasting && QelCombatSystem.IsWithinReach(boss)) StrikeWithoutAStep(boss);
-    }
-
-    void StrikeWithoutAStep(QelMonsterAI boss)
-    {
-        foreach (var skill in _fighter.Attacks)
-            if (skill.subKind != "charge" && World.Combat.TryCastSkill(skill.id, boss, silent: true)) return;
-        World.Combat.TryNormalAttack(boss);
-    }
-
-    static Vector2 OnStick(Vector3 way)
-    {
-        var eye = Camera.Main!.Node;
-        return new(Vector3.Dot(way, FlatWay.Of(eye.Right)), Vector3.Dot(way, FlatWay.Of(eye.Forward)));
-    }
-
-    double _threatened;
-    bool _isWarned;
-    Vector3? _refuge;
 
     static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
 

@@ -25,7 +25,7 @@ public sealed class EveryThingStory : Story, IDisposable
         Undress();
         World.RefreshPlayerEquipmentVisuals(updatePose: false);
         _bare = Look();
-        var ways = new WaysToThings(World);
+        var ways = new WaysToThings(_adventure);
         foreach (var item in QelWorldDatabase.Instance.Items.Where(item => item.race == (int)race || item.race < 0).ToArray())
         {
             Hero.gender = Math.Max(0, item.reqGender);

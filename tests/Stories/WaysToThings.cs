@@ -5,15 +5,17 @@ sealed class WaysToThings
 {
     const int Plenty = 1_000_000_000, Enough = 9_999;
 
+    readonly Adventure _adventure;
     readonly QelWorldManager _world;
     readonly Dictionary<int, Action> _ways = [];
 
     static QelWorldDatabase Data => QelWorldDatabase.Instance;
     QelSavedCharacter Hero => _world.Stats.CharData;
 
-    public WaysToThings(QelWorldManager world)
+    public WaysToThings(Adventure adventure)
     {
-        _world = world;
+        var world = adventure.World;
+        (_adventure, _world) = (adventure, world);
         AddShops();
         foreach (var entry in Data.ItemMallEntries) Add(entry.itemId, () => world.TryBuyItemMall(entry));
         foreach (var quest in Data.Quests.Where(quest => QelWorldDatabase.IsQuestEligibleForRace(quest, Hero)))
@@ -21,6 +23,23 @@ sealed class WaysToThings
         AddLoot();
         AddMade();
         AddGuilds();
+        foreach (var (page, theme) in Data.CollectionBooks.Index())
+            foreach (var talisman in theme.items ?? []) Add(talisman.itemId, () => Search(page, theme, talisman.itemId));
+    }
+
+    /// <summary>Of a lost place for the last talisman that he lacks.</summary>
+    void Search(int page, QelCollectionBookThemeDef theme, int talisman)
+    {
+        Preferences.Delete("qel_day_of_talisman_" + Hero.characterName);   // tomorrow
+        Hero.collectedTalismans = [.. theme.items!.Select(other => other.itemId).Where(other => other != talisman)];
+        _world.Hud.MenuFeatures.SetOpen("collection", true);
+        foreach (string button in new[] { $"ColTab_{page}", "BtnHuntTal" })
+        {
+            _adventure.Host.Frame();
+            _adventure.Robot.Find($"Win_Menu_collection/…/{button}").Need<Button>().Press();
+        }
+        _world.Hud.MenuFeatures.SetOpen("collection", false);
+        Hero.collectedTalismans.Clear();
     }
 
     /// <summary>False when no way leads to it, or the way is closed.</summary>
@@ -90,13 +109,6 @@ sealed class WaysToThings
             for (int i = grade.IsUnique ? 500 : 50; i > 0; i--) foreach (var entry in new KillLoot(mob, grade, Hero, city).Items()) Found(entry);
         }
         Rng.Source = chance.NextDouble;
-        int own = Hero.weaponId;
-        foreach (var held in Data.Items.Where(item => item.slot == "weapon" && item.race == Hero.race).DistinctBy(item => item.typeId4))
-        {
-            Hero.weaponId = held.id;   // a great boss guards one for each way to fight
-            foreach (var boss in Data.Mobs) Found(Data.RollSpoils(boss, Hero));
-        }
-        Hero.weaponId = own;
     }
 
     void Found(QelInvItemEntry? entry)

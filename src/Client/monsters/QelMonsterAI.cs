@@ -19,9 +19,6 @@ public sealed partial class QelMonsterAI : Component
     /// <summary>Removed at death in place of coming back: called by a boss, or sent by a trade job.</summary>
     public bool IsBossSummon { get; set; }
 
-    /// <summary>The boss that called it; none for all others.</summary>
-    public QelMonsterAI? Master { get; set; }
-
     /// <summary>One of <see cref="JobRole"/>.</summary>
     public int JobNpcRole { get; set; }
     public int JobStarTier { get; set; }
@@ -71,7 +68,6 @@ public sealed partial class QelMonsterAI : Component
 
     protected override void Destroyed()
     {
-        ForgetGreatBlow();
         if (World is var world && world) world.MonsterNames.Remove(this);
         Destroy(_plateRt);
         Destroy(_jobImbueLoopGo);

@@ -4,59 +4,55 @@ namespace GameData;
 
 /// <summary>
 /// The seven great bosses, and who comes when they call. Their codes choose how they fight: `BossMoves` in the client has their attacks, one for each
-/// skill here, in the same order. Nobody of their level beats one alone; a party of four to eight does.
+/// skill here, in the same order. Each is for one hero of its level, well equipped and careful: the bench's topic `GreatBosses` shows it.
 /// </summary>
 public static class Bosses
 {
-    /// <summary>So many times a monster's health: four heroes of its level need five to eight minutes, eight three.</summary>
-    static float Health(int level) => level switch { 20 => 79, 30 => 74, 40 => 62, 50 => 52, 60 => 39, _ => 30 }
-        / (1 + Monsters.Plain(level).phyDef / 380f);
+    const float Minutes = 15;   // of hunting that one is worth
+
+    /// <summary>So many times a monster's health: six to ten minutes, whatever he fights with.</summary>
+    static float Health(int level) => level switch { 20 => 36, 30 => 35, 40 => 31, 50 => 28, 60 => 23, _ => 20 };
 
     /// <summary>A blow of a great one.</summary>
-    /// <param name="Share">Of the health of a hero of its level.</param>
-    readonly record struct Move(float Share, string Cast, string Hit, string Status = "", int Chance = 0, float Seconds = 4, float Push = 0);
-
-    /// <summary>Whoever stays where the ground shows it lies there, whatever he drinks or wears.</summary>
-    const float Deadly = 2.4f;
+    /// <param name="Share">Of the health of a strong hero of its level. More than 0.095, doubled, would cost a healer a third of hers.</param>
+    /// <param name="Status">It lets the careless bleed away: whoever has pills loses little by it.</param>
+    readonly record struct Move(float Share, string Cast, string Hit, string Status = "", int Chance = 50, float Seconds = 6, float Push = 0);
 
     static Mob Great(int city, int id, string code, string name, int level, Skin skin, float size, params Move[] moves)
     {
         var plain = Monsters.Plain(level);
-        float health = Curve.Health(level), guard = 0.32f * Curve.Defence(level);
+        float health = Curve.Health(level);
         bool west = city == 20;
         return plain with
         {
             id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city,
             bsr = $"res/mob/{(west ? "europe" : "china")}/{code.ToLowerInvariant()}.bsr",
             maxHp = (int)(plain.maxHp * Health(level)),
-            minAtk = (int)(0.06f * health + guard), maxAtk = (int)(0.08f * health + guard), exp = plain.exp * 160, spExp = plain.spExp * 160,
-            goldDrop = plain.goldDrop * 200, rarity = 3, aggressive = true, canKnockback = false, canKnockdown = false, respawnSec = 1800,
-            scale = size,
-            critRatio = 5, runSpeed = 70, collisionRadius = 20, decayTimeMs = 8000,
+            minAtk = (int)(0.07f * health), maxAtk = (int)(0.09f * health), exp = (int)(plain.exp * Monsters.Worth(level, Minutes)),
+            spExp = (int)(plain.spExp * Monsters.Worth(level, Minutes)),
+            goldDrop = (int)(plain.goldDrop * Monsters.WorthInGold(level, Minutes)), rarity = 3, aggressive = true, canKnockback = false,
+            canKnockdown = false, respawnSec = 1800, scale = size, critRatio = 5, runSpeed = 70, collisionRadius = 20, decayTimeMs = 8000,
             skills = [.. moves.Select((move, n) => new MobSkill
             {
-                id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = (int)(0.9f * move.Share * health + guard),
-                maxAtk = (int)(1.1f * move.Share * health + guard), range = 40, sfxCast = move.Cast, sfxHit = move.Hit, statusEffect = move.Status,
+                id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = (int)(0.9f * move.Share * health),
+                maxAtk = (int)(1.1f * move.Share * health), range = 40, sfxCast = move.Cast, sfxHit = move.Hit, statusEffect = move.Status,
                 statusChancePct = move.Chance, statusDurationSec = move.Status == "" ? 0 : move.Seconds, knockbackDist = move.Push,
             })],
         };
     }
 
-    /// <summary>Comes when it is called, and stands in a pack beside its lord.</summary>
+    /// <summary>Comes when its lord calls.</summary>
     static Mob Follower(int city, int id, string code, string name, int level, Skin skin, params MobSkill[] skills)
     {
         bool west = city == 20;
-        var mob = Monsters.Plain(level) with
+        var plain = Monsters.Plain(level);
+        return (plain with
         {
-            id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city, Follows = true, aggressive = true,
-            socialLink = true,
+            id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city, aggressive = true, socialLink = true,
             bsr = $"res/mob/{(west ? "europe" : "china")}/{code.ToLowerInvariant()}.bsr",
-        };
-        return mob with
-        {
             skills = [.. skills.Select((s, n)
-                => s with { id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = mob.minAtk, maxAtk = mob.maxAtk })],
-        };
+                => s with { id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = plain.minAtk, maxAtk = plain.maxAtk })],
+        }).AsHelper();
     }
 
     static readonly MobSkill Cut = new() { cooldownMs = 2600, hitEfp = "hiteffect/hit_2_redblood.efp", sfxHit = "batpunchhit1a.wav" };
@@ -68,55 +64,54 @@ public static class Bosses
     };
 
     static readonly Mob TigerQueen = Great(1, 1954, "TIGERWOMAN_TIGER_UNIQUE", "Hổ Tinh Nữ Chúa", 20, Other, 1.5f,
-        new(0.08f, "", "batpunchhit1a.wav", "bleed", 25), new(0.09f, "cos_bear2_shout1.wav", "cm_gyo_thud.wav"),
-        new(Deadly, "boss_tiger.wav", "usk_wizard_cold_manadry_a.wav")) with { riderBsr = "res/mob/china/tigerwoman.bsr" };
+        new(0.085f, "", "batpunchhit1a.wav", "bleed"), new(0.09f, "cos_bear2_shout1.wav", "cm_gyo_thud.wav"),
+        new(0.09f, "boss_tiger.wav", "usk_wizard_cold_manadry_a.wav", "poison")) with { riderBsr = "res/mob/china/tigerwoman.bsr" };
 
     public static readonly Mob[] All =
     [
         // Hổ Huyệt Sơn
-        TigerQueen with { summonMobIds = [1980, 1981, 1955, 1955] },
-        TigerQueen with
+        TigerQueen with { summonMobIds = [1980, 1981] },
+        Monsters.Plain(20) with
         {
-            id = 1955, code = "MOB_CH_TIGERWOMAN_TIGER_CLON", name = "Bóng Hổ Tinh", Follows = true, rarity = 0, scale = 1.1f, respawnSec = 30,
-            maxHp = 6 * Monsters.Plain(20).maxHp, exp = 6 * Monsters.Plain(20).exp, spExp = 6 * Monsters.Plain(20).spExp,
-            goldDrop = 6 * Monsters.Plain(20).goldDrop, skills = [.. TigerQueen.skills.Take(2)],
+            id = 1955, code = "MOB_CH_TIGERWOMAN_TIGER_CLON", name = "Bóng Hổ Tinh", Skin = Other, City = 1, Follows = true, aggressive = true,
+            bsr = TigerQueen.bsr, riderBsr = TigerQueen.riderBsr, scale = 1.1f, respawnSec = 30,
         },
 
         // Di Tích Cổ
-        Great(20, 1290, "KERBEROS_UNIQUE", "Chó Ba Đầu", 20, Fur, 1.6f, new(0.08f, "", "batpunchhit1a.wav", "bleed", 25),
-            new(0.09f, "cos_bear2_shout1.wav", "usk_wizard_fire_hit_a.wav"), new(Deadly, "boss_hound.wav", "cm_beye_thud.wav")) with
+        Great(20, 1290, "KERBEROS_UNIQUE", "Chó Ba Đầu", 20, Fur, 1.6f, new(0.085f, "", "batpunchhit1a.wav", "bleed"),
+            new(0.09f, "cos_bear2_shout1.wav", "usk_wizard_fire_hit_a.wav"), new(0.09f, "boss_hound.wav", "cm_beye_thud.wav", "bleed")) with
             {
                 summonMobIds = [1291]
             },
 
         // Rừng U Sầu
-        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.045f, "", "batbowhit1n.wav", "poison", 25),
-            new(0.05f, "", "batbowhit1n.wav"), new(0.055f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
-            new(Deadly, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav")) with
+        Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.085f, "", "batbowhit1n.wav", "poison"),
+            new(0.085f, "", "batbowhit1n.wav", "bleed"), new(0.085f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
+            new(0.09f, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav", "poison")) with
             {
                 summonMobIds = [1985]
             },
         Follower(20, 1985, "DROWNED_SAILOR", "Thủy Thủ Chết Đuối", 27, Other, Cut),
 
         // Tháp Lý Mộc
-        Great(5, 1982, "URUCHI_UNIQUE", "Ô Lỗ Tề", 40, Hard, 2.7f, new(Deadly, "boss_swords.wav", "cm_beye_thud.wav"),
-            new(0.12f, "cos_bear2_shout1.wav", "cm_beye_thud.wav", "weaken", 30), new(0.11f, "", "batpunchhit1a.wav", "bleed", 30)) with
+        Great(5, 1982, "URUCHI_UNIQUE", "Ô Lỗ Tề", 40, Hard, 2.7f, new(0.09f, "boss_swords.wav", "cm_beye_thud.wav", "bleed"),
+            new(0.09f, "cos_bear2_shout1.wav", "cm_beye_thud.wav", "weaken"), new(0.085f, "", "batpunchhit1a.wav", "bleed")) with
             {
                 summonMobIds = [1986]
             },
         Follower(5, 1986, "SWORD_SHADE", "Kiếm Ảnh", 37, Other, Cut),
 
         // Taklamakan
-        Great(30, 1984, "BONELORD_UNIQUE", "Chúa Tể Yarkan", 50, Hard, 2.9f, new(0.10f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav"),
-            new(Deadly, "boss_bones.wav", "batpunchhit1a.wav")) with
+        Great(30, 1984, "BONELORD_UNIQUE", "Chúa Tể Yarkan", 50, Hard, 2.9f, new(0.085f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav"),
+            new(0.09f, "boss_bones.wav", "batpunchhit1a.wav", "bleed")) with
             {
                 summonMobIds = [1989]
             },
         Follower(30, 1989, "BONE_SERVANT", "Cốt Bộc", 46, Hard, Cut),
 
         // Karakoram
-        Great(70, 2002, "ISYUTARU_UNIQUE", "Băng Chúa Nhi", 60, Other, 2.4f, new(0.10f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"),
-            new(0.12f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav"), new(Deadly, "boss_ice.wav", "csk_cold_hosin_hit.wav")) with
+        Great(70, 2002, "ISYUTARU_UNIQUE", "Băng Chúa Nhi", 60, Other, 2.4f, new(0.085f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav", "bleed"),
+            new(0.09f, "csk_cold_hosin_hit.wav", "csk_cold_hosin_hit.wav", "bleed"), new(0.09f, "boss_ice.wav", "csk_cold_hosin_hit.wav")) with
             {
                 summonMobIds = [1987, 1990, 1991]
             },
@@ -125,8 +120,8 @@ public static class Bosses
         Follower(70, 1991, "SNOW_FOX", "Băng Hồ", 55, Fur) with { runSpeed = 44 },
 
         // Lạc Khắc Sơn
-        Great(25, 3810, "TAHOMET_UNIQUE", "Sa Y Thần", 80, Hard, 2, new(Deadly, "boss_demon.wav", "cm_beye_thud.wav"),
-            new(0.09f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav")) with
+        Great(25, 3810, "TAHOMET_UNIQUE", "Sa Y Thần", 80, Hard, 2, new(0.09f, "boss_demon.wav", "cm_beye_thud.wav", "burn"),
+            new(0.09f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav", "burn")) with
             {
                 riderBsr = "res/mob/china/tahomet_devil.bsr", summonMobIds = [1988]
             },

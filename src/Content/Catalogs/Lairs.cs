@@ -1,7 +1,7 @@
 namespace GameData;
 
 /// <summary>
-/// Where a great boss lives. To send it to another land, change its row: its own people go along, and the maps build its arena there.
+/// Where a great boss lives. To send it to another land, change its row: the maps build its arena there.
 /// </summary>
 /// <param name="Boss">Its id.</param>
 /// <param name="City">The town or land.</param>
@@ -16,12 +16,12 @@ public sealed record Lair(int Boss, int City, (float X, float Z) Home, (float X,
     public static readonly Lair[] All =
     [
         new(1954, 1, (-982, 2722), [(-1658, 3622), (-218, 2902)], 1955),
-        new(1290, 20, (-442, 2588), [(-1208, 2948), (-442, 3622)], 1291),
-        new(1983, 20, (2812, 1568), [(3622, 1702), (3622, 218)], 1985),
-        new(1982, 5, (2452, -1432), [(3442, -1162), (3038, -218)], 1986),
-        new(1984, 30, (2700, 2900), [(2300, 2560), (3300, 2480)], 1989),
-        new(2002, 70, (960, 2890), [(760, 560), (-620, 2330)], 1990),
-        new(3810, 25, (-848, 2902), [(-1658, 2858), (-982, 3622)], 1988),
+        new(1290, 20, (-442, 2588), [(-1208, 2948), (-442, 3622)], 1210),
+        new(1983, 20, (2812, 1568), [(3622, 1702), (3622, 218)], 1370),
+        new(1982, 5, (2452, -1432), [(3442, -1162), (3038, -218)], 1305),
+        new(1984, 30, (2700, 2900), [(2300, 2560), (3300, 2480)], 1334),
+        new(2002, 70, (960, 2890), [(760, 560), (-620, 2330)], 1360),
+        new(3810, 25, (-848, 2902), [(-1658, 2858), (-982, 3622)], 1383),
     ];
 
     /// <summary>The boss at the first of its places, and a pack for a party a little way off.</summary>

@@ -9,7 +9,7 @@ public static class MeadowQuests
         Quests.New(0, 460, "STARING_CONTEST", "Cuộc thi không chớp mắt", 2, "SOLDIER_SO", "SOLDIER_SO", "Hạ 8 Tiểu Nhãn Quỷ trên những ngọn đồi cỏ.",
             "Ba ngày nay tôi thi không chớp mắt với lũ Tiểu Nhãn Quỷ. Chúng có mỗi một con mắt mà thắng cả ba trận! Bạn ra dạy chúng chớp mắt giúp "
             + "tôi.",
-            "Sau đồi cỏ. Đừng nhìn vào mắt chúng, nhìn vào đầu gối ấy. Và đất đỏ lên thì bước sang bên.",
+            "Sau đồi cỏ. Đừng nhìn vào mắt chúng, nhìn vào đầu gối ấy.",
             "Chúng chớp rồi! Cả tám! Vậy là tôi thắng. Cầm lấy, phần thưởng của tôi đấy. Tôi không khóc đâu, mắt khô quá thôi.", 302, 1102, 8) with
         {
             itemRewards = Quests.Give(("ETC_HP_POTION_01", 15), ("ETC_MP_POTION_01", 15))
@@ -55,7 +55,7 @@ public static class MeadowQuests
         Quests.New(1, 481, "DENTED_HELMET", "Ba vết móp trên mũ", 2, "SOLDIER_SO", "SOLDIER_SO", "Hạ 7 Dê Núi hay húc người trên đồng cỏ.",
             "Thấy ba vết móp trên mũ tôi chưa? Dê cả đấy. Con nào cũng đứng lại, cúi đầu, rồi... đến đoạn ấy thì tôi không nhớ gì nữa. Tôi không "
             + "được rời cổng. Bạn ra dạy chúng lễ phép giúp tôi nhé?",
-            "Đất quanh nó đỏ lên thì bước ra khỏi vòng đỏ. Đừng hỏi sao tôi biết.",
+            "Tay nhớ cầm sẵn một lọ thuốc. Đừng hỏi sao tôi biết.",
             "Bảy con, mà đầu bạn không móp chỗ nào! Lần sau cho tôi mượn cái đầu ấy. Cầm lấy mấy lọ này, phòng khi có con húc lén.",
             312, 1202, 7) with
         {

@@ -19,10 +19,9 @@ public static partial class Monsters
         hitCount = times, sfxCast = "batswordswing1.wav", sfxHit = "batswordhit1a.wav"
     };
 
-    /// <summary>The ground shows how far it reaches, and the arm goes up slowly: whoever has stepped out by then feels nothing.</summary>
-    static MobSkill Crush(int percent, string status = "", int chance = 0) => new()
+    static MobSkill Crush(string status = "", int chance = 0) => new()
     {
-        cooldownMs = 9000, dmgFactorPct = percent, knockbackDist = 18, animHint = "attack03", castEfp = "monster/own_ground_warning.efp",
+        cooldownMs = 9000, dmgFactorPct = 130, knockbackDist = 18, animHint = "attack03", castEfp = "skill/own_groundring_earth.efp",
         hitEfp = "hiteffect/hit_4_earth_hit_a.efp", statusEffect = status, statusChancePct = chance, statusDurationSec = 3,
         sfxHit = "cm_beye_thud.wav"
     };
@@ -51,7 +50,7 @@ public static partial class Monsters
         Wild(Tomb, 1321, "TOMB_BAT", "Dơi Mộ Cổ", 23, Other, Way.Hunts | Way.Quick, Sting("blind", 15), Sting("bleed") with { hitCount = 2 }),
         Wild(Tomb, 1322, "STIFF_CORPSE", "Cương Thi", 26, Other, Way.Hunts, Sting("zombie", 25) with { dmgFactorPct = 125, statusDurationSec = 5 })
             .Shrugs(mag: 15) with { runSpeed = 26 },
-        Wild(Tomb, 1323, "CLAY_GENERAL", "Tướng Dũng", 29, Other, Way.Together, Cut(), Crush(230), Itself("atk_up", 50)).Shrugs(phy: 15) with
+        Wild(Tomb, 1323, "CLAY_GENERAL", "Tướng Dũng", 29, Other, Way.Together, Cut(), Crush(), Itself("atk_up", 50)).Shrugs(phy: 15) with
         {
             blockRatio = 10, scale = 1.15f
         },
@@ -60,7 +59,7 @@ public static partial class Monsters
         Make(20, 1, 1370, "SATYR", "Thần Dê", 26, Other, Way.Together, Song, Itself("heal", 15, range: 90)) with { By = (1010, 3020) },
         Make(20, 0, 1371, "STONE_GARGOYLE", "Thạch Tượng Quỷ", 36, Hard, Way.Calm, Sting("bleed") with { hitCount = 2 }, Itself("def_up", 150, 7))
             .Shrugs(phy: 30) with { By = (-640, 3060) },
-        Make(20, 6, 1372, "CYCLOPS", "Độc Nhãn Cự Nhân", 48, Other, Way.Calm, Bite with { sfxHit = Stony }, Crush(250, "stun", 25)) with
+        Make(20, 6, 1372, "CYCLOPS", "Độc Nhãn Cự Nhân", 48, Other, Way.Calm, Bite with { sfxHit = Stony }, Crush("stun", 25)) with
         {
             By = (-330, -960)
         },
@@ -104,31 +103,31 @@ public static partial class Monsters
         {
             isMagic = false, animHint = "attack01", sfxHit = "batspearhit2a.wav"
         }, Itself("spd_up", 40, range: 90)),
-        Wild(Valley, 1352, "MINOTAUR", "Ngưu Đầu Nhân", 57, Other, Way.Hunts, Cut() with { sfxHit = "batduelaxehit1.wav" }, Crush(250),
+        Wild(Valley, 1352, "MINOTAUR", "Ngưu Đầu Nhân", 57, Other, Way.Hunts, Cut() with { sfxHit = "batduelaxehit1.wav" }, Crush(),
             Itself("atk_up", 60)),
-        Wild(Valley, 1353, "COLUMN_GOLEM", "Thạch Trụ Cự Nhân", 59, Hard, Way.Calm, Bite with { sfxHit = Stony }, Crush(240, "stun", 25),
+        Wild(Valley, 1353, "COLUMN_GOLEM", "Thạch Trụ Cự Nhân", 59, Hard, Way.Calm, Bite with { sfxHit = Stony }, Crush("stun", 25),
             Itself("def_up", 130, 7)).Shrugs(phy: 40),
 
         // The gorge
         Wild(Gorge, 1360, "ICE_WOLF", "Sói Băng", 61, Fur, Way.Together | Way.Hunts | Way.Quick, Sting("bleed") with { hitCount = 2 },
             Sting("frostbite", 25) with { hitEfp = Frosty }),
-        Wild(Gorge, 1361, "ICE_BUFFALO", "Bò Yak Băng", 64, Fur, Way.Calm, Bite, Charge, Crush(240)),
+        Wild(Gorge, 1361, "ICE_BUFFALO", "Bò Yak Băng", 64, Fur, Way.Calm, Bite, Charge, Crush()),
         Wild(Gorge, 1362, "ICE_SPIRIT", "Băng Linh Lộc", 66, Other, Way.Together,
             Spit("ice", "hit_4_cold_hit_a", "freeze") with { statusChancePct = 4 },
             Itself("heal", 15, range: 90)),
-        Wild(Gorge, 1363, "FROST_GUARD", "Hàn Băng Vệ Sĩ", 69, Other, Way.Together | Way.Hunts, Cut(1, "frostbite", 20), Crush(240),
+        Wild(Gorge, 1363, "FROST_GUARD", "Hàn Băng Vệ Sĩ", 69, Other, Way.Together | Way.Hunts, Cut(1, "frostbite", 20), Crush(),
             Itself("def_up", 150, 7))
             with { blockRatio = 20, koRecoverMs = GetsUpSoon },
 
         // Round Samarkand
         Make(25, 5, 1380, "STONE_EAGLE", "Thạch Ưng", 71, Fur, Way.Hunts | Way.Quick, Sting("bleed"),
-            Crush(240, "stone", 15)) with { By = (2700, 960) },
+            Crush("stone", 15)) with { By = (2700, 960) },
         Make(25, 6, 1381, "SALT_GOLEM", "Diêm Thạch Quái", 74, Hard, Way.Calm, Sting("division", 25) with { sfxHit = Stony },
-            Crush(230)).Shrugs(phy: 60) with
+            Crush()).Shrugs(phy: 60) with
         {
             By = (-860, -900)
         },
-        Make(25, 2, 1382, "WAR_ELEPHANT", "Chiến Tượng", 78, Other, Way.Calm, Bite with { sfxHit = Stony }, Charge, Crush(250, "stun", 30)) with
+        Make(25, 2, 1382, "WAR_ELEPHANT", "Chiến Tượng", 78, Other, Way.Calm, Bite with { sfxHit = Stony }, Charge, Crush("stun", 30)) with
         {
             By = (2820, 2860)
         },

@@ -9,9 +9,6 @@ public static class Spawns
     // What a place asks for; without a party those that are meant for one are ordinary
     const int Champion = 1, Unique = 3, Giant = 4, Elite = 6, Captain = 8, Party = 16, PartyChampion = 17;
 
-    /// <summary>Peoples that follow somebody: robbers, dead soldiers, the feathered tribe. Their captain has the health of a hundred.</summary>
-    static readonly int[] Led = [1107, 1206, 1301, 1307, 1308];
-
     /// <summary>Who has come from elsewhere: to a place that a story leads to, or to the road that caravans from his land take.</summary>
     static readonly (int City, int Mob, float X, float Z)[] Haunts =
     [
@@ -41,7 +38,7 @@ public static class Spawns
 
         // For who seeks more: elites where the land ends, captains, and before each boss packs for a party
         foreach (var mob in common.Where(m => m.level >= Grown)) Put(mob, 2700, 2, Elite);
-        foreach (var mob in common.Where(m => Led.Contains(m.id))) Put(mob, 1900, 1, Captain);
+        foreach (var mob in Monsters.All.Where(m => m.Leads && m.City == city)) Put(mob, 1900, 1, Captain);
         foreach (var boss in packs.Where(p => p.grade == Unique && lairs.All(lair => lair.Boss != p.mobId)).ToArray())
         {
             var at = Monsters.Find(boss.mobId)!;

@@ -1,7 +1,7 @@
 namespace GameData;
 
-/// <summary>What each great boss guards for whoever beats it: the weapon of its winner's kind, made as nobody else makes one.</summary>
-/// <param name="Word">Of the boss's code. The weapon's code has it too: so the game knows whose it is.</param>
+/// <summary>Weapons with a name and a story: each great boss lost one of every kind. They fall like all others with their seal.</summary>
+/// <param name="Word">Of the boss's code, and of the weapon's.</param>
 /// <param name="Level">Of the boss.</param>
 /// <param name="Made">Follows the kind of weapon in its name.</param>
 /// <param name="Story">Whose it was.</param>

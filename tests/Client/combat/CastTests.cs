@@ -24,7 +24,9 @@ public sealed class CastTests : IDisposable
     [Fact]
     public void ASkillIsPaidForAtTheEndOfItsCast()
     {
-        Assert.True(Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true));
+        var monster = _arena.Monster(10);
+        monster.ApplyStatusEffect("stun", 5, null);   // it would bite back at once
+        Assert.True(Combat.TryCastSkill(Slash, monster, silent: true));
         _arena.Seconds(0.9);
         var hero = _arena.Hero;
         Assert.Equal(("Slash", hero.maxMp, hero.maxHp), (Combat.ActiveCastLabel, hero.mp, hero.hp));

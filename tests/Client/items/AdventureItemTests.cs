@@ -383,18 +383,18 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         bool IsTold() => adventure.Robot.Sees($"[{sword.name}] còn nằm trên đất");
     }
 
-    /// <summary>Not while it lies there: some rode off without it.</summary>
     [Fact]
-    public void WhoPicksUpABosssWeaponIsCongratulated()
+    public void SealedGearOfABossIsCheeredWhereItFalls()
     {
-        Hero.inventory.Clear();
         var boss = QelWorldDatabase.Instance.GetMob(1954)!;
+        var chance = Rng.Source;
+        Rng.Source = () => 0.02;   // a moon
         World.ScatterLoot(World.PlayerGo.Position, new(boss, KillGrade.Of(boss, QelMonsterGrade.UniqueBoss), Hero, Towns.Jangan));
-        Assert.False(adventure.Robot.Sees("★ Chúc mừng! Nhặt được"));
-        Assert.True(World.PickupLootDrop(World.ActiveLootDrops.Find(drop => drop.ItemDef?.sealTier > 0), byPet: false));
-        Assert.True(adventure.Robot.Sees("★ Chúc mừng! Nhặt được"));
+        Rng.Source = chance;
+        bool isCheered = adventure.Robot.Sees("★ Chúc mừng! Nhặt được trang bị hiếm [Nguyệt Ấn]");
         foreach (var drop in World.ActiveLootDrops.ToArray()) drop.MarkPickedUp();
         World.Hud.SubmitChatInput("/clear");
+        Assert.True(isCheered);
     }
 
     /// <summary>He would be told why not, again and again.</summary>

@@ -47,29 +47,6 @@ public sealed class LootTests
             Assert.True(MathF.Abs(QelWorldLootDrop.Beside(500, room, way) - 500) >= room);
     }
 
-    /// <summary>Of the winner's kind, and better than all that shops and other monsters have for a hero of that level.</summary>
-    [Theory]
-    [InlineData("CH_SWORD_01_A", 0)]
-    [InlineData("EU_STAFF_01_A", 1)]
-    public void EachGreatBossGuardsAWeaponThatNobodyElseHas(string held, int race)
-    {
-        using var pockets = new Pockets(race: (QelRace)race);
-        pockets.Hero.weaponId = Pockets.Item(held).id;
-        var world = QelWorldDatabase.Instance;
-        var bosses = world.Mobs.Where(mob => mob.rarity == QelMonsterGrade.UniqueBoss && BossMoves.Of(mob.code) != null).ToArray();
-        var spoils = bosses.Select(boss => world.GetItem(world.RollSpoils(boss, pockets.Hero)!.itemId)!).ToArray();
-        Assert.Equal(7, spoils.Select(weapon => weapon.name).Distinct().Count());
-        foreach (var (boss, weapon) in bosses.Zip(spoils))
-        {
-            var plain = world.Items.Where(other => other.race == race && other.typeId4 == weapon.typeId4 && other.slot == "weapon" && other.sealTier < 2
-                && other.reqLevel <= boss.level);
-            Assert.Equal(Pockets.Item(held).typeId4, weapon.typeId4);
-            Assert.True(weapon.phyAtkMin > plain.Max(other => other.phyAtkMin) && weapon.reqLevel <= boss.level);
-            for (int i = 0; i < 200; i++)
-                Assert.DoesNotContain(spoils, own => own.id == world.RollMonsterDropEquipment(boss, 1, race, 4, pockets.Hero)!.itemId);
-        }
-    }
-
     [Fact]
     public void OnlyBossesAreAlwaysGenerous()
     {

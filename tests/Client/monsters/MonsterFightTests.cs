@@ -27,33 +27,6 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(imp.IsReturning);
     }
 
-    /// <summary>The first kinds round both towns teach it.</summary>
-    [Theory]
-    [InlineData(1102)]
-    [InlineData(1202)]
-    [InlineData(5872)]   // a chief
-    public void RedGroundLeavesTimeToStepOutOfIt(int kind)
-    {
-        const float Needed = 0.9f;   // seconds to see it, and to run three metres
-        adventure.GoOut();
-        adventure.HideMonsters();
-        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
-        var monster = adventure.PutMonster(kind, new(14, 0, 0));
-        monster.NotifyAggroOnly(_world.PlayerGo);
-        var hero = adventure.Hero;
-        adventure.Host.Until(() =>
-        {
-            hero.hp = hero.maxHp;
-            return monster.IsMenaced(_world.PlayerGo.Position);
-        }, 0.03);
-        double seen = Clock.Now;
-        _world.PlayerGo.Position -= new Vector3(40, 0, 0);
-        Assert.False(monster.IsMenaced(_world.PlayerGo.Position));
-        adventure.Host.Until(() => !monster.IsMenaced(monster.Node.Position), 0.03);
-        Assert.True(Clock.Now - seen > Needed);
-        Assert.Equal(hero.maxHp, hero.hp);
-    }
-
     [Fact]
     public void WhoIsBittenWhileHeReadsAScrollStrikesBack()
     {
@@ -163,7 +136,11 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         var giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(kind)!, new(0, 0, 46), QelMonsterGrade.Giant);
         giant.ApplyStatusEffect("root", 10, _world.PlayerGo);
         _world.Combat.TryNormalAttack(giant);
-        for (int i = 0; i < 40 && !_world.Combat.IsNormalAttacking; i++) adventure.Seconds(0.1);
+        for (int i = 0; i < 40 && !_world.Combat.IsNormalAttacking; i++)
+        {
+            adventure.Hero.hp = adventure.Hero.maxHp = 100_000;
+            adventure.Seconds(0.1);
+        }
         bool strikes = _world.Combat.IsNormalAttacking;
         adventure.Seconds(0.4);
         var (hero, wound) = (_world.PlayerGo.Position, giant.MetFrom(_world.PlayerGo.Position));
@@ -280,97 +257,56 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.InRange(size, 0.3f, 0.8f);
     }
 
-    [Fact]
-    public void OneBlowThatReachesManyCallsAllWavesOfABoss()
+    [Theory]
+    [InlineData(1954)]
+    [InlineData(5875)]   // a chief
+    public void OneBlowThatReachesManyCallsAllWavesOfABoss(int kind)
     {
         adventure.GoOut();
-        var boss = adventure.PutMonster(1954, new(60, 0, 0));
+        var boss = adventure.PutMonster(kind, new(60, 0, 0));
         adventure.Hero.berserkPoints = 0;
         boss.TakeDamage((int)(0.65 * boss.EffectiveMaxHp), true, _world.PlayerGo);
         var called = _world.ActiveMobs.FindAll(monster => monster.IsBossSummon);
-        Assert.Equal(6, called.Count);   // three waves of two
-        Assert.All(called, minion => Assert.True(minion.IsEngaged));
-        Assert.Equal(2, called.Count(minion => minion.Def.code.Has("_CLON")));   // of itself, when it is half dead
-        Assert.True(called[0].Def.exp > QelWorldDatabase.Instance.GetMob(called[0].Def.id)!.exp);
+        Assert.Equal(10, called.Count);   // three waves of four, but never more than ten
+        Assert.All(called, minion => Assert.True(minion is { IsEngaged: true, SpawnGrade: QelMonsterGrade.Normal }
+            && boss.Def.summonMobIds.Contains(minion.Def.id)));
+        Assert.All(called, minion => Assert.InRange(FlatWay.Distance(minion.Node.Position, boss.Node.Position), 33, 35));
         called[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
-        Assert.Equal(3 * 32 + 60, adventure.Hero.berserkPoints);   // in the fight, when rage is wanted
         adventure.Seconds(9);
-        Assert.Equal(5, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
-        Assert.True(QelWorldManager.GetBossRespawnRemaining(boss.Def.id) == 0);
+        Assert.Equal(9, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
+        int rage = adventure.Hero.berserkPoints;
         boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
+        Assert.Equal(rage + 160, adventure.Hero.berserkPoints);
+        Assert.DoesNotContain(_world.ActiveMobs, monster => monster.IsBossSummon);
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
     }
 
-    /// <summary>At the second call only those come who are missing.</summary>
+    /// <summary>One lands at once, one a moment later, one with its shot.</summary>
     [Fact]
-    public void AChiefCallsAsManyAsAHeroCanHold()
+    public void TheBlowsOfAGreatBossReachWhoHasRunOff()
     {
         adventure.GoOut();
-        adventure.Seconds(1);
-        var chief = adventure.PutMonster(5875, new(60, 0, 0));
-        chief.TakeDamage((int)(0.45 * chief.EffectiveMaxHp), false, _world.PlayerGo);
-        var elites = _world.ActiveMobs.FindAll(monster => monster.Master == chief);
-        adventure.Remove(chief);
-        Assert.Equal(2, elites.Count);
-    }
-
-    /// <summary>The ground shows it two seconds before. The first one that hits teaches that.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheStrongestBlowOfAGreatBossKillsWhoStandsStillTwice(bool stepsAside)
-    {
-        adventure.GoOut();
-        var hero = _world.Stats.CharData;
-        var boss = adventure.PutMonster(1954, new(34, 0, 0));
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var (boss, hero, chance) = (adventure.PutMonster(1954, new(30, 0, 0)), adventure.Hero, Rng.Source);
         adventure.HideMonsters(boss);
+        adventure.Host.Until(() => !boss.IsDead, 0.03);   // where one of its kind has just fallen it comes later
         boss.NotifyAggroOnly(_world.PlayerGo);
-        adventure.Host.Until(() =>
+        Rng.Source = () => 0.5;   // every blow lands, which one in forty doesn't
+        var wounds = new float[3];
+        for (int i = 0; i < wounds.Length; i++)
         {
             hero.hp = hero.maxHp = 100_000;
-            return boss.IsThreatening;
-        });
-        hero.hp = hero.maxHp = 1399;   // as a hero of its level
-        var chance = Rng.Source;
-        Rng.Source = () => 0.5;   // every blow lands, which one in forty doesn't
-        if (stepsAside) _world.PlayerGo.Position = boss.SafeNear(_world.PlayerGo.Position);
-        int lessons = 0;
-        for (int i = 0; i < (stepsAside ? 40 : 300) && hero.hp > 0; i++)
-        {
-            adventure.Seconds(0.1);
-            if (hero.hp > 0 && hero.hp < 0.2f * hero.maxHp) lessons++;
-            if (hero.hp > 0) hero.hp = hero.maxHp;   // its lesser blows are not the question
+            _world.PlayerGo.Position = boss.Node.Position - new Vector3(30, 0, 0);
+            adventure.Host.Until(() => boss.AiState == QelMonsterState.Attack, 0.03);
+            _world.PlayerGo.Position -= new Vector3(180, 0, 0);
+            adventure.Seconds(0.9);
+            wounds[i] = hero.maxHp - hero.hp;
+            boss.Node.Position = boss.Home;
+            adventure.Seconds(3);   // until it is ready again
         }
         Rng.Source = chance;
-        Assert.Equal(stepsAside ? 0 : 1, lessons);
-        Assert.Equal(stepsAside, hero.hp > 0);
-        List<TextBlock> texts = [];
-        _world.Hud.HudRoot.Collect(texts);
-        Assert.Equal(!stepsAside, texts.Exists(text => text.Text.Contains($"{boss.Def.name} đã đánh gục bạn: đòn báo trước trên mặt đất, ")));
         _world.Stats.ReviveFull();
-        EngineObject.Destroy(boss.Node);
-    }
-
-    /// <summary>Behind a tower nobody could tell which ground is spared.</summary>
-    [Fact]
-    public void ThreatenedGroundShinesThroughWhatHidesIt()
-    {
-        adventure.GoOut();
-        var camera = QelGameFlowManager.GetCachedMainCamera()!;
-        var ahead = Vector3.Normalize(camera.Node.Forward with { Y = 0 });
-        var middle = _world.PlayerGo.Position + ahead * 60;
-        var tower = new Node("Tower") { Position = middle - ahead * 20, Rotation = Angles.LookRotation(ahead) };
-        tower.Add<Collider>().Size = new(60, 60, 4);
-        var sign = DangerSign.Lay(null, new(9, Warned.Aside, 40, Spared: 8), middle, ahead).Node;
-        adventure.Seconds(0.5);
-        var (through, edge) = (sign.FindDeep("Through")!, sign.FindDeep("Edge")!);
-        Assert.True(through.IsActiveSelf);
-        var corner = new Vector3(20, 0, 20);
-        var (seen, covered) = (camera.WorldToScreen(through.PointToWorld(corner)), camera.WorldToScreen(edge.PointToWorld(corner)));
-        Assert.InRange(Vector2.Distance(new(seen.X, seen.Y), new(covered.X, covered.Y)), 0, 0.5f);
-        Assert.True(seen.Z < camera.WorldToScreen(tower.Position).Z / 2);
-        EngineObject.Destroy(sign);
-        EngineObject.Destroy(tower);
+        Assert.All(wounds, wound => Assert.True(wound > 0));
     }
 
     /// <summary>Where a boss has fallen they stand round the heap.</summary>

@@ -14,11 +14,10 @@ public sealed partial class QelWorldDatabase
 
     /// <summary>A piece of gear for whoever killed it, or null when none fits.</summary>
     /// <param name="mobGrade">From 0, an ordinary monster, to 4, a boss.</param>
-    /// <param name="winner">Gets only what he can put on, if there is any.</param>
-    public QelInvItemEntry? RollMonsterDropEquipment(QelMobDef? mob, int cityId, int playerRace, int mobGrade, QelSavedCharacter? winner = null)
+    public QelInvItemEntry? RollMonsterDropEquipment(QelMobDef? mob, int cityId, int playerRace, int mobGrade)
     {
         if (mob == null) return null;
-        int race = winner != null ? playerRace : RaceOfDrops(mob.code, cityId, playerRace);
+        int race = RaceOfDrops(mob.code, cityId, playerRace);
         int seal = RollSeal(mobGrade);
         int degree = GetDegreeForMobLevel(mob.level);
         int lowest = Math.Max(1, mob.level - 7), highest = Math.Min(ActiveLevelCap, mob.level + 3);
@@ -29,8 +28,7 @@ public sealed partial class QelWorldDatabase
             || (seal != 0 && (Find(seal, degree, 1, ActiveLevelCap) || Find(1, degree, 1, ActiveLevelCap)))
             || Find(0, degree, 1, ActiveLevelCap)
             || Find(AnySeal, Math.Max(1, degree - 1), 1, ActiveLevelCap);
-        if (candidates.Count == 0 && winner != null) return RollMonsterDropEquipment(mob, cityId, playerRace, mobGrade);
-        return candidates.Count == 0 ? null : RollItemInstance(candidates[Rng.Range(0, candidates.Count)], true, -1, 0, winner);
+        return candidates.Count == 0 ? null : RollItemInstance(candidates[Rng.Range(0, candidates.Count)], true, -1, 0);
 
         bool Find(int sealTier, int lowestDegree, int fromLevel, int toLevel)
         {
@@ -39,37 +37,15 @@ public sealed partial class QelWorldDatabase
                 {
                     bool isOfLevel = item.reqLevel >= fromLevel && item.reqLevel <= toLevel;
                     bool isSealedSo = sealTier == AnySeal || item.sealTier == sealTier;
-                    if (item.race == race && isOfLevel && isSealedSo && (winner == null || Suits(item, winner))) candidates.Add(item);
+                    if (item.race == race && isOfLevel && isSealedSo) candidates.Add(item);
                 }
             return candidates.Count > 0;
         }
     }
 
-    /// <summary>Of the make that he wears and the kind that he fights with.</summary>
-    bool Suits(QelGameItemDef item, QelSavedCharacter hero)
-    {
-        if (item.reqGender >= 0 && item.reqGender != hero.gender) return false;
-        if (item.slot == "weapon") return GetItem(hero.weaponId) is not { } weapon || weapon.typeId4 == item.typeId4;
-        if (item.slot == "shield") return hero.shieldId > 0;
-        return item.armorStyle == 0 || GetItem(hero.chestItemId) is not { } chest || chest.armorStyle == item.armorStyle;
-    }
-
     static bool CanDrop(QelGameItemDef item) => item.icon.Length > 0
         && item.slot is not ("consumable" or "alchemy" or "job_suit" or "avatar" or "pet")
-        && !item.code.Ends("_DEF") && !IsSpoils(item);
-
-    /// <summary>Great bosses guard weapons that nobody else has: both have the boss's word in their codes.</summary>
-    internal static bool IsSpoils(QelGameItemDef item) => item.slot == "weapon" && BossMoves.Of(item.code) != null;
-
-    /// <summary>The boss's own weapon for whoever beat it: of the kind that he fights with, where there is one.</summary>
-    public QelInvItemEntry? RollSpoils(QelMobDef boss, QelSavedCharacter winner)
-    {
-        if (BossMoves.Of(boss.code) is not { } moves) return null;
-        var own = Array.FindAll(Items, item => item.race == winner.race && IsSpoils(item) && BossMoves.Of(item.code) == moves);
-        var fitting = Array.FindAll(own, item => Suits(item, winner));
-        if (fitting.Length == 0) fitting = own;
-        return fitting.Length > 0 ? RollItemInstance(fitting[Rng.Range(0, fitting.Length)], true, -1, 0, winner) : null;
-    }
+        && !item.code.Ends("_DEF");
 
     static int RollSeal(int mobGrade)
     {

@@ -16,9 +16,7 @@ public sealed partial class QelWorldDatabase
     ];
 
     /// <summary>One new piece. A forced reinforcement below 0 and a least quality below 1 leave it to chance.</summary>
-    /// <param name="winner">Whoever has earned it finds no option on it that is only for the other kind of fighter.</param>
-    public QelInvItemEntry RollItemInstance(QelGameItemDef? def, bool fromMobDrop, int forcedOptLevel, int minWhitePct,
-        QelSavedCharacter? winner = null)
+    public QelInvItemEntry RollItemInstance(QelGameItemDef? def, bool fromMobDrop, int forcedOptLevel, int minWhitePct)
     {
         var piece = new QelInvItemEntry { itemId = def?.id ?? 0 };
         if (def == null || def.slot == "consumable") return piece;
@@ -33,18 +31,17 @@ public sealed partial class QelWorldDatabase
             float chance = Rng.Value;
             piece.optLevel = Array.Find(DroppedOptLevels[seal], step => chance < step.below).level;
         }
-        RollMagicOptions(piece, def, seal, winner == null ? "" : winner.intPoints > winner.strPoints ? "str" : "int");
+        RollMagicOptions(piece, def, seal);
         return piece;
     }
 
-    void RollMagicOptions(QelInvItemEntry piece, QelGameItemDef def, int seal, string idle)
+    void RollMagicOptions(QelInvItemEntry piece, QelGameItemDef def, int seal)
     {
         string group = GetMagicOptionSlotGroup(def.slot);
         if (group.Length == 0) return;
         int degree = Math.Clamp(def.degree < 1 ? GetDegreeForMobLevel(def.reqLevel) : def.degree, 1, ActiveMaxDegree);
         var candidates = MagicOptionsFor(group, degree, 0);
         if (candidates.Count == 0) candidates = MagicOptionsFor(group, degree, 2);
-        candidates.RemoveAll(at => MagicOptions[at].statKey.Is(idle));
         if (candidates.Count == 0) return;
 
         int attempts = seal > 0 ? Rng.Range(seal + 1, seal + 4) : Rng.Value < 0.52f ? Rng.Range(1, 4) : 0;

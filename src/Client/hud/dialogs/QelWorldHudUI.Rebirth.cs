@@ -68,8 +68,7 @@ public sealed partial class QelWorldHudUI
     {
         string by = World ? World.StruckDownBy : "";
         _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        _deathAdviceText.Text = World && World.WasWarned ? "Đất rực đỏ báo trước đòn mạnh nhất: hãy bước ra ngoài."
-            : World && World.FoesAtFall >= Crowd ? "Quá nhiều kẻ cùng lúc: hãy dụ từng tên ra, hoặc đi cùng bạn bè."
+        _deathAdviceText.Text = World && World.FoesAtFall >= Crowd ? "Quá nhiều kẻ cùng lúc: hãy dụ từng tên ra, hoặc đi cùng bạn bè."
             : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
             : by.Length > 0 ? "Bạn không mất gì, và hồi sinh miễn phí." : "Hãy chọn phương thức hồi sinh.";
         _deathCityHintText.Text = IsBossWounded ? $"Điểm chỉ định: {RevivalTown} (Boss sẽ hồi phục)" : "Điểm chỉ định: " + RevivalTown;

@@ -26,8 +26,6 @@ public sealed partial class QelWorldManager
         else if (!AddInventoryItemEntry(entry)) return false;
         TakeAway(drop, byPet, new(0.7f, 0.92f, 1), 4.5f);
         LogPickup(prefix + details);
-        if (drop.IsGreatFind)
-            SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{ItemTitles.SealName(item.sealTier)}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
         return true;
     }
 

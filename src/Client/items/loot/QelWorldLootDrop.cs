@@ -23,9 +23,6 @@ public sealed partial class QelWorldLootDrop : Component
     public QelInvItemEntry? ItemEntry { get; private set; }
     public QelGameItemDef? ItemDef { get; private set; }
 
-    /// <summary>Whoever picks it up is congratulated.</summary>
-    public bool IsGreatFind { get; set; }
-
     /// <summary>0 for everything else.</summary>
     public int GoldAmount { get; private set; }
     public bool IsTradeCargoPack { get; private set; }

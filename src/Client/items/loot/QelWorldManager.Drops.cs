@@ -8,8 +8,7 @@ public sealed partial class QelWorldManager
 
     /// <param name="corpse">Its middle.</param>
     /// <param name="loot">What lay in it.</param>
-    /// <param name="bulk">What a great body hides around its middle.</param>
-    internal void ScatterLoot(Vector3 corpse, KillLoot loot, float bulk = 0)
+    internal void ScatterLoot(Vector3 corpse, KillLoot loot)
     {
         float turn = Rng.Range(0, MathF.Tau);
         int dropped = 0;
@@ -19,22 +18,27 @@ public sealed partial class QelWorldManager
         foreach (var entry in loot.Items())
         {
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
-            var drop = Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
-            if (item.sealTier > 0) Toast($"Rơi trang bị hiếm [{ItemTitles.SealName(item.sealTier)}]: {item.name}!");
-            if (drop) drop.IsGreatFind = item.sealTier > 1 || item.sealTier > 0 && loot.IsFromUnique;
+            Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
+            if (item.sealTier > 0) AnnounceSealed(item, loot.IsFromUnique);
             isAnythingLeft |= FindsNoRoom(CharData, item.id);
         }
         TellFullBag(isAnythingLeft);
         TellHowToGather(dropped);
 
-        // A great one's many piles lie like the seeds of a sunflower: the more there are, the wider, each with the same room.
         Vector3 NextPlace()
         {
             int number = dropped++;
-            var (step, away) = bulk > 0 ? (2.4f, bulk + 1.5f + 5 * MathF.Sqrt(number + 1)) : (2.1f, 6.5f + 2.4f * (number % 3));
-            var way = FlatWay.At(turn + step * number + Rng.Range(-0.25f, 0.25f));
-            return Beside(corpse, way * away);
+            var way = FlatWay.At(turn + 2.1f * number + Rng.Range(-0.25f, 0.25f));
+            return Beside(corpse, way * (6.5f + 2.4f * (number % 3)));
         }
+    }
+
+    void AnnounceSealed(QelGameItemDef item, bool isFromUnique)
+    {
+        string seal = ItemTitles.SealName(item.sealTier);
+        Toast($"Rơi trang bị hiếm [{seal}]: {item.name}!");
+        if (isFromUnique || item.sealTier > 1)
+            SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
     }
 
     /// <summary>Throws trade goods on the ground around a point.</summary>

@@ -27,8 +27,6 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
 
     static readonly (float, string, (int, int), (int, int)) FirstOfUnique = (0, "ALL_POTION_0", (6, 14), (6, 14));
 
-    const float TalismanChance = 0.35f;
-
     static T OneOf<T>(IReadOnlyList<T> all) => all[Rng.Range(0, all.Count)];
 
     public bool IsFromUnique => grade.IsUnique;
@@ -51,13 +49,11 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
     public IEnumerable<QelInvItemEntry> Items()
     {
         var world = QelWorldDatabase.Instance;
-        if (grade.IsUnique && world.RollSpoils(mob, killer) is { } spoils) yield return spoils;
         if (Falls(grade.PotionChance, QelServerRates.PotionDropRate))
             for (int i = 0; i < grade.Potions; i++) if (Potion(i == 0) is { } potion) yield return potion;
         if (Falls(grade.GearChance, QelServerRates.EquipDropRate))
             for (int i = grade.RollGearCount(); i > 0; i--)
-                if (world.RollMonsterDropEquipment(mob, cityId, killer.race, grade.Tier, winner: grade.IsUnique ? killer : null) is { } piece)
-                    yield return piece;
+                if (world.RollMonsterDropEquipment(mob, cityId, killer.race, grade.Tier) is { } piece) yield return piece;
         if (Falls(grade.RemainsChance, QelServerRates.AlchemyDropRate) && world.GetMonsterAlchemyMaterials(mob) is { Count: > 0 } remains)
             for (int i = grade.IsUnique ? 2 : 1; i > 0; i--)
                 yield return new() { itemId = OneOf(remains).id, count = Rng.Range(grade.Remains.Least, grade.Remains.Most + 1) };
@@ -69,14 +65,6 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
         foreach (var piece in Alchemy(grade.StoneChance, QelServerRates.StoneDropRate,
             () => $"{OneOf(grade.IsUnique ? UniqueStones : Stones)}_{degree}"))
             yield return piece;
-        if (grade.IsUnique && Rng.Hits(TalismanChance) && Talisman() is > 0 and var talisman) yield return new() { itemId = talisman };
-    }
-
-    /// <summary>Great bosses guard the talismans of the lost places.</summary>
-    static int Talisman()
-    {
-        int[] talismans = [.. QelWorldDatabase.Instance.CollectionBooks.SelectMany(theme => theme.items ?? []).Select(talisman => talisman.itemId)];
-        return talismans.Length > 0 ? OneOf(talismans) : 0;
     }
 
     IEnumerable<QelInvItemEntry> Alchemy(float chance, float rate, Func<string> code)

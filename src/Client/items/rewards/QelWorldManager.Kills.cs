@@ -13,26 +13,25 @@ public sealed partial class QelWorldManager
         var grade = KillGrade.Of(mob, monster.SpawnGrade);
         if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
 
-        Stats.CalculateKillRewards(mob, grade.IsUnique || monster.Master, out long exp, out int spExp, out _);
+        Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
         int bonus = Hud ? Hud.MenuFeatures.PartyExpBonusPct : 0;
         if (!string.IsNullOrWhiteSpace(character.guildName)) bonus += GuildLevel.Of(character.guildLevel).ExpBonusPct;
         exp = (long)((double)exp * grade.Exp * (100 + bonus) / 100);
         spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
         Stats.AddRewards(exp, spExp, 0, out int skillPoints, out _);
         TeachAttackPet(character, mob, grade.IsUnique);
-        int rage = grade.Berserk - monster.RageGiven;
-        Stats.AddBerserkPoints(rage);
+        Stats.AddBerserkPoints(grade.Berserk);
 
         var place = monster.Node.Position;
         var core = place + new Vector3(0, grade.IsUnique ? 14 : 8.5f, 0);
-        if (_playerGo) QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, rage, grade.IsUnique);
+        if (_playerGo) QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, grade.Berserk, grade.IsUnique);
         string gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm và {spExp:N0} điểm kinh nghiệm kỹ năng.";
         if (skillPoints > 0)
             gained =
                 $"Bạn nhận được {exp:N0} điểm kinh nghiệm, {spExp:N0} điểm kinh nghiệm kỹ năng <color=#ffe46b>(+{skillPoints:N0} Điểm KN)</color>.";
         SystemLog(gained, "#82dcff");
         if (grade.IsUnique) CelebrateUnique(character, mob);
-        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Spread);
+        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1));
         if (CountKill(character, mob) || skillPoints > 0) RefreshOpenWindows();   // journal and skills
         if (Hud) Hud.ShowFollowedQuest();
         QelSaveProfileStore.Save();
@@ -40,7 +39,7 @@ public sealed partial class QelWorldManager
 
     void CelebrateUnique(QelSavedCharacter character, QelMobDef mob)
     {
-        SendBossSummonsAway();
+        DespawnAllBossSummons();
         BossTrophies.Add(character, mob);
         QelAudioManager.Instance.PlayLevelUp();
         Banner($"[{PlayerText.Name(character.characterName)}] đã tiêu diệt [{mob.name}] (Cấp {mob.level})!", "unique");

@@ -3,7 +3,6 @@ namespace Client;
 // What its body shows: a clip for everything it does, in steps that fit the ground.
 public sealed partial class QelMonsterAI
 {
-    const float BlowAt = 0.43f;   // the part of an attack's clip after which it hits
     const float SlowestSteps = 0.55f;
     const float Fallen = 0.58f;   // the part of a death after which the body lies: who lies already doesn't get up for it
 
@@ -27,7 +26,7 @@ public sealed partial class QelMonsterAI
     bool IsRefused(string hint) => _animFrozen && hint != "die" || Clock.Now < _animLockUntil && hint switch
     {
         "stand" => true,
-        "hit" => IsUniqueBoss || _humanoidAsm || _strikesAt != null && _strike.IsGreat,   // nothing stops a boss in its blow
+        "hit" => IsUniqueBoss || _humanoidAsm,   // nothing stops a boss in its blow
         "walk" or "run" => IsActing,
         _ => false,
     };

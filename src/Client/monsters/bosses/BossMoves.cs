@@ -34,8 +34,11 @@ sealed record BossMove(string Clip, float Pause, bool IsMagic, string Hit)
     public (float Strength, float Seconds) Shake;
     public BossScatter? Scatter;
 
-    /// <summary>Seconds until it hits; what flies takes longer for longer ways.</summary>
+    /// <summary>Seconds until it hits, wherever its target has run meanwhile; what flies takes longer for longer ways.</summary>
     public float Delay;
+
+    /// <summary>In place of that, of what pours out of its mouth.</summary>
+    public float SpraySpeed;
 
     public string Shot = "";
     public float ShotSpeed = 220;
@@ -47,9 +50,6 @@ sealed record BossMove(string Clip, float Pause, bool IsMagic, string Hit)
     /// <summary>When its own skill brings no status.</summary>
     public (string Key, float Chance) Status = ("", 0);
 
-    /// <summary>Of its strongest blow: where it falls, shown in time to step aside.</summary>
-    public BossWarning? Warning;
-
     /// <summary>Said when the boss's count of attacks leaves this rest by six.</summary>
     public (int Left, string Text)? Cry;
 }
@@ -59,8 +59,7 @@ static class BossMoves
 {
     const string Blood = QelEfpRuntime.Blood, Plain = "hiteffect/hit_3_normal.efp", Curse = "monster/skill_tigerwoman_curse_hit.efp",
         Sand = "monster/skill_uruchi_sandstorm_shot.efp", Bone = "monster/skill_bonelord_attack02_hit.efp",
-        Stones = "monster/eu/skill/skill_kerberos_ac3_stone_s_break.efp", Rocks = "monster/rm_tahomet_stone_dust.efp",
-        IvysWind = "monster/eu/skill/skill_ivy_ac4_drake_wind_force.efp";
+        Stones = "monster/eu/skill/skill_kerberos_ac3_stone_s_break.efp", Rocks = "monster/rm_tahomet_stone_dust.efp";
 
     static readonly BossScatter IceStorm = new(10, 0.08f, 0.6283f, 0.25f, 3, (4, 16), (18, 44),
         ("monster/skill_isyutaru_icestorm_shot.efp", 26, new(0.55f, 0.9f, 1), 0.75f, 1),
@@ -96,8 +95,6 @@ static class BossMoves
         {
             Effects = [new("monster/skill_tigerwoman_curse_motion.efp", BossSpot.Mouth, new(0.75f, 0.4f, 1), 1, 1.05f, true)],
             Shot = Curse, ShotSpeed = 210, ShotColor = new(0.76f, 0.42f, 1),
-            Dust = new("hiteffect/hit_4_dark_hit_a.efp", BossSpot.Target, Color.White, 1, 2.2f),
-            Warning = new(2.8f, Warned.Target, 32, Ready: 0.60f, Hits: 0.74f, Lead: 0.95f),
         },
     ];
 
@@ -110,12 +107,9 @@ static class BossMoves
         new("attack02", 2.4f, true, "monster/eu/skill/skill_kerberos_ac2_hit.efp")
         {
             Effects = [new("monster/eu/skill/skill_kerberos_ac2_fire_spray.efp", BossSpot.Mouth, new(1, 0.48f, 0.18f), 1.25f, 1.15f, true)],
-            Delay = 0.36f, Status = ("burn", 0.45f),
+            SpraySpeed = 220, Status = ("burn", 0.45f),
         },
-        new("attack03", 3.4f, false, Stones)
-        {
-            Shake = (0.45f, 0.28f), Scatter = Quake, Delay = 0.25f, Warning = new(3.3f, Warned.Boss, 62, Ready: 0.60f, Hits: 0.74f, Lead: 0.1f),
-        },
+        new("attack03", 3.4f, false, Stones) { Shake = (0.45f, 0.28f), Scatter = Quake, Delay = 0.25f },
     ];
 
     public static readonly BossMove[] Ivy =
@@ -130,17 +124,12 @@ static class BossMoves
         },
         new("attack03", 2.3f, true, Plain)
         {
-            Effects = [new(IvysWind, BossSpot.Feet, new(0.45f, 0.96f, 0.62f), 1.35f, 1.15f)],
+            Effects = [new("monster/eu/skill/skill_ivy_ac4_drake_wind_force.efp", BossSpot.Feet, new(0.45f, 0.96f, 0.62f), 1.35f, 1.15f)],
             Shake = (0.36f, 0.24f), Delay = 0.22f,
         },
         new("attack01", 3.2f, true, "hiteffect/hit_3_bowcritical.efp")
         {
-            Effects =
-            [
-                new("monster/eu/skill/skill_ivy_ac5_hwan_absorption.efp", BossSpot.Mouth, new(0.65f, 0.92f, 1), 1.3f, 1.1f),
-                new(IvysWind, BossSpot.Target, new(0.45f, 0.96f, 0.62f), 1.35f, 1.1f),
-            ],
-            Delay = 0.24f, Warning = new(3, Warned.Boss, 150, Spared: 36, Ready: 0.40f, Hits: 0.45f, Lead: 0.9f),   // at her side one is safe
+            Effects = [new("monster/eu/skill/skill_ivy_ac5_hwan_absorption.efp", BossSpot.Mouth, new(0.65f, 0.92f, 1), 1.3f, 1.1f)], Delay = 0.24f,
         },
     ];
 
@@ -164,7 +153,6 @@ static class BossMoves
         {
             Shake = (0.55f, 0.38f), Scatter = IceStorm, Delay = 0.32f, Status = ("freeze", 0.45f),
             Cry = (2, "Băng Chúa Nhi thi triển Bão Băng Tận Thế!"),
-            Warning = new(2.6f, Warned.Target, 24, Times: 3, Ready: 0.49f, Hits: 0.60f, Lead: 0.4f),
         },
     ];
 
@@ -178,8 +166,7 @@ static class BossMoves
         new("attack02", 3.2f, false, "hiteffect/hit_3_hand.efp")
         {
             Effects = [new(Bone, BossSpot.Feet, new(1, 0.58f, 0.22f), 1.35f, 1.25f), new(Bone, BossSpot.Target, new(1, 0.52f, 0.2f), 1.15f, 1.05f)],
-            // all before him
-            Shake = (0.52f, 0.32f), Delay = 0.24f, Warning = new(2.9f, Warned.Boss, 84, Wide: 170, Ready: 0.31f, Hits: 0.46f, Lead: 0.9f),
+            Shake = (0.52f, 0.32f), Delay = 0.24f,
         },
     ];
 
@@ -189,7 +176,6 @@ static class BossMoves
         {
             Effects = [new("monster/rm_tahomet_spell_ready.efp", BossSpot.Feet, new(1, 0.42f, 0.2f), 1.45f, 1.25f)],
             Shake = (0.55f, 0.35f), Scatter = Rockfall, Delay = 0.32f, Status = ("burn", 0.45f),
-            Warning = new(3.1f, Warned.Aside, 190, Spared: 26, Lead: 0.7f),   // one place stays whole
         },
         new("attack02", 2.5f, false, "hiteffect/hit_4_fire_hit_d.efp") { Status = ("burn", 0.35f) },
     ];
@@ -204,7 +190,6 @@ static class BossMoves
                 new(Sand, BossSpot.Target, new(0.95f, 0.76f, 0.48f), 1.2f, 1.05f),
             ],
             Shake = (0.48f, 0.3f), Delay = 0.24f, Cry = (0, "Ô Lỗ Tề tung Bão Cát Cuồng Phong!"),
-            Warning = new(2.6f, Warned.Boss, 150, Wide: 40, Lead: 0.9f),
         },
         new("attack02", 2.5f, true, Blood)
         {

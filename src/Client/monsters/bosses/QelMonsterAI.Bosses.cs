@@ -6,9 +6,6 @@ public sealed partial class QelMonsterAI
     BossMove[]? _moves;   // null for all others
     int _bossAttackCount;
 
-    /// <summary>One of the seven.</summary>
-    public bool HasGreatBlows => _moves != null;
-
     bool IsUruchiBoss => _moves == BossMoves.Uruchi;
     public bool IsIsyutaruBoss => _moves == BossMoves.Isyutaru;
 
@@ -24,25 +21,16 @@ public sealed partial class QelMonsterAI
         if (skill is { sfxCast.Length: > 0 }) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.75f, 0.94f, 1.06f);
         var world = World;
         if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world && world.Hud) world.Hud.ShowToast(cry.Text, logToChat: true);
-        if (IsUniqueBoss && move.Warning is { } warning)
-        {
-            AnnounceGreatBlow(move, warning, skill, target);
-            return;
-        }
         _atkCooldown = move.Pause * (IsSlowed ? 1.28f : 1);
-        float blow = BlowAt * PlayAnim(move.Clip);
-        ShowMove(move, target.Position);
-        Throw(Prepare(move, skill, target), MathF.Max(blow, move.Delay));
-    }
-
-    void ShowMove(BossMove move, Vector3 target)
-    {
-        foreach (var effect in move.Effects) Show(effect, target);
-        if (move.Scatter != null) Routines.Start(this, CoScatter(move.Scatter, target));
+        PlayAnim(move.Clip);
+        foreach (var effect in move.Effects) Show(effect, target.Position);
+        if (move.Scatter != null) Routines.Start(this, CoScatter(move.Scatter, target.Position));
         if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
+        float away = FlatWay.Distance(Node.Position, target.Position);
+        Throw(Prepare(move, skill, target, away), move.SpraySpeed > 0 ? Math.Clamp(away / move.SpraySpeed, 0.18f, 0.55f) : move.Delay);
     }
 
-    Strike Prepare(BossMove move, QelMobSkillDef? skill, Node target)
+    Strike Prepare(BossMove move, QelMobSkillDef? skill, Node target, float away)
     {
         int low = skill?.minAtk > 0 ? skill.minAtk : Def.minAtk, high = skill?.maxAtk > low ? skill.maxAtk : Math.Max(low + 5, Def.maxAtk);
         int damage = Roll(low, high, skill?.dmgFactorPct >= 1 ? skill.dmgFactorPct / 100f : 2.2f);
@@ -51,13 +39,11 @@ public sealed partial class QelMonsterAI
         {
             Target = target, Skill = skill, Damage = isCrit ? 2 * damage : damage,
             Hits = 1, IsMagic = move.IsMagic, IsCrit = isCrit, Effect = move.Hit,
-            Shot = move.Shot, ShotColor = move.ShotColor, FlightSeconds = move.Shot.Length > 0 ? FlightTo(target.Position, move) : 0,
+            Shot = move.Shot, ShotColor = move.ShotColor, FlightSeconds = move.Shot.Length > 0 ? Math.Clamp(away / move.ShotSpeed, 0.16f, 0.65f) : 0,
             Dust = move.Dust, Pain = Math.Max(18, low / 6), UsualChance = 40, StatusSeconds = 6, SecondStatusSeconds = 6,
             OtherStatus = move.Status.Key, OtherChance = move.Status.Chance,
         };
     }
-
-    float FlightTo(Vector3 place, BossMove move) => Math.Clamp(FlatWay.Distance(Node.Position, place) / move.ShotSpeed, 0.16f, 0.65f);
 
     void Show(in BossEffect effect, Vector3 target)
     {
@@ -84,14 +70,9 @@ public sealed partial class QelMonsterAI
         {
             var (least, most) = k < scatter.NearSteps ? scatter.Near : scatter.Far;
             var place = centre + FlatWay.At(k * scatter.Turn + Rng.Range(-scatter.Wobble, scatter.Wobble)) * Rng.Range(least, most);
-            Drop(scatter, place);
+            foreach (var (path, height, tint, life, scale) in scatter.Effects)
+                QelEfpRuntime.SpawnPhaseEfp(path, OnGround(place, height), Quaternion.Identity, tint, life, scaleMult: scale);
             yield return Wait.Seconds(scatter.Pause);
         }
-    }
-
-    static void Drop(BossScatter scatter, Vector3 place)
-    {
-        foreach (var (path, height, tint, life, scale) in scatter.Effects)
-            QelEfpRuntime.SpawnPhaseEfp(path, OnGround(place, height), Quaternion.Identity, tint, life, scaleMult: scale);
     }
 }

@@ -6,12 +6,7 @@ public sealed partial class QelMonsterAI
     /// <summary>Shares of its health at which a unique boss calls for help.</summary>
     static readonly float[] WaveThresholds = [0.8f, 0.6f, 0.4f, 0.2f];
 
-    const int RageOfFifth = 32;   // of what his death brings: the fight itself is when rage is wanted
-
     int _bossSummonWaveIdx;
-
-    /// <summary>Berserk points that the fight with a boss has brought already.</summary>
-    public int RageGiven => IsUniqueBoss ? RageOfFifth * _bossSummonWaveIdx : 0;
 
     public int CurrentHp { get; private set; }
 
@@ -35,7 +30,7 @@ public sealed partial class QelMonsterAI
             if (wasCalm) AlertSocialPack(attacker);
         }
         ShowBlow(amount, isCrit, attacker ? attacker.Position : Node.Position);
-        if (IsUniqueBoss || IsStationary && Def.summonMobIds.Length > 0) CallForHelp(attacker);
+        if (IsUniqueBoss) CallForHelp(attacker);
         if (_statusEffect == "sleep") EndStatus();
         if (CurrentHp < 1) Die();
         else if (ActiveStatusEffect == "knockdown") Jerk();
@@ -62,9 +57,6 @@ public sealed partial class QelMonsterAI
         var world = World;
         while (world && CurrentHp > 0 && _bossSummonWaveIdx < WaveThresholds.Length
             && CurrentHp <= (double)WaveThresholds[_bossSummonWaveIdx] * EffectiveMaxHp)
-        {
             world.SpawnBossSummonMinions(this, _bossSummonWaveIdx++, attacker);
-            if (IsUniqueBoss) world.Stats.AddBerserkPoints(RageOfFifth);
-        }
     }
 }

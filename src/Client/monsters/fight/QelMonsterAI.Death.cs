@@ -27,7 +27,6 @@ public sealed partial class QelMonsterAI
     void Die()
     {
         (IsDead, IsReturning, AiState, _chaseTarget, _strikesAt) = (true, false, QelMonsterState.Dead, null, null);
-        ForgetGreatBlow();
         SetAnimFrozen(false);
         _solid.IsEnabled = false;
         PlayAnim("die");
@@ -106,7 +105,7 @@ public sealed partial class QelMonsterAI
         Node.Position = IsUniqueBoss ? _homePos : FindPlaceToReturn();
         Node.Rotation = Angles.Yaw(IsUniqueBoss ? 180 : Rng.Range(0, 360f));
         (IsDead, AiState, NextRespawnTime, _checkedInitialGroundLift) = (false, QelMonsterState.Idle, 0, false);
-        (_chaseTarget, _lastAttacker, _bossAttackCount, _bossSummonWaveIdx, _hasTaught) = (null, null, 0, 0, false);
+        (_chaseTarget, _lastAttacker, _bossAttackCount, _bossSummonWaveIdx) = (null, null, 0, 0);
         (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer, _preyFromHome, _strayed) = ("", 0, 0, 0, 0, 0);
         _debuffTimers.Clear();
         _atkBuff = _defBuff = _speedBuff = default;

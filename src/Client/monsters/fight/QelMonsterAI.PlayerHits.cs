@@ -4,21 +4,16 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const string Blood = QelEfpRuntime.Blood;
-    const int KnowsRedGround = 10;   // level
     const float Chest = 10, BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
-    const float Lesson = 0.9f;   // of the health he has, at most: the first blow of a fight that the ground has shown teaches to step aside
-
-    bool _hasTaught;
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
-    bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp, bool isGreat = false)
+    bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp)
     {
         var world = World;
         var (stats, player) = (world.Stats, world.PlayerCtrl);
         var place = player.Node.Position;
         bool isReading = world.IsCastingReturn && !world.IsCastingInstantReturn;
-        int most = isGreat && !_hasTaught ? DamageRules.AtLeastOne(Lesson * stats.CharData.hp) : int.MaxValue;
-        int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this, most);
+        int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this);
         if (outcome == "untouchable")
         {
             QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 13, 0), "Bất khả xâm phạm", new(0.55f, 0.92f, 1));
@@ -40,18 +35,15 @@ public sealed partial class QelMonsterAI
                 break;
             default:
                 ShowHit(stats, player, dealt, isMagic, isCrit, hitEfp);
-                if (isGreat && stats.CharData.level < KnowsRedGround)
-                    QelWorldManager.Tell("Đất đỏ lên là sắp có đòn mạnh: hãy bước ra khỏi vòng đỏ!");
                 break;
         }
         if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
         if (isReading && !stats.IsDead) player.StrikeBack(this);
-        if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isGreat, isMagic, isCrit)}, {dealt:N0} sát thương", isGreat);
+        if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isMagic, isCrit)}, {dealt:N0} sát thương");
         return outcome == "hit";
     }
 
-    static string KindOf(bool isGreat, bool isMagic, bool isCrit) =>
-        isGreat ? "đòn báo trước trên mặt đất" : isCrit ? "đòn chí mạng" : isMagic ? "đòn phép thuật" : "đòn đánh thường";
+    static string KindOf(bool isMagic, bool isCrit) => isCrit ? "đòn chí mạng" : isMagic ? "đòn phép thuật" : "đòn đánh thường";
 
     string Interruption => Def.skills.Length == 0 ? "Bị tấn công đã làm gián đoạn Cuộn Hồi Thành!"
         : IsUniqueBoss ? "Đòn tấn công của Boss đã làm gián đoạn Cuộn Hồi Thành!"

@@ -48,12 +48,12 @@ public sealed partial class QelMonsterAI
     void Bite(Node target)
     {
         _atkCooldown = IsSlowed ? 2.8f : 2;
-        float seconds = PlayAnim("attack");
+        PlayAnim("attack");
         Throw(new()
         {
             Target = target, Hits = 1, Effect = Blood, Misses = Rng.Hits(ExtraMissChance), Shot = "", OtherStatus = "",
             Damage = Roll(EffectiveMinAtk, EffectiveMaxAtk, 1),
-        }, BlowAt * seconds);
+        });
     }
 
     int Roll(int low, int high, float factor) => Scalar.Round(OutgoingDamageMult * factor * Rng.Range(low, high + 1));
@@ -63,26 +63,15 @@ public sealed partial class QelMonsterAI
         if (PickNextDataSkill(dist) is not { } skill) return;
         float pause = skill.cooldownMs > 500 ? skill.cooldownMs * 0.00075f : 2.1f;
         _atkCooldown = Math.Clamp(pause, IsUniqueBoss ? 2.2f : 1.7f, 4.2f) * (IsSlowed ? 1.3f : 1);
-        string clip = skill.animHint.Length > 0 ? skill.animHint : "attack01";
-        float blow = DrawBack(clip, BlowAt * PlayAnim(clip), skill.castMs / 1000f);
+        PlayAnim(skill.animHint.Length > 0 ? skill.animHint : "attack01");
         if (Rng.Hits(ExtraMissChance))
         {
-            Throw(new() { Target = target, Misses = true }, blow);
+            Throw(new() { Target = target, Misses = true });
             return;
         }
         ShowCast(skill, target);
         if (skill.buffType.Length > 0 && skill is { minAtk: <= 0, maxAtk: <= 0 }) BuffItself(skill);
-        else Throw(Prepare(skill, target, dist), blow);
-    }
-
-    /// <summary>A blow that the ground foretells comes slowly, so that there is time to get away from it.</summary>
-    /// <returns>The seconds until it hits.</returns>
-    float DrawBack(string clip, float blow, float least)
-    {
-        if (blow <= 0 || blow >= least) return blow;
-        if (_clips?.For(clip, out _) is { } movement) movement.Speed = blow / least;
-        _animLockUntil = Clock.Now + least + 0.3;
-        return least;
+        else Throw(Prepare(skill, target, dist));
     }
 
     Strike Prepare(QelMobSkillDef skill, Node target, float dist)
@@ -91,7 +80,7 @@ public sealed partial class QelMonsterAI
         var strike = new Strike
         {
             Target = target, Skill = skill, Hits = Math.Clamp(skill.hitCount, 1, 5), IsMagic = skill.isMagic, IsCrit = isCrit, Shot = "",
-            OtherStatus = "", IsGreat = skill.castEfp.Has(Warning),
+            OtherStatus = "",
             Effect = skill.hitEfp.Length > 0 ? skill.hitEfp : skill.isMagic ? "hiteffect/hit_4_fire_hit_a.efp" : Blood,
             Pain = Math.Max(10, EffectiveMinAtk / 4), UsualChance = 35, StatusSeconds = 7, SecondStatusSeconds = 6.5f,
         };
@@ -168,9 +157,6 @@ public sealed partial class QelMonsterAI
     Vector3 MouthTowards(Vector3 target) => Above(Math.Clamp(0.42f * _headLift, 7.5f, 22))
         + FlatWay.Between(Node.Position, target) * (IsUniqueBoss ? 9 : 3.5f);
 
-    const string Warning = "warning";
-    const float WarningRadius = 36;   // of a warning that is shown at its own size
-
     void ShowCast(QelMobSkillDef skill, Node target)
     {
         if (skill.castEfp.Length > 0)
@@ -180,7 +166,7 @@ public sealed partial class QelMonsterAI
             QelEfpRuntime.SpawnPhaseEfp(skill.castEfp,
                 isOnGround ? here with { Y = SampleMobVfxGroundY(here, here.Y) + 1.5f } : MouthTowards(target.Position),
                 isOnGround ? Node.Rotation : Angles.LookRotation(FlatWay.Between(here, target.Position)), Color.White, 1.15f, Node,
-                skill.castEfp.Has(Warning) ? SafeFrom / WarningRadius : IsUniqueBoss ? 1.2f : IsGiant ? 1.1f : 0.95f);
+                IsUniqueBoss ? 1.2f : IsGiant ? 1.1f : 0.95f);
         }
         QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.72f, 0.94f, 1.06f);
         if (skill.shakeCam > 0 || IsUniqueBoss && skill.aoeRadius > 20) Shake(IsUniqueBoss ? 0.45f : 0.25f, IsUniqueBoss ? 0.3f : 0.16f);

@@ -1,11 +1,8 @@
 namespace Client;
 
-// A blow on its way: it is thrown when the movement begins and lands when claws, blade or shot arrive. Who falls or freezes before that has missed.
+// A blow on its way: most land at once, some a moment later or with their shot, wherever the target has run meanwhile.
 public sealed partial class QelMonsterAI
 {
-    const float ShortestWindup = 0.3f, Evaded = 14;   // who is so much farther away than a bite reaches has got away
-    const float Lunge = 34;   // robbers reach after a caravan: at a loaded animal's pace nobody walks away from them
-
     /// <summary>All that was decided when the movement began.</summary>
     struct Strike
     {
@@ -13,9 +10,6 @@ public sealed partial class QelMonsterAI
         public QelMobSkillDef? Skill;
         public int Damage, Hits;
         public bool IsMagic, IsCrit, Misses;
-
-        /// <summary>The ground has shown where it falls.</summary>
-        public bool IsGreat;
 
         /// <summary>The effect where it hits.</summary>
         public string Effect;
@@ -36,24 +30,23 @@ public sealed partial class QelMonsterAI
     Strike _strike;
     double? _strikesAt;
 
-    /// <summary>Whoever stands beyond this has got away from its claws.</summary>
-    float SafeFrom => _reach + (IsThief ? Lunge : Evaded);
-
     /// <param name="strike">What it does.</param>
-    /// <param name="windup">Seconds of its movement until it hits.</param>
-    void Throw(in Strike strike, float windup) => (_strike, _strikesAt) = (strike, Clock.Now + MathF.Max(windup, ShortestWindup));
+    /// <param name="delay">Seconds until it hits.</param>
+    void Throw(in Strike strike, float delay = 0)
+    {
+        (_strike, _strikesAt) = (strike, Clock.Now + delay);
+        CarryOutStrike();
+    }
 
     void CarryOutStrike()
     {
         if (!(Clock.Now >= _strikesAt)) return;
         _strikesAt = null;
         var strike = _strike;
-        if (strike.Skill is { castMs: > 0 } slow && _clips?.For(slow.animHint, out _) is { } movement) movement.Speed = 1;
         if (!strike.Target) return;
-        var place = strike.Target.Position;
-        if (strike.Misses) QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);
+        if (strike.Misses) QelVfxPlayer.SpawnTz4HitCount(strike.Target.Position, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);
         else if (strike.FlightSeconds > 0) Shoot(strike);
-        else if (FlatWay.Distance(place, Node.Position) <= SafeFrom) Land(strike);
+        else Land(strike);
     }
 
     void Shoot(Strike strike)
@@ -88,10 +81,8 @@ public sealed partial class QelMonsterAI
         var stats = World is var world && world ? world.Stats : null;
         for (int i = 0; i < strike.Hits && stats && !stats.IsDead && !IsDead; i++)
         {
-            bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect, strike.IsGreat);
-            if (!hasLanded) continue;
-            if (strike.IsGreat && !_hasTaught) _hasTaught = true;   // and nothing keeps him from stepping aside now
-            else if (i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);
+            bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect);
+            if (hasLanded && i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);
         }
     }
 

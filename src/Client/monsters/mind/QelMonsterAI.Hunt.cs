@@ -68,14 +68,14 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>
-    /// How much farther from its home the fight itself has led: fear or a blow drove the hero, often its own, he left the ground that it threatened,
-    /// or both gave ground step by step. He didn't run away.
+    /// How much farther from its home the fight itself has led: fear or a blow drove the hero, often its own, or both gave ground step by step. He
+    /// didn't run away.
     /// </summary>
     void MeasureWayInFight(Vector3 prey)
     {
         var world = World;
         float away = FlatWay.Distance(prey, _homePos), more = _preyFromHome > 0 ? away - _preyFromHome : 0;
-        if (IsThreatening || world && world.PlayerCtrl.IsDriven) _strayed += MathF.Max(more, 0);
+        if (world && world.PlayerCtrl.IsDriven) _strayed += MathF.Max(more, 0);
         else if (AiState == QelMonsterState.Attack && MathF.Abs(more) < LongestStep) _strayed = MathF.Max(_strayed + more, 0);
         (_preyFromHome, _isLedHome) = (away, more < 0);
     }
@@ -91,7 +91,7 @@ public sealed partial class QelMonsterAI
         }
         var next = NextOnWay(target.Position);
         var way = FlatWay.Between(Node.Position, next);
-        if (!MakesProgress(way) && !(Master && Master.IsEngaged))   // who was called waits until there is room
+        if (!MakesProgress(way))
         {
             EnterReturningState();
             return;
@@ -144,7 +144,7 @@ public sealed partial class QelMonsterAI
         Face(target.Position);
         Stand();
         if (_atkCooldown > 0) return;
-        if (_moves != null) ExecuteUniqueBossSkillAttack(target, -1);
+        if (_moves != null && IsUniqueBoss) ExecuteUniqueBossSkillAttack(target, -1);
         else if (Def.skills.Length > 0) ExecuteDataDrivenSkillAttack(target, away);
         else Bite(target);
     }

@@ -103,7 +103,7 @@ public sealed partial class QelMonsterAI
         if (_atkCooldown > 0) return;
         var skill = PickNextDataSkill(away);
         _atkCooldown = skill != null ? Math.Clamp(0.00075f * skill.cooldownMs, 1.55f, 2.8f) : 1.75f;
-        float blow = BlowAt * PlayAnim(skill is { animHint.Length: > 0 } ? skill.animHint : "attack01");
+        PlayAnim(skill is { animHint.Length: > 0 } ? skill.animHint : "attack01");
         if (skill != null) ShowCast(skill, thief.Node);
         double damage = Math.Max(35, Rng.Range(EffectiveMinAtk, EffectiveMaxAtk + 1));
         if (skill?.dmgFactorPct > 100) damage = Math.Round(damage * skill.dmgFactorPct / 100);
@@ -114,7 +114,7 @@ public sealed partial class QelMonsterAI
             IsMagic = skill?.isMagic ?? false,
             Effect = skill is { hitEfp.Length: > 0 } ? skill.hitEfp : "hiteffect/hit_1_cut_critical.efp", OtherStatus = "",
             Shot = shoots ? skill!.projEfp : "", FlightSeconds = shoots ? Math.Clamp(away / 230, 0.14f, 0.6f) : 0, ShotColor = new(0.45f, 0.85f, 1),
-        }, blow);
+        });
     }
 
     void Follow(QelWorldManager world, Node player)

@@ -23,21 +23,15 @@ public sealed partial class QelMonsterAI
             RiseToGround(14, 18, 0.5f);
             if (JobNpcRole > 0) _homePos = Node.Position;
         }
-        if (IsFarFromAll || IsRunningAway()) return;
+        if (IsFarFromAll) return;
         float dt = Clock.Delta;
         _atkCooldown = MathF.Max(_atkCooldown - dt, 0);
         CountDownDebuffs(dt);
         if (!SufferStatus(dt)) return;
         UpdateMonsterStatusVisualOverlay(dt);
         if (_chaseTarget) MeasureWayInFight(_chaseTarget.Position);   // also while a spell holds it
-        if (ObeyStatus())
-        {
-            _strikesAt = null;
-            ForgetGreatBlow();
-            return;
-        }
         CarryOutStrike();
-        if (CarriesOutGreatBlow()) return;
+        if (ObeyStatus()) return;
         if (_chaseTarget && IsBeaten(_chaseTarget)) _chaseTarget = null;
         if (IsReturning) WalkHome();
         else if (_chaseTarget) Hunt(_chaseTarget);
@@ -108,7 +102,7 @@ public sealed partial class QelMonsterAI
         if (!isHome) Node.Position = _homePos;
         ForgetDebuffs();
         (IsReturning, AiState, _chaseStuckTime) = (false, QelMonsterState.Idle, 0);
-        (CurrentHp, _bossSummonWaveIdx, _hasTaught) = (EffectiveMaxHp, 0, false);
+        (CurrentHp, _bossSummonWaveIdx) = (EffectiveMaxHp, 0);
         Stand();
         PickNewPatrolPoint();
     }

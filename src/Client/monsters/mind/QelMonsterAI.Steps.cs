@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float TurnRate = 14, Closeness = 0.9f, PushSpeed = 15;
-    const float Court = 1.3f;   // times the usual room round a boss is left free by whom he has called
     const float Deflected = 0.1f;   // of a step
     const int MostNeighbours = 4;
 
@@ -85,7 +84,6 @@ public sealed partial class QelMonsterAI
             LeaveRoom(Player, 12);
             if (world.CompanionCtrl) LeaveRoom(world.CompanionCtrl.AttackPetTransform, 14);
         }
-        if (Master && !Master.IsDead && AiState == QelMonsterState.Attack) LeaveRoom(Master.Node, Court * RoomBeside(Master));   // so that he is seen
         foreach (var other in world.ActiveMobs)
         {
             if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;

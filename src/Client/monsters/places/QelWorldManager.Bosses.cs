@@ -3,7 +3,8 @@ namespace Client;
 // Unique bosses: when they come back, whom they call, and the ring under them.
 public sealed partial class QelWorldManager
 {
-    const int MostSummons = 10, WaveWhenHalfDead = 2;
+    const int MostSummons = 10, MostAtOnce = 4;
+    const float SummonRing = 34;
     const string SummonEffect = "hiteffect/hit_4_lightning_attack_a.efp";
 
     /// <summary>When each killed boss may appear again, in real time: it is still dead on the next visit.</summary>
@@ -30,13 +31,6 @@ public sealed partial class QelWorldManager
         return 0;
     }
 
-    /// <summary>The great blow of a boss will fall there.</summary>
-    public bool IsMenaced(Vector3 place)
-    {
-        foreach (var monster in ActiveMobs) if (monster && monster.IsMenaced(place)) return true;
-        return false;
-    }
-
     /// <param name="boss">Who calls.</param>
     /// <param name="waveIdx">0 to 3, the last being the call of despair.</param>
     /// <param name="attacker">Whom they go for at once.</param>
@@ -45,42 +39,27 @@ public sealed partial class QelWorldManager
         int alive = ActiveMobs.Count(static monster => monster && !monster.IsDead && monster.IsBossSummon);
         if (alive >= MostSummons || !_worldEntitiesRoot) return;
         bool isIce = boss.IsIsyutaruBoss;
-        int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons, copies = Array.FindAll(ids, IsCopy);
-        bool sendsCopies = copies.Length > 0 && waveIdx == WaveWhenHalfDead;   // of itself, and only once
-        if (copies.Length > 0) ids = sendsCopies ? copies : Array.FindAll(ids, id => !IsCopy(id));
-        var (centre, call) = (boss.Node.Position, BossCall.Of(boss.IsUniqueBoss ? boss.Def.code : ""));
-        var foe = attacker ? attacker.Position : centre;
-        int all = sendsCopies ? copies.Length : CountCalled(boss, call), wanted = Math.Min(MostSummons - alive, all), came = 0;
-        if (wanted < 1) return;
+        int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons;
+        var centre = boss.Node.Position;
         PlaySummoning(centre, 16, isIce ? new(0.35f, 0.88f, 1) : new(1, 0.72f, 0.22f), 1.2f, 1.8f);
+        int wanted = Math.Min(MostSummons - alive, MostAtOnce), came = 0;
         for (int j = 0; j < wanted; j++)
         {
             if (QelWorldDatabase.Instance.GetMob(ids[j % ids.Length]) is not { } mob) continue;
-            var place = FindSafeFlatGroundNear(call.PlaceOf(j, wanted, centre, foe), 46, allowSafeZone: false, preferNearRefY: true);
+            var place = centre + FlatWay.At(0.6f * waveIdx + MathF.Tau * j / wanted) * SummonRing;
+            place.Y = SampleLowSurfaceY(place, centre.Y);
             var minion = PlaceMonster(mob, place, Rng.Range(0, 360f));
             if (!minion) continue;
             minion.Node.Name = $"BossSummon_{mob.code}_{waveIdx}_{j}";
-            (minion.IsBossSummon, minion.Master) = (true, boss);
-            bool isPlain = sendsCopies || !boss.IsUniqueBoss;
-            minion.Init(isPlain ? mob : call.Enlist(mob, boss.Def, boss.EffectiveMaxHp, all), place, 45, WorldNameplateLayer,
-                isPlain ? QelMonsterGrade.Normal : call.Grade, 10, "", null);
+            minion.IsBossSummon = true;
+            minion.Init(mob, place, 45, WorldNameplateLayer, QelMonsterGrade.Normal, 10, "", null);
             minion.NotifyAggroOnly(attacker);
             PlaySummoning(place, 10, isIce ? new(0.45f, 0.9f, 1) : new(1, 0.76f, 0.3f), 0.9f, 1.1f);
             came++;
         }
-        if (came == 0 || !Hud || !boss.IsUniqueBoss) return;
-        if (call.Cry.Length > 0 && !sendsCopies) Hud.AppendChatLog(call.Cry);   // two lines would hide its head
-        Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
+        if (came > 0 && Hud)
+            Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
-
-    /// <summary>Of a chief's people there are never more than two: the next come when the first are down.</summary>
-    int CountCalled(QelMonsterAI boss, BossCall call)
-    {
-        if (!boss.IsUniqueBoss || boss.HasGreatBlows) return boss.IsUniqueBoss ? call.Count : 1;
-        return Math.Min(call.Count, 2) - ActiveMobs.Count(monster => monster && !monster.IsDead && monster.Master == boss);
-    }
-
-    static bool IsCopy(int id) => QelWorldDatabase.Instance.GetMob(id)?.code.Has("_CLON") == true;
 
     static void PlaySummoning(Vector3 place, float above, Color tint, float life, float scale) =>
         QelEfpRuntime.SpawnPhaseEfp(SummonEffect, place + new Vector3(0, above, 0), Quaternion.Identity, tint, life, scaleMult: scale);
@@ -98,13 +77,7 @@ public sealed partial class QelWorldManager
         return monster;
     }
 
-    /// <summary>When a boss has died, all whom bosses called run away; guards whom the player has paid stay.</summary>
-    void SendBossSummonsAway()
-    {
-        foreach (var monster in ActiveMobs) if (monster && monster.IsBossSummon && !monster.IsAlliedJobNpc) monster.RunAway();
-    }
-
-    /// <summary>At once, and without a trace; guards whom the player has paid stay.</summary>
+    /// <summary>When a boss has died, all whom bosses called go with it; guards whom the player has paid stay.</summary>
     public void DespawnAllBossSummons()
     {
         for (int i = ActiveMobs.Count - 1; i >= 0; i--)

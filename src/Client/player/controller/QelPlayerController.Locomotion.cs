@@ -15,7 +15,6 @@ public sealed partial class QelPlayerController
     void HandleMovement(QelWorldManager world)
     {
         if (SlideFromKnockback()) return;
-        if (Combat && Combat.IsCasting && IsToldToGo && world.IsMenaced(Node.Position)) Combat.BreakOff();   // no blow is worth his life
         bool isHeld = Combat && (Combat.IsCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
         if (isHeld) FlyAlong(isFast: false);
         if (isHeld || SufferControl() || FleeInFear() || KeepStall()) return;
@@ -89,8 +88,6 @@ public sealed partial class QelPlayerController
     }
 
     internal bool IsLedByHand => ManualDirection() != default;
-
-    bool IsToldToGo => _hasDestination && !IsFighting || IsLedByHand;
 
     Vector3 ManualDirection()
     {

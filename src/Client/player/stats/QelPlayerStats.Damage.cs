@@ -6,9 +6,8 @@ public sealed partial class QelPlayerStats
     const int ShieldBlockSlot = 82;
 
     /// <param name="outcome">"hit", "untouchable", "wall_absorb", "miss" or "block".</param>
-    /// <param name="most">No more than this hurts.</param>
     /// <returns>The HP lost, or what a wall took.</returns>
-    public int TakeDamage(int rawDmg, bool isMagic, int attackerHitRate, out string outcome, QelMonsterAI? attacker, int most = int.MaxValue)
+    public int TakeDamage(int rawDmg, bool isMagic, int attackerHitRate, out string outcome, QelMonsterAI? attacker)
     {
         outcome = "hit";
         if (CharData is not { } character || IsDead) return 0;
@@ -41,7 +40,7 @@ public sealed partial class QelPlayerStats
             if (attacker && !attacker.IsDead) Reflect(attacker, SocketReflectBlockPct, damage);
             return 0;
         }
-        damage = SpendMana(character, Math.Min(damage, most));
+        damage = SpendMana(character, damage);
         if (attacker && !attacker.IsDead) StrikeBack(attacker, damage);
         TryTriggerFireShieldDefenseEfp(forceBurst: false);
         character.hp = MathF.Max(0, character.hp - damage);

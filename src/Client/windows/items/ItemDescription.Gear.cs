@@ -6,8 +6,6 @@ sealed partial class ItemDescription
     /// <summary>How good each of the seven numbers of the piece is, percent.</summary>
     readonly int[] _quality = new int[QelItemVarianceUtil.StatCount];
 
-    const int Outgrown = 12;   // levels above what a boss's weapon asks for
-
     int _plus, _wornGearPct = 100;   // all worn gear shares its wear
     int _durablePct;   // more, by an option
 
@@ -15,8 +13,6 @@ sealed partial class ItemDescription
     {
         Line(Sand, $"Bậc: Bậc {(d.degree > 0 ? d.degree : Math.Clamp((d.reqLevel - 1) / 8, 0, 10) + 1)}");
         if (d.desc.Length > 0) Line("#d8dce8", d.desc);
-        if (reader?.level >= d.reqLevel + Outgrown && QelWorldDatabase.IsSpoils(d))
-            Line(Hint, "Không còn hợp cấp bạn: bày bán ở gian hàng, trao cho bạn bè, hoặc tháo rời bằng Giả kim.");
         Line();
         TellNumbers(piece);
         TellWhatIsLost();

@@ -12,17 +12,13 @@ public sealed partial class QelWorldManager
     /// <summary>Who struck the last blow; empty when that is not known.</summary>
     public string StruckDownBy { get; private set; } = "";
 
-    /// <summary>The ground had shown where the last blow would fall.</summary>
-    public bool WasWarned { get; private set; }
-
     /// <summary>So many were at his throat when he fell.</summary>
     public int FoesAtFall { get; private set; }
 
     /// <summary>Told by whoever struck the last blow.</summary>
     /// <param name="by">Who that was.</param>
     /// <param name="blow">With what, and how hard.</param>
-    /// <param name="wasShown">On the ground, before it fell.</param>
-    public void HandlePlayerDeath(QelMonsterAI? by = null, string blow = "", bool wasShown = false)
+    public void HandlePlayerDeath(QelMonsterAI? by = null, string blow = "")
     {
         if (!IsWorldActive || CharData is not { } character || _isPlayerDown) return;
         CancelReturnCast("");
@@ -43,7 +39,7 @@ public sealed partial class QelWorldManager
         else
         {
             StruckDownBy = by ? by.Def.name : "";
-            (WasWarned, FoesAtFall) = (wasShown, ActiveMobs.Count(foe => foe && foe.IsAtThroatOf(_playerGo)));
+            FoesAtFall = ActiveMobs.Count(foe => foe && foe.IsAtThroatOf(_playerGo));
             LieDown(character, blow);
         }
         QelSaveProfileStore.Save();

@@ -189,7 +189,7 @@ public static partial class CatalogCheck
             var coat = Coats.Of(m.code, Path.GetFileNameWithoutExtension(m.bsr));
             must(coat == m.Skin, $"{m.code}: looks {coat}, meant {m.Skin}");
             must(m.code.Contains("UNIQUE") == m.Boss, $"{m.code}: boss by name or by grade, not both");
-            must(GreatBosses.Of(m.code) != GreatBoss.None == Bosses.All.Any(b => b.id == m.id && !m.Follows || m.code.Contains("_CLON")),
+            must(GreatBosses.Of(m.code) != GreatBoss.None == Bosses.All.Any(b => b.id == m.id && (m.Boss || m.code.Contains("_CLON"))),
                 $"{m.code}: a great boss by its word or by its table, not both");
             must(m.level <= Curve.MaxLevel, $"{m.code}: level {m.level}");
             float keeps = m.skills.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();

@@ -3,42 +3,14 @@ using static EffectArt.Kit;
 
 namespace EffectArt;
 
-/// <summary>
-/// What the great bosses do, to be read from afar. Whatever starts on the ground shows first where it will strike: the area fills from its middle,
-/// and when it is full, the blow lands.
-/// </summary>
+/// <summary>What the great bosses do, to be read from afar. Whatever starts on the ground breaks out as soon as the blow lands.</summary>
 static class Menaces
 {
-    public const float Lands = 0.8f;
-
-    /// <summary>The border stands at once, the inside fills until it is struck.</summary>
-    public static IEnumerable<Emitter> Warning(Palette p, float reach, float lands = Lands, string? sign = "seal")
-    {
-        yield return Floor("glow", lands + 0.25f, Held(p.Mist, 0.8f), Sizes((0, reach * 2.6f, reach * 2.6f)), 0.3f).Painted();
-        yield return Floor("ring", lands, Colours((0, p.Main, 0), (0.1f, p.Main, 1), (0.88f, p.Hot, 1), (1, p.Hot, 0)),
-            Sizes((0, reach * 2.27f, reach * 2.27f)), 0.5f, 0, 25).Hot();
-        yield return Floor("disc", lands, Colours((0, p.Deep, 0.8f), (0.6f, p.Deep.To(p.Main, 0.5f), 0.75f), (0.9f, p.Main, 0.8f), (1, p.Main, 0)),
-            Sizes((0, 3, 3), (0.92f, reach * 2.08f, reach * 2.08f), (1, reach * 2.1f, reach * 2.1f)), 0.45f).Hot();
-        if (sign != null)
-            yield return Floor(sign, lands, Colours((0, p.Main, 0), (0.2f, p.Main, 0.9f), (0.88f, p.Main.To(p.Hot, 0.4f), 1), (1, p.Hot, 0)),
-                Sizes((0, reach * 1.3f, reach * 1.3f)), 0.55f, 0, -60).Hot();
-        yield return Floor("disc", 0.3f, Flash(p.Main.To(p.Hot, 0.5f), p.Main, 0.9f),
-            Sizes((0, reach * 2.1f, reach * 2.1f), (1, reach * 2.3f, reach * 2.3f)), 0.6f, lands).Hot();
-    }
-
-    /// <summary>Power that runs together before the blow.</summary>
-    static IEnumerable<Emitter> Drawn(Palette p, float reach, float high, string mote = "ball")
-    {
-        for (int k = 0; k < 2; k++)
-            yield return Streaks(mote, 14, 0, 0, 0, 0.5f, Kindling(p), Sizes((0, 3, 5), (1, 1.4f, 7)), 0, 0.05f * k)
-                .Within(reach * 0.8f, high * 0.8f, reach * 0.8f).Hot().Pull(reach * 6) with { EmitLife = 0.35f };
-    }
+    const float Lands = 0.24f;   // seconds after the boss began
 
     /// <summary>A roar that is seen: rings run out from the mouth and over the ground.</summary>
     public static IEnumerable<Emitter> Roar(Palette p, float reach, string mark, float high = 20)
     {
-        foreach (var e in Warning(p, reach)) yield return e;
-        foreach (var e in Drawn(p, reach, high)) yield return e.At(0, high, 0);
         for (int k = 0; k < 3; k++)
         {
             float at = Lands - 0.08f + 0.09f * k;
@@ -147,7 +119,6 @@ static class Menaces
     /// <summary>A wind as green as the forest coils up around it and throws everybody out.</summary>
     public static IEnumerable<Emitter> Gale(Palette p, Palette dust, string picture, float reach)
     {
-        foreach (var e in Warning(p, reach)) yield return e;
         for (int k = 0; k < 4; k++)
             yield return Shape("helix", "sweep", 0.75f, Swell(p.Hot, p.Main, 1),
                 Solid((0, reach * 0.75f, 10, reach * 0.75f), (1, reach * (0.5f - 0.06f * k), 46, reach * (0.5f - 0.06f * k))), 0, 0.12f * k, 160)
@@ -166,7 +137,6 @@ static class Menaces
     public static IEnumerable<Emitter> Sandstorm(Palette p, float reach)
     {
         const float time = 1.35f;
-        foreach (var e in Warning(p, reach)) yield return e;
         foreach (var (wide, high, spin) in new[] { (0.34f, 50f, 420f), (0.55f, 40f, -300f), (0.8f, 26f, 240f) })
             yield return Shape("funnel", "beam", time, Colours((0, p.Main, 0), (0.25f, p.Main, 0.95f), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0)),
                 Solid((0, reach * wide * 0.5f, 8, reach * wide * 0.5f), (0.5f, reach * wide, high, reach * wide),
@@ -181,11 +151,10 @@ static class Menaces
         yield return Floor("shock", 0.45f, Flash(p.Hot, p.Main, 1), Grow(18, reach * 2.5f), 0.7f, Lands).Hot();
     }
 
-    /// <summary>Where the area is full, spikes of ice or bone shoot up.</summary>
+    /// <summary>Spikes of ice or bone shoot up.</summary>
     public static IEnumerable<Emitter> Spikes(Palette p, float reach, string mesh, string shard, string floor)
     {
         Tone body = p.Main.To(p.Deep, 0.2f);
-        foreach (var e in Warning(p, reach)) yield return e;
         yield return Floor(floor, 1.35f, Colours((0, p.Hot, 0), (0.3f, p.Hot, 0.8f), (0.87f, p.Mist, 0.8f), (1, p.Mist, 0)),
             Sizes((0, 10, 10), (0.6f, reach * 2, reach * 2), (1, reach * 2.1f, reach * 2.1f)), 0.5f).Painted();
         for (int k = 0; k < 2; k++)
@@ -204,10 +173,9 @@ static class Menaces
         yield return Floor("shock", 0.45f, Flash(p.Hot, p.Main, 1), Grow(18, reach * 2.5f), 0.7f, Lands).Hot();
     }
 
-    /// <summary>The area fills, and fire breaks out of it.</summary>
-    public static IEnumerable<Emitter> Eruption(Palette p, float reach, string sign, string ghost)
+    /// <summary>Fire breaks out of the ground.</summary>
+    public static IEnumerable<Emitter> Eruption(Palette p, float reach, string ghost)
     {
-        foreach (var e in Warning(p, reach, sign: sign)) yield return e;
         yield return Throw("flame", 14, 0, 0, 0, 0.55f, Blaze(p), Sizes((0, 4, 4), (0.4f, 7, 11), (1, 4, 10)), 5).OnRing(reach * 0.95f, reach * 1.05f)
             .Hot().Film().Standing() with { EmitLife = 0.45f };
         yield return Throw(ghost, 7, 0, 0, 0, 0.75f, Colours((0, p.Hot, 0), (0.25f, p.Hot, 0.95f), (0.87f, p.Hot, 0.9f), (1, p.Hot, 0)),

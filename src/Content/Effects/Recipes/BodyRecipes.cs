@@ -31,7 +31,6 @@ static class BodyRecipes
         Loop("skill/china/sword_special_force_b", Place.Flying, Carried.Glitter(Holy)),
         Loop("skill/china/sword_special_force_c", Place.Flying, Carried.Glitter(Lightning)),
         Loop("skill/china/sword_special_force_oura", Place.Flying, Carried.Hand(Lightning, Carried.Wisp, 0.7f)),
-        Once("monster/own_ground_warning", Place.Ground, Menaces.Warning(Red, 36, 1.1f, null)),
         Once("monster/own_ground_heal", Place.Ground, Blessings.Rising(Life)),
         Once("monster/own_ground_atk_up", Place.Ground, Blessings.Blaze(Fire)),
         Once("monster/own_ground_def_up", Place.Ground, Blessings.Ward(Steel).Lowered(-9)),

@@ -3,16 +3,11 @@ using static EffectArt.Recipe;
 
 namespace EffectArt;
 
-/// <summary>The great bosses, to be read from afar. What announces a blow grows for most of its time and flares up at the end.</summary>
+/// <summary>The great bosses, to be read from afar.</summary>
 static class BossRecipes
 {
     public static readonly Recipe[] All =
     [
-        Once("monster/own_warning_red", Place.Ground, Menaces.Warning(Red, 30, 1.4f)),
-        Once("monster/own_warning_fire", Place.Ground, Menaces.Warning(Fire, 30, 1.4f)),
-        Once("monster/own_warning_ice", Place.Ground, Menaces.Warning(Ice, 30, 1.4f)),
-        Once("monster/own_warning_dark", Place.Ground, Menaces.Warning(Dark, 30, 1.4f)),
-
         // The tiger woman
         Once("monster/skill_tigerwoman_howling", Place.Ground, Menaces.Roar(Dark, 34, "claws")),
         Once("monster/skill_tigerwoman_curse_motion", Place.Body, Menaces.Gathering(Dark, Carried.Wisp)),
@@ -47,11 +42,11 @@ static class BossRecipes
         Once("monster/skill_isyutaru_icestorm_hit", Place.Ground, Menaces.Shattered(Ice)),
 
         // The lord of bones
-        Once("monster/skill_bonelord_act1_fire_ready", Place.Ground, Menaces.Eruption(Fire, 34, "seal", "skull")),
+        Once("monster/skill_bonelord_act1_fire_ready", Place.Ground, Menaces.Eruption(Fire, 34, "skull")),
         Once("monster/skill_bonelord_attack02_hit", Place.Ground, Menaces.Spikes(Bone, 27, "spears", "rock_b", "crack")),
 
         // The demon
-        Once("monster/rm_tahomet_spell_ready", Place.Ground, Menaces.Eruption(Rage, 38, "rune", "gaze")),
+        Once("monster/rm_tahomet_spell_ready", Place.Ground, Menaces.Eruption(Rage, 38, "gaze")),
         Once("monster/rm_tahomet_stone_dust", Place.Ground, Menaces.Rock(Earth, Rage, falls: true)),
     ];
 }

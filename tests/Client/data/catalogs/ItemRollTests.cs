@@ -89,26 +89,6 @@ public class ItemRollTests
         Assert.Equal(gearRace, QelWorldDatabase.Instance.GetItem(id)!.race);
     }
 
-    /// <summary>A western archer in leather, far in the east, whose strength is her strength.</summary>
-    [Fact]
-    public void ABossLeavesWhatItsWinnerCanWear()
-    {
-        using var world = CatalogWorld.Real();
-        RollBySeed();
-        var database = QelWorldDatabase.Instance;
-        QelGameItemDef Piece(string slot, int make) =>
-            database.Items.First(item => item.race == 1 && item.slot == slot && (slot == "weapon" ? item.typeId4 : item.armorStyle) == make);
-        var hero = new QelSavedCharacter { race = 1, gender = 1, weaponId = Piece("weapon", 12).id, chestItemId = Piece("chest", 2).id };
-        for (int i = 0; i < 60; i++)
-        {
-            var piece = database.RollMonsterDropEquipment(database.GetMob(1982), Towns.Hotan, 1, 4, hero)!;
-            var gear = database.GetItem(piece.itemId)!;
-            Assert.DoesNotContain(piece.magicOpts, option => option.statKey == "int");
-            Assert.True(gear.race == 1 && gear.reqGender != 0 && (gear.slot != "weapon" || gear.typeId4 == 12) && gear.armorStyle is 0 or 2,
-                gear.code);
-        }
-    }
-
     [Fact]
     public void EveryMonsterOfTheGameCanDropGearOfItsLevel()
     {
