@@ -34,7 +34,7 @@ sealed class Kit : ITopic
 
         table.Micro("missing picture asked for", 0.1, 10_000, () =>
         {
-            for (int i = 0; i < 10_000; i++) QelWorldHudUI.UiSp("interface/worldmap/no_such_picture.ddj");
+            for (int i = 0; i < 10_000; i++) HudKit.UiSp("interface/worldmap/no_such_picture.ddj");
         });
     }
 
@@ -43,11 +43,11 @@ sealed class Kit : ITopic
         var window = QelScreenScaler.CreateCenteredPanel(parent, "Win_Bench", 700, 500);
         for (int i = 0; i < Slots; i++)
         {
-            var slot = QelWorldHudUI.MakeBox(window, "Slot", new(0, 1), new(0, 1), new(i % 15 * 44, -(i / 15) * 44), new(40), Color.Black);
+            var slot = HudKit.MakeBox(window, "Slot", new(0, 1), new(0, 1), new(i % 15 * 44, -(i / 15) * 44), new(40), Color.Black);
             slot.Add<QelPointerRightClick>().OnRightClick = static () => { };
-            QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", 4, 4, 4, 4), null, Color.White, false);
-            QelWorldHudUI.MakeText(slot, "Count", new(2, -2), new(36, 12), 10, TextAlign.UpperRight, Color.White).Text = $"{i % 50}";
-            QelWorldHudUI.MakeSharpText(slot, "Name", new(2, -24), new(36, 12), 9, TextAlign.LowerLeft, Color.White).Text = $"Kiếm {i % 9}";
+            HudKit.AddQelSprite(UiNode.Fill(slot, "Icon", 4, 4, 4, 4), null, Color.White, false);
+            HudKit.MakeText(slot, "Count", new(2, -2), new(36, 12), 10, TextAlign.UpperRight, Color.White).Text = $"{i % 50}";
+            HudKit.MakeSharpText(slot, "Name", new(2, -24), new(36, 12), 9, TextAlign.LowerLeft, Color.White).Text = $"Kiếm {i % 9}";
         }
         return window;
     }

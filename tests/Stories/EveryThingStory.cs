@@ -47,7 +47,7 @@ public sealed class EveryThingStory : Story, IDisposable
     void AskWhetherItShows(QelGameItemDef item)
     {
         Ask(item.name.Length > 0 && (item.desc.Length > 0 || LootLook.IsGear(item)), item.code + " says nothing");
-        Ask(QelWorldHudUI.UiSp(item.icon + ".ddj") != null, item.code + " has no picture");
+        Ask(HudKit.UiSp(item.icon + ".ddj") != null, item.code + " has no picture");
         Ask(item.bsr.Length == 0 || QelDatabase.Instance.Catalog.GetModelPrefab(item.bsr), item.code + " has no model");
         Ask(item.sealTier == 0 || item.slot != "weapon" || QelWorldDatabase.Instance.GetItemRareEfps(item.code).Length > 0, item.code + " does not shine");
     }

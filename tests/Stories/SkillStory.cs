@@ -37,7 +37,7 @@ public sealed class SkillStory : Story, IDisposable
     {
         string name = $"{skill.code} ({skill.name})";
         Ask(skill.name.Length > 0 && skill.desc.Length > 0, name + " is not described");
-        Ask(QelWorldHudUI.UiSp(skill.icon + ".ddj") != null, name + " has no picture");
+        Ask(HudKit.UiSp(skill.icon + ".ddj") != null, name + " has no picture");
         Hero.sp = 1_000_000;
         Hold("weapon", skill.reqWeapon1 is > 0 and < 255 ? skill.reqWeapon1 : mastery.reqWeapons[0]);
         if (skill.reqShield) Hold("shield", 0);

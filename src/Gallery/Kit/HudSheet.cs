@@ -1,5 +1,5 @@
 using Client;
-using static Client.QelWorldHudUI;
+using static Client.HudKit;
 
 namespace Gallery;
 
@@ -13,7 +13,7 @@ sealed class HudSheet : KitExhibit
 
     protected override void ShowKit()
     {
-        _hud = Create();
+        _hud = QelWorldHudUI.Create();
         var shop = Window("Win_NPC", "Cửa hàng", 367, 496);
         _bag = Window("Win_Inventory", "Hành trang", 400, 420);
         Widgets(shop);

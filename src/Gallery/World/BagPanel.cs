@@ -65,7 +65,7 @@ sealed class BagPanel
             cell.Add<Image>().Color = entry == null ? Free : entry == _chosen ? Chosen : entry == _piece ? Before : Free;
             if (entry == null || QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
             var picture = UiNode.Fill(cell, "Icon", 2, 2, 2, 2).Add<Image>();
-            (picture.Sprite, picture.TakesHits) = (QelWorldHudUI.IconOf(item.icon), false);
+            (picture.Sprite, picture.TakesHits) = (HudKit.IconOf(item.icon), false);
             string mark = entry.count > 1 ? entry.count.ToString() : entry.optLevel > 0 ? "+" + entry.optLevel : "";
             Sheet.Text(UiNode.Fill(cell, "Count", 1, 0, 2, 1), mark, 10, Color.White, TextAlign.LowerRight);
             cell.Add<Button>().Clicked += () => Choose(entry);

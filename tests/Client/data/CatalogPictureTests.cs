@@ -11,7 +11,7 @@ public class CatalogPictureTests
         var world = QelWorldDatabase.Instance;
         var pictures = world.Items.Select(item => (item.code, item.icon)).Concat(world.Skills.Select(skill => (skill.code, skill.icon)))
             .Concat(world.SkillGroups.Select(group => (group.name, group.icon)));
-        string[] missing = [.. from thing in pictures where QelWorldHudUI.UiSp(thing.icon + ".ddj") == null select $"{thing.Item1}: {thing.icon}"];
+        string[] missing = [.. from thing in pictures where HudKit.UiSp(thing.icon + ".ddj") == null select $"{thing.Item1}: {thing.icon}"];
         Assert.True(missing.Length == 0, $"{missing.Length} pictures are missing:\n{string.Join('\n', missing)}");
     }
 }

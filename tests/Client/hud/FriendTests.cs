@@ -82,7 +82,7 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
         var spell = new QelActiveBuff { skillId = -1, name = "Hộ thể", icon = Icon, remainingSec = 60, totalSec = 60 };
         Stats.ActiveBuffs.Add(spell);
         Seconds(1.5f);
-        Assert.Equal(QelWorldHudUI.UiSp(Icon + ".png"), first.Sprite);
+        Assert.Equal(HudKit.UiSp(Icon + ".png"), first.Sprite);
         Stats.ActiveBuffs.Remove(spell);
         Seconds(1.5f);
         Assert.Equal(before, first.Sprite);

@@ -20,7 +20,7 @@ public sealed class HudKitTests : IDisposable
 
     UiNode Box(string name, float x, float y, string? title = null)
     {
-        var box = QelWorldHudUI.MakeBox(Root, name, new(0, 1), new(0, 1), new(x, y), new(60, 40), Color.White);
+        var box = HudKit.MakeBox(Root, name, new(0, 1), new(0, 1), new(x, y), new(60, 40), Color.White);
         if (title != null) box.Add<QelHudSimpleTooltip>().Configure(_hud, () => title, () => "Thông tin");
         return box;
     }

@@ -22,9 +22,9 @@ public sealed partial class QelCompanionController
     }
 
     Sprite? PortraitOf(PetActor pet, QelGameItemDef item) =>
-        QelWorldHudUI.UiSp(ResolveCosPortraitIconPath(item, pet.isAttack ? GetEffectiveAttackPetLevel(Owner) : 1))
-        ?? QelWorldHudUI.UiSp(item.icon.Length > 0 ? item.icon + ".ddj" : "")
-        ?? QelWorldHudUI.UiSp(pet.isAttack ? "interface/ifcommon/com_ranking_icon_02.png" : "interface/ifcommon/com_orimmark.png");
+        UiSp(ResolveCosPortraitIconPath(item, pet.isAttack ? GetEffectiveAttackPetLevel(Owner) : 1))
+        ?? UiSp(item.icon.Length > 0 ? item.icon + ".ddj" : "")
+        ?? UiSp(pet.isAttack ? "interface/ifcommon/com_ranking_icon_02.png" : "interface/ifcommon/com_orimmark.png");
 
     static void DestroyPetNameplate(PetActor pet)
     {

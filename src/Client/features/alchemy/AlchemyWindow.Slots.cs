@@ -23,7 +23,7 @@ sealed partial class AlchemyWindow
             if (slot.IsLit) AddGlow(box);
         }
         else if (slot.Invites) Words(box, "Plus", default, new(48, 48), "+", new(0.84f, 0.8f, 0.66f, 0.85f), 16, TextAlign.MiddleCentre);
-        if (slot.IsLit) QelWorldHudUI.AddGoldBorder(box, new(0.92f, 0.78f, 0.34f, 0.94f));
+        if (slot.IsLit) AddGoldBorder(box, new(0.92f, 0.78f, 0.34f, 0.94f));
         if (slot.Label.Length > 0)
             Words(_alchPanel, name + "_Lbl", pos + new Vector2(-14, -49), new(76, 16), slot.Label,
                 slot.IsLit ? new(1, 0.94f, 0.64f) : new(0.78f, 0.78f, 0.74f), 8, TextAlign.MiddleCentre, slot.IsLit);

@@ -50,7 +50,7 @@ sealed partial class AlchemyWindow
         {
             Icon(slot, "Ic", new(6, -6), new(34, 34), QelWorldWindowsUI.IconOf(stone));
             Words(slot, "Cnt", new(4, -3), new(38, 13), $"{_bench.SocketStone!.count}", Color.White, 9, TextAlign.UpperLeft, bold: true);
-            QelWorldHudUI.AddGoldBorder(slot, new(0.92f, 0.78f, 0.34f, 0.94f));
+            AddGoldBorder(slot, new(0.92f, 0.78f, 0.34f, 0.94f));
         }
         TakesDrops(slot);
         AlchPress(slot, () => Toggle(AlchemyPicker.SocketStone));

@@ -166,7 +166,7 @@ sealed partial class AlchemyWindow : FeatureWindow
     UiNode InstructionBox(float height, float x, float width, string instruction, string detail, float detailY)
     {
         var box = Box(_alchPanel, "TopInstrBox", new(11, -12), new(343, height), new(0.072f, 0.072f, 0.076f, 0.96f));
-        QelWorldHudUI.AddGoldBorder(box, new(0.56f, 0.54f, 0.48f, 0.94f));
+        AddGoldBorder(box, new(0.56f, 0.54f, 0.48f, 0.94f));
         box.Need<Image>().TakesHits = false;
         Stone(box, "SubTile", 3, new(0.82f, 0.82f, 0.84f, 0.85f));
         WriteInstructions(box, x, width, instruction, detail, detailY);

@@ -13,7 +13,7 @@ readonly record struct ElementPrice(int Degree, int[] Needs, int[] Owned)
     public bool IsShort(int element) => Owned[element] < Needs[element];
     public bool IsMet => !IsFree && !IsShort(0) && !IsShort(1) && !IsShort(2) && !IsShort(3);
 
-    public static Sprite? Icon(int element) => QelWorldHudUI.UiSp($"icon/item/etc/archemy_element_{Elements[element].Code}.png");
+    public static Sprite? Icon(int element) => UiSp($"icon/item/etc/archemy_element_{Elements[element].Code}.png");
 
     public static ElementPrice Of(QelSavedCharacter? ch, int degree, params int[] needs)
     {

@@ -37,7 +37,7 @@ sealed partial class BotWindow
     {
         string group = isSupport ? "GrpSup" : "GrpAtk", title = isSupport ? "Kỹ năng Hỗ trợ / Buff" : "Kỹ năng Chiến đấu";
         var box = Box(inner, group, new(isSupport ? 291 : 0, -29), new(283, 152), new(0.068f, 0.072f, 0.088f, 0.95f));
-        QelWorldHudUI.AddFrame(box, 7, "interface/option/opt_inner_box");
+        AddFrame(box, 7, "interface/option/opt_inner_box");
         BotCheck(box, ch, group + "_Chk", 10, -5, 262, title, isSupport ? c => ref c.autoHuntUseBuffs : c => ref c.autoHuntUseSkills, 12);
         var slots = isSupport ? ch.autoSupportSkillIds : ch.autoAttackSkillIds;
         for (int i = 0; i < BotSlots.Count; i++) DrawBotSkill(box, ch, slots, i, isSupport, title);
@@ -66,7 +66,7 @@ sealed partial class BotWindow
     static UiNode LatticeSlot(UiNode box, string name, Vector2 place, float size, Color edge)
     {
         var slot = Pic(box, name, place, new(size), Common + "lattice_window/com_lattice_left_up.png", new(0.03f, 0.035f, 0.045f));
-        QelWorldHudUI.AddGoldBorder(slot, edge);
+        AddGoldBorder(slot, edge);
         return slot;
     }
 

@@ -51,7 +51,7 @@ sealed partial class BotWindow
         var row = new UiNode("PtPri_" + list.ChildCount, list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 34);
         row.Add<Image>().Color = isIn ? new(0.14f, 0.14f, 0.11f, 0.96f) : new(0.06f, 0.065f, 0.08f, 0.9f);
-        QelWorldHudUI.AddGoldBorder(row, isIn ? new(0.8f, 0.68f, 0.3f, 0.88f) : new(0.36f, 0.34f, 0.26f, 0.58f));
+        AddGoldBorder(row, isIn ? new(0.8f, 0.68f, 0.3f, 0.88f) : new(0.36f, 0.34f, 0.26f, 0.58f));
         Words(Framed(row, "Ord", new(6, -6), new(36, 22), edge: isIn ? new(0.9f, 0.76f, 0.34f, 0.9f) : null), "T", default, new(36, 22),
             isIn ? $"#{place + 1}" : "○", isIn ? PaleGold : Dim, 10, TextAlign.MiddleCentre, bold: true);
         Words(row, "Nm", new(48, -1), new(236, 18), $"<b>{PlayerText.Name(member.name)}</b>{(isOwn ? " <color=#ffe65b>(Tôi)</color>" : "")}",

@@ -24,7 +24,7 @@ sealed partial class BotWindow
     {
         bool isSkill = _recoverPicker <= BotPicker.SupportSkill;
         var dialog = Dialog(_recoverPanel, "PickDim", "PickModal", new(440, isSkill ? 364 : 340), new(0.72f, 0.62f, 0.3f, 0.95f), darkness: 0.68f);
-        QelWorldHudUI.AddFrame(dialog, 7, "interface/frame/frameg_wnd");
+        AddFrame(dialog, 7, "interface/frame/frameg_wnd");
         Words(dialog, "PT", new(14, -10), new(340, 22), _recoverPicker switch
         {
             BotPicker.AttackSkill => $"Chọn Kỹ năng Chiến đấu (Ô #{_recoverPickerSlotIdx + 1})",

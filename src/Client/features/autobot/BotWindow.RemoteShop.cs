@@ -59,7 +59,7 @@ sealed partial class BotWindow
         var row = new UiNode("RemoteShopRow_" + item.id, list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 44);
         row.Add<Image>().Color = new(0.06f, 0.065f, 0.08f, 0.94f);
-        QelWorldHudUI.AddGoldBorder(row, new(0.5f, 0.44f, 0.26f, 0.7f));
+        AddGoldBorder(row, new(0.5f, 0.44f, 0.26f, 0.7f));
         var slot = LatticeSlot(row, "Slot", new(6, -4), 36, owned > 0 ? new(0.86f, 0.72f, 0.32f, 0.95f) : new(0.5f, 0.44f, 0.26f, 0.7f));
         Icon(slot, "Ic", new(3, -3), new(30, 30), QelWorldWindowsUI.IconOf(item));
         if (owned > 0) Words(slot, "Own", new(0, -21), new(34, 14), $"{owned}", Color.White, 9, TextAlign.LowerRight, bold: true);

@@ -72,7 +72,7 @@ sealed partial class BotWindow
         bool isOn = masteryId == _recoverPickerMasteryId;
         var row = Box(drop, "DdRow_" + index, new(4, -4 - 24 * index), new(306, 23),
             isOn ? new(0.22f, 0.2f, 0.1f, 0.96f) : new(0.07f, 0.075f, 0.09f, 0.96f));
-        if (isOn) QelWorldHudUI.AddGoldBorder(row, new(0.95f, 0.84f, 0.36f, 0.92f));
+        if (isOn) AddGoldBorder(row, new(0.95f, 0.84f, 0.36f, 0.92f));
         Icon(row, "Ic", new(6, -2.5f), new(18, 18), icon);
         Words(row, "Lbl", new(icon != null ? 28 : 8, 0), new(200, 23), label, isOn ? new(1, 0.94f, 0.6f) : Color.White, bold: isOn);
         Words(row, "Cnt", new(230, 0), new(70, 23), $"({count})", count > 0 ? Soft : Dim, 9, TextAlign.MiddleRight);

@@ -78,7 +78,7 @@ sealed partial class BotWindow : FeatureWindow
     static UiNode BotBox(UiNode inner, string name, float y, float height, bool isList = false)
     {
         var box = Box(inner, name, new(0, y), new(574, height), new(0.068f, 0.072f, 0.088f, 0.95f));
-        QelWorldHudUI.AddFrame(box, 7, isList ? "interface/frame/frameg_wnd" : "interface/option/opt_inner_box");
+        AddFrame(box, 7, isList ? "interface/frame/frameg_wnd" : "interface/option/opt_inner_box");
         return box;
     }
 

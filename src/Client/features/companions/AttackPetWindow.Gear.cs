@@ -41,7 +41,7 @@ sealed partial class AttackPetWindow
             TextAlign.MiddleCentre);
         if (worn != null)
         {
-            QelWorldHudUI.AddGoldBorder(slot, new(0.95f, 0.84f, 0.36f, 0.95f));
+            AddGoldBorder(slot, new(0.95f, 0.84f, 0.36f, 0.95f));
             Icon(slot, "Ic", new(9, -9), new(40, 40), QelWorldWindowsUI.IconOf(worn));
         }
         Hint(slot, () => worn != null ? worn.name + " (Đang trang bị)" : $"Ô {title} (Trống)",

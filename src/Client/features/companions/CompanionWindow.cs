@@ -20,7 +20,7 @@ abstract class CompanionWindow : FeatureWindow
         AddInnerFrame(panel);
         Stone(Box(panel, "Bg01", groundPlace, groundSize, new(0.07f, 0.075f, 0.088f, 0.94f)), "Tile", 0, Color.White);
         var frame = UiNode.TopLeftUp(panel, "GFrame", 8, -8, size.X - 16, size.Y - 16);
-        QelWorldHudUI.AddFrame(frame, 7, "interface/frame/frameg_wnd");
+        AddFrame(frame, 7, "interface/frame/frameg_wnd");
         return panel;
     }
 
@@ -76,7 +76,7 @@ abstract class CompanionWindow : FeatureWindow
         var slot = Pic(panel, command.Name, place, new(36, 36), CommandFrame + frame, new(0.08f, 0.085f, 0.1f, 0.96f),
             command.IsLit ? new(1.18f, 1.12f, 0.78f) : null);
         Icon(slot, "Ic", new(5, -5), new(26, 26), UiSp($"{CommandArt}{command.Icon}.png"));
-        if (command.IsLit) QelWorldHudUI.AddGoldBorder(slot, new(1, 0.9f, 0.42f, 0.92f));
+        if (command.IsLit) AddGoldBorder(slot, new(1, 0.9f, 0.42f, 0.92f));
         Press(slot, command.Do).IsOnce = true;
         Hint(slot, () => command.Title, () => command.About);
     }
@@ -124,7 +124,7 @@ abstract class CompanionWindow : FeatureWindow
     protected static UiNode OptionBox(UiNode parent, string name, Vector2 place, Vector2 size)
     {
         var box = Box(parent, name, place, size, new(0.068f, 0.072f, 0.088f, 0.95f));
-        QelWorldHudUI.AddFrame(box, 7, "interface/option/opt_inner_box");
+        AddFrame(box, 7, "interface/option/opt_inner_box");
         return box;
     }
 }

@@ -44,7 +44,7 @@ sealed partial class FortressWindow : FeatureWindow
         Words(times, "WarDate", new(12, -30), new(376, 20), "Thời gian Công Thành Chiến: <color=#88ff99>Chủ Nhật 20:00 ~ 21:30</color>", PaleGold);
         Words(times, "FeeNote", new(12, -52), new(376, 20), "Phí đăng ký: Trường An / Hòa Điền 1,000,000 Vàng • Sơn Tặc 500,000 Vàng", Soft, 9);
         var table = Box(panel, "FortTable", new(12, -102), new(400, 186), new(0.045f, 0.05f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(table, 7, Common + "com_blacksquare");
+        AddFrame(table, 7, Common + "com_blacksquare");
         ColHdr(table, "H1", 4, 146, "Tên Pháo đài", bold: true);
         ColHdr(table, "H2", 151, 134, "Bang chiếm giữ", bold: true);
         ColHdr(table, "H3", 286, 110, "Đăng ký CTC", bold: true);
@@ -62,8 +62,8 @@ sealed partial class FortressWindow : FeatureWindow
         var row = Box(table, "FortRow_" + i, new(6, -32 - 44 * i), new(388, 40),
             isSelected ? new(0.18f, 0.16f, 0.1f, 0.92f) : new(0.07f, 0.075f, 0.09f, 0.9f));
         if (isSelected && UiSp("interface/fort/fort_selectbar.png") is { } bar)
-            QelWorldHudUI.AddQelSprite(UiNode.Fill(row, "Bar"), bar, Color.White, raycast: false);
-        else if (isSelected) QelWorldHudUI.AddGoldBorder(row, new(0.86f, 0.74f, 0.34f, 0.9f));
+            AddQelSprite(UiNode.Fill(row, "Bar"), bar, Color.White, raycast: false);
+        else if (isSelected) AddGoldBorder(row, new(0.86f, 0.74f, 0.34f, 0.9f));
         Icon(row, "Emblem", new(8, -10), new(20, 20), UiSp(GetFortressEmblemPath(i)) ?? UiSp("icon/action/icon_cha_fortreturn.png"));
         Words(row, "FName", new(34, 0), new(112, 40), fortress.name, Color.White, bold: true).BestFit = (7, 10);
         Words(row, "FGuild", new(148, 0), new(134, 40), fortress.ownerGuild, new(1, 0.88f, 0.46f), 10, TextAlign.MiddleCentre).BestFit = (7, 10);
@@ -130,7 +130,7 @@ sealed partial class FortressWindow : FeatureWindow
         DrawScheduleField("NextWar", 92, "Trận Công Thành kế tiếp:", "Chủ Nhật tuần này — 20:00 ~ 21:30 (Đăng ký đang mở)");
         Words(panel, "AppHdr", new(24, -148), new(360, 18), "<b>Danh sách Bang hội tham chiến:</b>", PaleGold);
         var box = Box(panel, "GuildListBox", new(20, -170), new(384, 224), new(0.045f, 0.05f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(box, 7, Common + "com_blacksquare");
+        AddFrame(box, 7, Common + "com_blacksquare");
         ColHdr(box, "G1", 4, 184, "Tên Bang hội");
         ColHdr(box, "G2", 189, 64, "Cấp");
         ColHdr(box, "G3", 254, 126, "Vai trò");

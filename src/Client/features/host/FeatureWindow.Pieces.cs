@@ -14,7 +14,7 @@ abstract partial class FeatureWindow
     protected static TextBlock Words(UiNode parent, string name, Vector2 pos, Vector2 size, string text, Color color, float fontSize = 10,
         TextAlign align = TextAlign.MiddleLeft, bool bold = false)
     {
-        var block = QelWorldHudUI.MakeText(parent, name, pos, size, fontSize, align, color);
+        var block = MakeText(parent, name, pos, size, fontSize, align, color);
         (block.Text, block.IsBold) = (text, bold);
         return block;
     }
@@ -48,8 +48,7 @@ abstract partial class FeatureWindow
     protected static Image? Icon(UiNode parent, string name, Vector2 pos, Vector2 size, Sprite? sprite, Color? tint = null)
     {
         if (sprite == null) return null;
-        var icon = QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y), sprite, tint ?? Color.White,
-            raycast: false);
+        var icon = AddQelSprite(UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y), sprite, tint ?? Color.White, raycast: false);
         icon.KeepsAspect = true;
         return icon;
     }
@@ -58,17 +57,17 @@ abstract partial class FeatureWindow
     protected static UiNode Band(UiNode parent, string name, float y, float height, Color? ground = null, Color? edge = null, string picture = "")
     {
         var sprite = UiSp(picture);
-        var band = QelWorldHudUI.MakeBox(parent, name, new(0, 1), Vector2.One, new(0, y), new(0, height),
+        var band = MakeBox(parent, name, new(0, 1), Vector2.One, new(0, y), new(0, height),
             sprite != null ? Color.White : ground ?? Ground, stretchX: true);
         band.Need<Image>().Wear(sprite);
-        if (edge is { } line) QelWorldHudUI.AddGoldBorder(band, line);
+        if (edge is { } line) AddGoldBorder(band, line);
         return band;
     }
 
     protected static UiNode Framed(UiNode parent, string name, Vector2 pos, Vector2 size, Color? ground = null, Color? edge = null)
     {
         var box = Box(parent, name, pos, size, ground ?? Ground);
-        QelWorldHudUI.AddGoldBorder(box, edge ?? GroundEdge);
+        AddGoldBorder(box, edge ?? GroundEdge);
         return box;
     }
 
@@ -80,9 +79,9 @@ abstract partial class FeatureWindow
         var dim = UiNode.Fill(window, veil);
         dim.Add<Image>().Color = new(0, 0, 0, darkness);
         if (onVeil != null) dim.Add<Button>().Clicked += onVeil;
-        var dialog = QelWorldHudUI.MakeBox(window, name, new(0.5f, 1), new(0.5f, 1), new(0, -TopOfDialog(window, size.Y)), size,
+        var dialog = MakeBox(window, name, new(0.5f, 1), new(0.5f, 1), new(0, -TopOfDialog(window, size.Y)), size,
             new(0.065f, 0.072f, 0.088f, 0.99f));
-        QelWorldHudUI.AddGoldBorder(dialog, edge);
+        AddGoldBorder(dialog, edge);
         return dialog;
     }
 

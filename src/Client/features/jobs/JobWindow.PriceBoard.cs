@@ -29,7 +29,7 @@ sealed partial class JobWindow
         UiNode Square(string name, float x, float width)
         {
             var box = Box(body, name, new(x, -10), new(width, 272), new(0.045f, 0.05f, 0.06f, 0.96f));
-            QelWorldHudUI.AddFrame(box, 7, Common + "com_blacksquare");
+            AddFrame(box, 7, Common + "com_blacksquare");
             return box;
         }
 
@@ -40,7 +40,7 @@ sealed partial class JobWindow
             float shade = isChosen ? 1.25f : 0.92f;
             var row = Pic(left, "GDR_TRADEINFO_STORE_NAME_SLOT_0" + i, new(5, -30 - 25 * i), new(174, 24), Common + "com_bar01_mid.png",
                 tint: new(shade, shade, shade));
-            if (isChosen) QelWorldHudUI.AddGoldBorder(row, new(0.95f, 0.82f, 0.36f, 0.92f));
+            if (isChosen) AddGoldBorder(row, new(0.95f, 0.82f, 0.36f, 0.92f));
             Words(row, "CN", new(8, -2), new(158, 19), (isHere ? "★ " : "") + SpecialtiesOf(id),
                 isHere ? GoodColor : isChosen ? new(1, 0.94f, 0.66f) : Color.White, 9);
             Press(row, () =>
@@ -80,7 +80,7 @@ sealed partial class JobWindow
         bool isHere = _jobTradeSelectedCityId == view.CityId;
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 26);
-        QelWorldHudUI.AddQelSprite(row, UiSp(Common + "com_bar01_mid.png"), Color.White, raycast: true);
+        AddQelSprite(row, UiSp(Common + "com_bar01_mid.png"), Color.White, raycast: true);
         Icon(row, "Ic", new(4, -3), new(20, 20), QelWorldWindowsUI.IconOf(good));
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20), to, Color.White, 9).BestFit = (7, 9);

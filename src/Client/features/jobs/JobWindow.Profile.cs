@@ -7,7 +7,7 @@ sealed partial class JobWindow
     {
         var ch = view.Ch;
         var bar = Box(body, "AliasBox", new(10, -10), new(556, 52), new(0.055f, 0.06f, 0.072f, 0.96f));
-        QelWorldHudUI.AddFrame(bar, 7, "interface/frame/frameg_wnd");
+        AddFrame(bar, 7, "interface/frame/frameg_wnd");
         bool hasAlias = !string.IsNullOrWhiteSpace(ch.jobAlias);
         Words(bar, "ALbl", new(12, -6), new(114, 22), "Biệt danh Nghề:", new(0.95f, 0.9f, 0.66f));
         var input = MakeInput(bar, "AliasInp", new(126, -6), new(174, 22), "Nhập biệt danh...", hasAlias ? ch.jobAlias : ch.characterName + "_QEL",
@@ -24,7 +24,7 @@ sealed partial class JobWindow
             new(0.76f, 0.84f, 0.92f), 8);
 
         var table = Box(body, "TriJobTable", new(10, -68), new(556, 258), new(0.045f, 0.05f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(table, 7, Common + "com_blacksquare");
+        AddFrame(table, 7, Common + "com_blacksquare");
         var header = Pic(table, "TableHdr", new(6, -6), new(544, 22), Common + "com_bar02_mid.png", new(0.14f, 0.16f, 0.2f, 0.96f), takesHits: false);
         Words(header, "H1", new(10, -2), new(166, 18), "Nghề nghiệp & Cấp bậc", new(1, 0.93f, 0.64f), 9);
         Words(header, "H2", new(180, -2), new(240, 18), "Kinh nghiệm & Thành tích", new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
@@ -45,7 +45,7 @@ sealed partial class JobWindow
             float shade = isOwn ? 1.2f : 0.9f;
             var row = Pic(table, "JobRow_" + i, new(8, -34 - 72 * i), new(540, 66), Common + "com_bar01_mid.png",
                 isOwn ? new(0.14f, 0.16f, 0.2f, 0.96f) : new(0.08f, 0.085f, 0.1f, 0.96f), new(shade, shade, shade), takesHits: false);
-            QelWorldHudUI.AddGoldBorder(row, isOwn ? color : new(0.5f, 0.44f, 0.26f, 0.7f));
+            AddGoldBorder(row, isOwn ? color : new(0.5f, 0.44f, 0.26f, 0.7f));
             Icon(Framed(row, "IcBox", new(10, -15), new(36, 36), edge: isOwn ? color : null), "Ic", new(4, -4), new(28, 28), UiSp(sign));
             Words(row, "Head", new(54, -6), new(138, 20), $"{name} (C.{progress.Level})", color, 11, bold: true);
             Words(row, "Title", new(54, -26), new(142, 16), QelJobTradeSystem.GetJobTitleVi(job, progress.Level, race: 0), new(0.9f, 0.88f, 0.8f), 9);

@@ -36,7 +36,7 @@ sealed partial class JobWindow
         UiNode Card(string name, float x, Color ground, string title, Color color, string about)
         {
             var card = Box(body, name, new(x, -12), new(272, 314), ground);
-            QelWorldHudUI.AddFrame(card, 7, Common + "com_blacksquare");
+            AddFrame(card, 7, Common + "com_blacksquare");
             var header = Pic(card, "Hdr", new(6, -6), new(260, 24), Common + "com_bar02_mid.png", takesHits: false);
             Words(header, "T", new(8, -2), new(244, 20), title, color, 11, TextAlign.MiddleCentre, bold: true);
             Words(card, "B", new(12, -38), new(248, 166), about, new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);

@@ -20,7 +20,7 @@ sealed class ExchangeWindow : FeatureWindow
         DrawExchangeSubframe("MySub", 148, ch.characterName, ch);
         var box = Box(Content, "ExchMsgBox", new(3, -296), new(346, 128), new(0.05f, 0.055f, 0.068f, 0.96f));
         Stone(box, "Tile", 0, Color.White, UiSp(Common + "bg_tile/com_bg_tile_e.png"));
-        QelWorldHudUI.AddFrame(box, 7, "interface/frame/frame_msg");
+        AddFrame(box, 7, "interface/frame/frame_msg");
         if (_tradePanelMode == ExchangePage.Items) DrawOfferPicker(box, ch);
         else if (_tradePanelMode == ExchangePage.Gold) DrawOfferGold(box, ch);
         else DrawExchangeLog(box);
@@ -49,7 +49,7 @@ sealed class ExchangeWindow : FeatureWindow
     {
         bool isSelf = ch != null;
         var half = Box(Content, name, new(3, -y), new(346, 142), new(0.055f, 0.06f, 0.072f, 0.98f));
-        QelWorldHudUI.AddFrame(half, 7, "interface/frame/sframe_wnd");
+        AddFrame(half, 7, "interface/frame/sframe_wnd");
         Typed(Words(half, "Hdr", new(14, -5), new(220, 18), "", isSelf ? new(1, 0.94f, 0.68f) : new(0.82f, 0.88f, 0.94f), bold: true), title);
         Words(half, "StTag", new(240, -5), new(96, 18), !isSelf ? "Đang chờ" : _table.IsLocked ? "Đã khóa ✓" : "Chưa khóa",
             isSelf && _table.IsLocked ? new(0.58f, 1, 0.68f) : new(0.76f, 0.78f, 0.82f),
@@ -87,7 +87,7 @@ sealed class ExchangeWindow : FeatureWindow
             Words(box, "WaitT", new(4, -66), new(84, 34), "Chưa có\nđối tác", Dim, 9, TextAlign.MiddleCentre);
             return;
         }
-        Icon(box, "SelfPort", new(18, -12), new(56, 56), QelWorldHudUI.GetCharacterPortraitSprite(ch));
+        Icon(box, "SelfPort", new(18, -12), new(56, 56), GetCharacterPortraitSprite(ch));
         Words(box, "SelfLv", new(4, -74), new(84, 28), $"Cấp {ch.level}\n{Races.NameOf(ch.race)}", Soft, 9, TextAlign.MiddleCentre);
     }
 

@@ -33,7 +33,7 @@ sealed partial class MallWindow
         bool isActive = IsMallItemActiveInTryOn(item), isWorn = MallGoods.IsWorn(item);
         var card = Pic(pair, "Card_" + item.id, new(x, 0), new(202, 84), MallArt + (isActive ? "mall_item_wnd_focus.png" : "mall_item_wnd.png"),
             isActive ? new(0.16f, 0.2f, 0.14f, 0.96f) : new(0.1f, 0.1f, 0.12f, 0.96f));
-        if (isActive) QelWorldHudUI.AddGoldBorder(card, new(1, 0.88f, 0.34f, 0.98f));
+        if (isActive) AddGoldBorder(card, new(1, 0.88f, 0.34f, 0.98f));
         Icon(card, "IcSlot", new(9, -9), new(42, 42), QelWorldWindowsUI.IconOf(item));
         if (MallGoods.GetMallBadgeSpec(item) is { } badge)
         {

@@ -102,7 +102,7 @@ sealed partial class MallWindow : FeatureWindow
             var button = MakeTz4Btn(box, name, new(8, y), new(108, 21), label,
                 () => ShowMall(gender != MallSearch.Anybody && MallSearch.IsForEverybody(_mallSearch.Tab) ? "avatar" : null, gender),
                 isOn ? tint : null, 9, MallArt + "mall_button.png");
-            if (isOn) QelWorldHudUI.AddGoldBorder(button.Rect, edge);
+            if (isOn) AddGoldBorder(button.Rect, edge);
         }
     }
 

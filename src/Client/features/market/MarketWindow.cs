@@ -146,7 +146,7 @@ sealed partial class MarketWindow : FeatureWindow
             bool isOn = page == _stallNetPage;
             var box = Box(panel, "Page_" + page, new(x + 22 + 24 * i, -460), new(22, 18),
                 isOn ? new(0.28f, 0.24f, 0.12f, 0.95f) : new(0, 0, 0, 0.001f));
-            if (isOn) QelWorldHudUI.AddGoldBorder(box, new(0.88f, 0.76f, 0.36f, 0.9f));
+            if (isOn) AddGoldBorder(box, new(0.88f, 0.76f, 0.36f, 0.9f));
             Words(box, "T", default, new(22, 18), $"{page + 1}", isOn ? new(1, 0.92f, 0.45f) : new(0.82f, 0.85f, 0.9f), align: TextAlign.MiddleCentre,
                 bold: isOn);
             if (!isOn) Press(box, () => Turn(page));

@@ -68,14 +68,14 @@ sealed partial class PartyWindow : FeatureWindow
     {
         bool isOwn = member.name == ch.characterName, isFar = !isOwn && !member.isNear;
         var mask = UiNode.TopLeftUp(row, "Face", facePlace.X, facePlace.Y, faceSize, faceSize);
-        QelWorldHudUI.AddQelSprite(mask, UiSp(PartyArt + "pt_face.png"), Color.White, raycast: false);
+        AddQelSprite(mask, UiSp(PartyArt + "pt_face.png"), Color.White, raycast: false);
         mask.Add<Mask>();
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(mask, "Portrait"), QelMenuFeatureWindowsUI.GetPartyMemberPortrait(member, ch),
+        AddQelSprite(UiNode.Fill(mask, "Portrait"), QelMenuFeatureWindowsUI.GetPartyMemberPortrait(member, ch),
             isFar ? new(0.5f, 0.56f, 0.66f) : Color.White, raycast: false);
         if (isFar)
         {
             var veil = UiSp("interface/quickparty/qpt_face_faraway_90.png") ?? UiSp("interface/quickparty/qpt_face_faraway.png");
-            if (veil != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(mask, "Far"), veil, Color.White, raycast: false);
+            if (veil != null) AddQelSprite(UiNode.Fill(mask, "Far"), veil, Color.White, raycast: false);
         }
         float top = isLeaderRow ? -4 : -2;
         Icon(row, "Race", new(48, top - 2), new(16, 16), RaceSign(member.race), isFar ? new(0.5f, 0.5f, 0.55f, 0.8f) : null);

@@ -11,8 +11,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     public static Sprite? GetPartyMemberPortrait(QelPartyMemberInfo? member, QelSavedCharacter? player)
     {
         if (member == null) return UiSp("interface/character/char_ch_man1.png");
-        if (member.name == player?.characterName) return QelWorldHudUI.GetCharacterPortraitSprite(player);
-        return QelWorldHudUI.FaceOf(member.race, member.gender, member.portraitIndex);
+        if (member.name == player?.characterName) return GetCharacterPortraitSprite(player);
+        return FaceOf(member.race, member.gender, member.portraitIndex);
     }
 
     static PartyLife.Viewer PartyViewer => World is var world && world

@@ -135,7 +135,7 @@ sealed class RankingWindow : FeatureWindow
     {
         var row = Box(table, "RankRow_" + line, new(2, -28 - 28 * line), new(618, 26), place.IsPlayer ? new(0.24f, 0.3f, 0.14f, 0.95f)
             : index % 2 == 1 ? new(0.06f, 0.065f, 0.082f, 0.92f) : new(0.08f, 0.085f, 0.105f, 0.92f));
-        if (place.IsPlayer) QelWorldHudUI.AddGoldBorder(row, new(0.88f, 0.78f, 0.32f, 0.92f));
+        if (place.IsPlayer) AddGoldBorder(row, new(0.88f, 0.78f, 0.32f, 0.92f));
         bool isHigh = place.Rank <= 3;
         Words(row, "Rk", new(6, -3), new(32, 20), $"#{place.Rank}",
             place.Rank switch { 1 => new(1, 0.86f, 0.24f), 2 => new(0.86f, 0.92f, 1), 3 => new(1, 0.68f, 0.38f), _ => new(0.86f, 0.86f, 0.88f) },

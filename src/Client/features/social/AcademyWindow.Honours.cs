@@ -37,7 +37,7 @@ sealed partial class AcademyWindow
         var header = Band(Content, "Header", -32, 24, new(0.1f, 0.11f, 0.14f, 0.96f), new(0.6f, 0.5f, 0.26f, 0.85f));
         foreach (var (label, x, width) in columns) Words(header, "H_" + label, new(x, 0), new(width, 24), label, PaleGold, 9);
         var body = Band(Content, "Body", -58, height, new(0.045f, 0.05f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(body, 7, Common + "com_blacksquare");
+        AddFrame(body, 7, Common + "com_blacksquare");
         return body;
     }
 

@@ -36,7 +36,7 @@ sealed partial class AcademyWindow : FeatureWindow
         bool hasAcademy = ch.academyName.Length > 0;
         var frame = Band(Content, "AcMainFrame", -31, 354, new(0.055f, 0.06f, 0.072f, 0.96f));
         Stone(frame, "Tile", 4, Color.White);
-        QelWorldHudUI.AddFrame(frame, 7, "interface/frame/sframe_wnd");
+        AddFrame(frame, 7, "interface/frame/sframe_wnd");
         DrawMaster(frame, ch, hasAcademy);
         for (int i = 0; i < 7; i++) DrawAcademySlot(frame, i, hasAcademy);
         DrawAcademyNotice(frame, ch, hasAcademy);
@@ -57,7 +57,7 @@ sealed partial class AcademyWindow : FeatureWindow
         var tier = HonorTier.Of(ch.honorPoints);
         var row = Framed(frame, "MasterRow", new(8, -8), new(508, 44), edge: new(0.7f, 0.58f, 0.28f, 0.9f));
         var face = Pic(row, "Face", new(8, -5), new(34, 34), PartyArt + "pt_icon_frame.png", takesHits: false);
-        if (hasAcademy) Icon(face, "Portrait", new(3, -3), new(28, 28), QelWorldHudUI.GetCharacterPortraitSprite(ch));
+        if (hasAcademy) Icon(face, "Portrait", new(3, -3), new(28, 28), GetCharacterPortraitSprite(ch));
         Icon(row, "Crown", new(34, -1), new(15, 15), UiSp(Common + "com_pt_leader.png"));
         Icon(row, "Tier", new(52, -14), new(16, 16), UiSp(tier.Icon));
         if (!hasAcademy)

@@ -9,7 +9,7 @@ sealed class LinkCardWindow : FeatureWindow
         QelPatchUpdater.LoadConfig().fanpageUrl, "Mở Fanpage ngay");
 
     public void RefreshWebsite() =>
-        RenderSocialChannelCard(Content, QelWorldHudUI.LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"),
+        RenderSocialChannelCard(Content, LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"),
         "Trang chủ Qel Vosk 3D", new(0.46f, 0.92f, 1),
         "Cổng thông tin chính thức Qel Vosk 3D — Máy chủ Orvane: Tin tức, hướng dẫn tân thủ, bảng xếp hạng & tải game.",
         QelPatchUpdater.LoadConfig().homePageUrl, "Mở Website ngay");
@@ -20,12 +20,12 @@ sealed class LinkCardWindow : FeatureWindow
         bool hasAddress = address.Length > 0;
         var panel = Box(content, "SocialPanel", new(6, -4), new(368, 184), new(0.055f, 0.06f, 0.075f, 0.98f));
         Stone(panel, "Bg", 6, Color.White);
-        QelWorldHudUI.AddFrame(panel, 7, "interface/frame/frameg01_wnd");
+        AddFrame(panel, 7, "interface/frame/frameg01_wnd");
         Icon(panel, "SocialEmblem", new(18, -18), new(64, 64), emblem);
         Words(panel, "SocialTitle", new(92, -18), new(260, 24), heading, color, 12, bold: true);
         Words(panel, "SocialDesc", new(92, -44), new(260, 52), about, new(0.92f, 0.93f, 0.9f), 10, TextAlign.UpperLeft).LineSpacing = 1.18f;
         var box = Box(panel, "UrlBox", new(18, -104), new(332, 26), new(0.04f, 0.045f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(box, 7, Common + "com_blacksquare");
+        AddFrame(box, 7, Common + "com_blacksquare");
         var url = Words(box, "UrlTxt", new(10, -3), new(312, 20), "Liên kết sẽ sớm được cập nhật.", new(0.65f, 0.88f, 1), 10, TextAlign.MiddleCentre);
         if (hasAddress) Typed(url, address);
         MakeTz4Btn(panel, "BtnOpenSocial", new(30, -142), new(148, 28), openLabel, () =>

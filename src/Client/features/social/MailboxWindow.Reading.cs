@@ -7,7 +7,7 @@ sealed partial class MailboxWindow
     {
         var panel = Box(frame, name, new(6, -6), new(432, 306), new(0.055f, 0.06f, 0.072f, 0.98f));
         Stone(panel, "Tile", 0, Color.White);
-        QelWorldHudUI.AddFrame(panel, 7, "interface/messagebox/msgbox2_window");
+        AddFrame(panel, 7, "interface/messagebox/msgbox2_window");
         Words(panel, "Hdr", new(0, -8), new(432, 22), title, new(1, 0.92f, 0.56f), 11, TextAlign.MiddleCentre, bold: true);
         return panel;
     }

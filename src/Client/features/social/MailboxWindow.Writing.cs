@@ -76,7 +76,7 @@ sealed partial class MailboxWindow
         var leaders = Array.ConvertAll(UnionLeaders, leader => leader with { Name = QelLocalization.TranslateUiText(leader.Name) });
         var people = _mailMultiIsUnion ? leaders : friends.Length > 0 ? friends : GuildFolk;
         var box = Box(frame, "MultiBox", new(10, -12), new(336, 294), new(0.045f, 0.05f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(box, 7, Common + "com_blacksquare");
+        AddFrame(box, 7, Common + "com_blacksquare");
         MakeTz4Btn(box, "BtnSelAll", new(4, -4), new(62, 22), "Chọn", () =>
         {
             bool selectsAll = _mailMultiSelected.Count < people.Length;

@@ -38,7 +38,7 @@ sealed partial class MailboxWindow : FeatureWindow
         Clear(Content);
         var frame = Box(Content, "LetterFrame", new(4, -4), new(444, 318), new(0.055f, 0.06f, 0.072f, 0.98f));
         Stone(frame, "TileB", 6, Color.White);
-        QelWorldHudUI.AddFrame(frame, 7, "interface/frame/frameg01_wnd");
+        AddFrame(frame, 7, "interface/frame/frameg01_wnd");
         var letter = ch.letters.Find(one => one.id == _mailSelectedId);
         if (_mailMode == MailPage.Reading && letter == null) _mailMode = MailPage.Inbox;
         if (_mailMode == MailPage.Reading) DrawLetter(frame, ch, letter!);
@@ -56,7 +56,7 @@ sealed partial class MailboxWindow : FeatureWindow
         if (letters.Count > 0 && !letters.Exists(letter => letter.id == _mailSelectedId)) _mailSelectedId = letters[0].id;
 
         var box = Box(frame, "InboxBlackSq", new(10, -12), new(336, 294), new(0.045f, 0.05f, 0.06f, 0.96f));
-        QelWorldHudUI.AddFrame(box, 7, Common + "com_blacksquare");
+        AddFrame(box, 7, Common + "com_blacksquare");
         Column("ColSender", 4, 178, "Người gửi", bySender: true);
         Column("ColTime", 183, 134, "Thời gian", bySender: false);
         Pic(box, "ColEnd", new(318, -4), new(14, 22), "interface/guild/gil_shape.png", takesHits: false);
@@ -110,7 +110,7 @@ sealed partial class MailboxWindow : FeatureWindow
         var row = new UiNode("LSlot_" + i, list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 32);
         row.Add<Image>().Color = isSelected ? new(0.22f, 0.19f, 0.1f, 0.94f) : Striped(i);
-        if (isSelected) QelWorldHudUI.AddGoldBorder(row, new(0.9f, 0.76f, 0.34f, 0.9f));
+        if (isSelected) AddGoldBorder(row, new(0.9f, 0.76f, 0.34f, 0.9f));
         Words(row, "Dot", new(4, -6), new(14, 20), isNew ? "●" : "○", isNew ? new(0.32f, 0.86f, 1) : new(0.45f, 0.48f, 0.52f, 0.75f));
         Icon(row, "Race", new(19, -8), new(16, 16), RaceSign(letter.senderRace));
         var sender = Typed(Words(row, "Sender", new(39, -1), new(156, 16), "", isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew),

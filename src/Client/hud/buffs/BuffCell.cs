@@ -31,7 +31,7 @@ sealed class BuffCell
         _square.Color = Ground;
         _rim = square.Add<Outline>();
         _rim.Distance = new(1.4f, -1.4f);
-        _icon = QelWorldHudUI.AddQelSprite(UiNode.Fill(square, "Ic"), null, Color.White, false);
+        _icon = AddQelSprite(UiNode.Fill(square, "Ic"), null, Color.White, false);
         _time = Text("Cd", 8, TextAlign.LowerRight);
         _fill = TimerBar.CreateBuffUnderTimerBar(Node, Side, 4, Color.White);
         if (onClick != null)
@@ -45,7 +45,7 @@ sealed class BuffCell
 
     TextBlock Text(string name, float size, TextAlign align)
     {
-        var text = QelWorldHudUI.CentredText(_square.Rect, name, default, default, size, new(1, 0.96f, 0.55f), 0.9f);
+        var text = CentredText(_square.Rect, name, default, default, size, new(1, 0.96f, 0.55f), 0.9f);
         text.Rect.FillParent(0, 0, 1, 0);
         text.Align = align;
         return text;

@@ -40,5 +40,5 @@ readonly record struct StatusInfo(string Icon, string Title, string About, Color
         _ => new("disease", key.Length > 0 ? key : "Dị trạng", "Trạng thái bất lợi đang có hiệu lực.", new(0.88f, 0.42f, 0.28f)),
     };
 
-    public Sprite? Picture => QelWorldHudUI.UiSp($"icon/stateodd/s_{Icon}_icon.png");
+    public Sprite? Picture => UiSp($"icon/stateodd/s_{Icon}_icon.png");
 }

@@ -7,9 +7,9 @@ static class TimerBar
     public static Image CreateBuffUnderTimerBar(UiNode cell, float iconSize, float height, Color color)
     {
         var ground = UiNode.TopLeft(cell, "TimerBg", 0, iconSize + 1, iconSize, height);
-        FrontEnd.Show(ground, QelWorldHudUI.UiSp("icon/stateodd/s_stateodd_time.png"), new(0.05f, 0.06f, 0.08f, 0.94f), takesHits: false);
+        FrontEnd.Show(ground, UiSp("icon/stateodd/s_stateodd_time.png"), new(0.05f, 0.06f, 0.08f, 0.94f), takesHits: false);
         var fill = UiNode.Fill(ground, "TimerFill", 0.5f, 0.5f, 0.5f, 0.5f).Add<Image>();
-        fill.Sprite = QelWorldHudUI.UiSp("icon/stateodd/s_stateodd_time_gauge.png");
+        fill.Sprite = UiSp("icon/stateodd/s_stateodd_time_gauge.png");
         fill.Kind = ImageKind.FilledFromLeft;
         fill.Color = color;
         fill.TakesHits = false;

@@ -1,5 +1,3 @@
-using static Client.QelWorldHudUI;
-
 namespace Client;
 
 // Which messages of the game the player wants to read.

@@ -1,5 +1,3 @@
-using static Client.QelWorldHudUI;
-
 namespace Client;
 
 // The line to type in, with the channel that it goes to.

@@ -1,5 +1,3 @@
-using static Client.QelWorldHudUI;
-
 namespace Client;
 
 // What was said and what happened: the last 80 lines, the newest at the bottom.

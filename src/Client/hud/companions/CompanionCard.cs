@@ -35,19 +35,18 @@ sealed class CompanionCard
 
         _switch = UiNode.TopLeft(body, $"CosHudTog_{place}", 10 + 54 * place, 80, 44, 18);
         _ground = _switch.Add<Image>();
-        QelWorldHudUI.AddGoldBorder(_switch, Color.Clear);
+        AddGoldBorder(_switch, Color.Clear);
         _rim = _switch.Need<Outline>();
         var button = _switch.Add<Button>();
         button.Clicked += () => flip(this);
         _switch.Add<QelHudSimpleTooltip>().Configure(hud, () => switchTooltip(this).Title, () => switchTooltip(this).About);
-        _dot = QelWorldHudUI.AddQelSprite(UiNode.TopLeft(_switch, "Dot", 4, 6, 6, 6), QelWorldHudUI.GetSoftCircleSprite(), Color.White,
-            raycast: false);
-        _label = QelWorldHudUI.MakeSharpText(_switch, "Lbl", new(11, 0), new(31, 18), 10, TextAlign.MiddleCentre, Color.White, bold: true);
+        _dot = AddQelSprite(UiNode.TopLeft(_switch, "Dot", 4, 6, 6, 6), GetSoftCircleSprite(), Color.White, raycast: false);
+        _label = MakeSharpText(_switch, "Lbl", new(11, 0), new(31, 18), 10, TextAlign.MiddleCentre, Color.White, bold: true);
         (_label.Wraps, _label.BestFit) = (false, (13, 20));
     }
 
     Image Picture(string name, string? picture, float x, float y, float w, float h) =>
-        QelWorldHudUI.AddQelSprite(UiNode.TopLeft(_card, name, x, y, w, h), QelWorldHudUI.UiSp(picture), Color.White, raycast: false);
+        AddQelSprite(UiNode.TopLeft(_card, name, x, y, w, h), UiSp(picture), Color.White, raycast: false);
 
     Image Bar(string name, string picture, float y)
     {

@@ -24,7 +24,7 @@ sealed class MapMarkers
     public static UiNode Mark(UiNode parent, string name, string sign, float size, Color otherwise)
     {
         var node = new UiNode(name, parent) { Size = new(size) };
-        FrontEnd.Show(node, QelWorldHudUI.UiSp($"interface/minimap/mm_sign_{sign}.png"), otherwise, takesHits: false);
+        FrontEnd.Show(node, UiSp($"interface/minimap/mm_sign_{sign}.png"), otherwise, takesHits: false);
         return node;
     }
 

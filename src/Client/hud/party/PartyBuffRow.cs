@@ -15,9 +15,9 @@ sealed class PartyBuffRow
         {
             var node = UiNode.TopLeft(row, $"B_{number}", 14 * number, 0, 12.5f, 12.5f);
             Ground = node.Add<Image>();
-            QelWorldHudUI.AddGoldBorder(node, new(0.68f, 0.58f, 0.3f, 0.86f));
+            AddGoldBorder(node, new(0.68f, 0.58f, 0.3f, 0.86f));
             node.Add<QelHudSimpleTooltip>().Configure(hud, () => Title, () => About);
-            Icon = QelWorldHudUI.AddQelSprite(UiNode.TopLeft(node, "Ic", 1, 1, 10.5f, 10.5f), null, Color.White, false);
+            Icon = AddQelSprite(UiNode.TopLeft(node, "Ic", 1, 1, 10.5f, 10.5f), null, Color.White, false);
             Dots = UiNode.Fill(node, "MoreDots");
             for (int i = 0; i < 3; i++) UiNode.TopLeft(Dots, $"D{i}", 2.6f + 2.9f * i, 5.4f, 2, 2).Add<Image>().Color = new(1, 0.88f, 0.44f);
         }

@@ -98,7 +98,7 @@ static class PartyBuffs
     static void Add(List<Buff> into, string icon, string title, string about, bool isItem)
     {
         // The hero's own spells come with the names of the player's language: their pictures tell that they are the same.
-        if (into.Count < Most && QelWorldHudUI.UiSp(icon) is { } sprite && !into.Exists(buff => buff.Title == title || buff.Icon == sprite))
+        if (into.Count < Most && UiSp(icon) is { } sprite && !into.Exists(buff => buff.Title == title || buff.Icon == sprite))
             into.Add(new(sprite, title, about, isItem));
     }
 }

@@ -15,9 +15,9 @@ sealed class PartyCard
 
     /// <summary>Near and far, of health and then of mana.</summary>
     readonly Sprite?[] _bars = [.. new[] { Pictures + "hp", "interface/party/pt_hp_disable", Pictures + "mp", "interface/party/pt_mp_disable" }
-        .Select(bar => QelWorldHudUI.UiSp(bar + ".png"))];
+        .Select(bar => UiSp(bar + ".png"))];
     readonly Sprite?[] _veils = [.. new[] { "", "_60", "_70", "_80", "_90",
-        "_100" }.Select(far => QelWorldHudUI.UiSp($"{Pictures}face_faraway{far}.png"))];
+        "_100" }.Select(far => UiSp($"{Pictures}face_faraway{far}.png"))];
 
     /// <summary>Null while the card is free.</summary>
     public QelPartyMemberInfo? Member { get; private set; }
@@ -46,11 +46,11 @@ sealed class PartyCard
         var pill = UiNode.TopLeft(Node, "LvPill", 2.5f, 34.5f, 31, 12.2f);
         pill.Add<Image>().Color = new(0.06f, 0.075f, 0.1f, 0.92f);
         pill.Need<Image>().TakesHits = false;
-        QelWorldHudUI.AddGoldBorder(pill, new(0.64f, 0.54f, 0.28f, 0.85f));
-        _level = QelWorldHudUI.MakeSharpText(pill, "Lv", default, new(31, 12.2f), 9, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
+        AddGoldBorder(pill, new(0.64f, 0.54f, 0.28f, 0.85f));
+        _level = MakeSharpText(pill, "Lv", default, new(31, 12.2f), 9, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
         _flag = Picture(Node, "LeaderFlag", "interface/ifcommon/com_pt_leader.png", 28, 5, 11, 11);
         var room = UiNode.TopLeft(Node, "NameClip", 40, 3, 78, 14.5f);
-        _name = QelWorldHudUI.MakeSharpText(room, "Name", default, new(76, 14.5f), 9, TextAlign.MiddleLeft, Color.White, bold: true);
+        _name = MakeSharpText(room, "Name", default, new(76, 14.5f), 9, TextAlign.MiddleLeft, Color.White, bold: true);
         (_name.Wraps, _name.BestFit) = (false, (12, 22));
         _hp = Bar("HpBar", 20.8f);
         _mp = Bar("MpBar", 26.2f);
@@ -59,7 +59,7 @@ sealed class PartyCard
     }
 
     static Image Picture(UiNode parent, string name, string? picture, float x, float y, float w, float h) =>
-        QelWorldHudUI.AddQelSprite(UiNode.TopLeft(parent, name, x, y, w, h), QelWorldHudUI.UiSp(picture), Color.White, raycast: false);
+        AddQelSprite(UiNode.TopLeft(parent, name, x, y, w, h), UiSp(picture), Color.White, raycast: false);
 
     Image Bar(string name, float y)
     {

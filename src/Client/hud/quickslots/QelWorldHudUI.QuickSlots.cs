@@ -126,8 +126,6 @@ public sealed partial class QelWorldHudUI
 
     static bool IsSkill(QelQuickSlotEntry entry) => entry.kind == "skill";
 
-    internal static Sprite? IconOf(string? icon) => string.IsNullOrEmpty(icon) ? null : UiSp(icon + ".ddj");
-
     public static int CountInventoryItemTotal(QelSavedCharacter? ch, int itemId)
     {
         int count = 0;

@@ -20,15 +20,14 @@ sealed class RoundSlot
     {
         Node = UiNode.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
         Fader = Node.Add<Group>();
-        Ground = QelWorldHudUI.AddQelSprite(Node,
-            QelWorldHudUI.MobileHudSp(ringed ? "slot_ringed" : "slot_plain") ?? QelWorldHudUI.GetSoftCircleSprite(), Color.White, raycast: true);
+        Ground = AddQelSprite(Node, MobileHudSp(ringed ? "slot_ringed" : "slot_plain") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         underIcon(Node);
         float inset = ringed ? 2.6f : 1.5f;
         Mask = UiNode.Fill(Node, "Mask", inset, inset, inset, inset);
-        QelWorldHudUI.AddQelSprite(Mask, QelWorldHudUI.GetPureCircleMaskSprite(), Color.White, false);
+        AddQelSprite(Mask, GetPureCircleMaskSprite(), Color.White, false);
         Mask.Add<Mask>().BySprite = true;
-        Icon = QelWorldHudUI.AddQelSprite(UiNode.Fill(Mask, "Icon", -BeyondMask, -BeyondMask, -BeyondMask, -BeyondMask), null, Color.Clear, false);
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(Node, "CircleRimOverlay"), Rim(ringed), Color.White, false);
+        Icon = AddQelSprite(UiNode.Fill(Mask, "Icon", -BeyondMask, -BeyondMask, -BeyondMask, -BeyondMask), null, Color.Clear, false);
+        AddQelSprite(UiNode.Fill(Node, "CircleRimOverlay"), Rim(ringed), Color.White, false);
         Count = Text("Qty", ringed ? 10 : 12, TextAlign.LowerRight, new(1, 0.96f, 0.76f), 1.15f);
         Count.Rect.SetOffsets(new(1), new(-2, -1));
     }
@@ -36,7 +35,7 @@ sealed class RoundSlot
     /// <summary>Over the whole slot.</summary>
     public TextBlock Text(string name, float size, TextAlign align, Color color, float outline)
     {
-        var text = QelWorldHudUI.CentredText(Node, name, default, default, size, color, outline);
+        var text = CentredText(Node, name, default, default, size, color, outline);
         text.Align = align;
         text.Rect.FillParent();
         return text;

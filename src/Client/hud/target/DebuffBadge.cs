@@ -13,8 +13,8 @@ sealed class DebuffBadge
     public DebuffBadge(QelWorldHudUI hud, UiNode row)
     {
         Node = new UiNode("Debuff", row) { Size = new(IconSize, IconSize + 5) };
-        _icon = QelWorldHudUI.AddQelSprite(UiNode.TopLeft(Node, "Icon", 0, 0, IconSize, IconSize), null, Color.White, raycast: true);
-        QelWorldHudUI.AddGoldBorder(_icon.Rect, new(0.14f, 0.14f, 0.16f, 0.92f));
+        _icon = AddQelSprite(UiNode.TopLeft(Node, "Icon", 0, 0, IconSize, IconSize), null, Color.White, raycast: true);
+        AddGoldBorder(_icon.Rect, new(0.14f, 0.14f, 0.16f, 0.92f));
         _fill = TimerBar.CreateBuffUnderTimerBar(Node, IconSize, 3, Color.White);
         _icon.Node.Add<QelHudSimpleTooltip>().Configure(hud, () => StatusInfo.GetStateOddInfo(_key).Title,
             () => $"{StatusInfo.GetStateOddInfo(_key).About}\n<color=#FF9988>Còn lại: {_left:0.0}s</color>");

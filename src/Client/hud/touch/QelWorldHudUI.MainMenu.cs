@@ -112,19 +112,6 @@ public sealed partial class QelWorldHudUI
         text.Wraps = false;
     }
 
-    /// <summary>A thin scroll bar along the right edge.</summary>
-    internal static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
-    {
-        var track = new UiNode("Scrollbar", parent);
-        track.SetAnchors(new(1, 0), Vector2.One);
-        track.SetOffsets(offsetMin, offsetMax);
-        track.Add<Image>().Color = new(0.08f, 0.09f, 0.085f, 0.85f);
-        var bar = track.Add<ScrollBar>();
-        bar.Thumb = UiNode.Fill(track, "Handle");
-        bar.Thumb.Add<Image>().Color = new(0.76f, 0.66f, 0.42f, 0.94f);
-        return bar;
-    }
-
     public void ToggleMainMenuPanel()
     {
         _mainMenuPanel.SetActive(!_mainMenuPanel.IsActiveSelf);

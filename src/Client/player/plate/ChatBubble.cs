@@ -66,7 +66,7 @@ sealed class ChatBubble
         _bubble.SetActive(true);
     }
 
-    static Sprite? Art(string name) => QelWorldHudUI.AuthUiSp(name) ?? QelWorldHudUI.UiSp($"interface/chat/{name}.png");
+    static Sprite? Art(string name) => AuthUiSp(name) ?? UiSp($"interface/chat/{name}.png");
 
     /// <summary>Hides it when its time is over; a stall's sign has its place below.</summary>
     public void Follow(bool hasSign)

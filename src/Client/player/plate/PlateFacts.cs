@@ -95,8 +95,8 @@ readonly record struct PlateFacts
     public Sprite? GuildEmblem => Common("com_guildmark_" + (char)('a' + StableHash.Of(Guild) % 4)) ?? GuildMark;
 
     /// <summary>Of the union that a grown guild belongs to.</summary>
-    public Sprite? UnionEmblem => GuildLevel > 1 ? GuildMark ?? QelWorldHudUI.UiSp("icon/etc/fort_jangan.png") : null;
+    public Sprite? UnionEmblem => GuildLevel > 1 ? GuildMark ?? UiSp("icon/etc/fort_jangan.png") : null;
 
-    static Sprite? GuildMark => QelWorldHudUI.UiSp("interface/guild/gil_mark01.png");
-    static Sprite? Common(string name) => QelWorldHudUI.UiSp($"interface/ifcommon/{name}.png");
+    static Sprite? GuildMark => UiSp("interface/guild/gil_mark01.png");
+    static Sprite? Common(string name) => UiSp($"interface/ifcommon/{name}.png");
 }

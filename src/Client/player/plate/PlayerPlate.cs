@@ -35,7 +35,7 @@ sealed class PlayerPlate
         _guild.SetBadge("GuildEmblem", facts.GuildEmblem, new(Badge));
     }
 
-    static Sprite? BeginnerMark => QelWorldHudUI.UiSp("icon/etc/icon_rudiment.ddj") ?? QelWorldHudUI.UiSp("icon/etc/icon_rudiment.png");
+    static Sprite? BeginnerMark => UiSp("icon/etc/icon_rudiment.ddj") ?? UiSp("icon/etc/icon_rudiment.png");
 
     /// <summary>Where the name is read, in pixels; empty while it is hidden. Others make room for it.</summary>
     public UiRect Taken { get; private set; }

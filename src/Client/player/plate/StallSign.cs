@@ -45,7 +45,7 @@ sealed class StallSign
     /// <summary>Lies within the edge or corner at which it is anchored. Null without its picture.</summary>
     Image? AddPiece(string name, string art, Vector2 anchorMin, Vector2 anchorMax, Vector2 size)
     {
-        if (QelWorldHudUI.UiSp(art) is not { } sprite) return null;
+        if (UiSp(art) is not { } sprite) return null;
         var piece = new UiNode(name, _sign) { Pivot = (anchorMin + anchorMax) / 2 }.Add<Image>();
         piece.Rect.SetAnchors(anchorMin, anchorMax);
         piece.Rect.ExtraSize = size;

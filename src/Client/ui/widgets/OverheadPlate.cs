@@ -34,7 +34,7 @@ static class OverheadPlate
         var left = AddImage(back.Rect, "Fill", default);
         left.Rect.FillParent(1, 1, 1, 1);
         (left.Kind, left.Fill) = (ImageKind.FilledFromLeft, 1);
-        left.Sprite = QelUiFactory.GetTargetWindowSprite("tw_hp_208") ?? QelWorldHudUI.UiSp("interface/targetwindow/tw_hp.png");
+        left.Sprite = QelUiFactory.GetTargetWindowSprite("tw_hp_208") ?? UiSp("interface/targetwindow/tw_hp.png");
         if (left.Sprite == null) left.Color = BarRed;
         return left;
     }

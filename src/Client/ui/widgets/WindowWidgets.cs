@@ -8,13 +8,11 @@ static class WindowWidgets
 {
     public const string Common = "interface/ifcommon/", Tiles = Common + "bg_tile/", InnerFrame = "interface/inventory/int_window";
 
-    public static Sprite? UiSp(string? key) => QelWorldHudUI.UiSp(key);
-
     /// <summary>Every window begins with this: it is built anew as a whole.</summary>
     public static void Clear(UiNode? content) => QelWorldWindowsUI.ClearChildren(content);
 
     public static UiNode Box(UiNode parent, string name, Vector2 pos, Vector2 size, Color color) =>
-        QelWorldHudUI.MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, color);
+        MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, color);
 
     /// <summary><see cref="MakeTz4Btn"/> in its usual colour, as the windows of people call it.</summary>
     public static Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize) =>
@@ -40,7 +38,7 @@ static class WindowWidgets
 
     public static TextBlock BoldText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color color)
     {
-        var text = QelWorldHudUI.MakeText(parent, name, pos, size, fontSize, align, color);
+        var text = MakeText(parent, name, pos, size, fontSize, align, color);
         text.IsBold = true;
         return text;
     }
@@ -54,7 +52,7 @@ static class WindowWidgets
         ground.Color = tint;
     }
 
-    public static void AddInnerFrame(UiNode box) => QelWorldHudUI.AddFrame(box, 7, InnerFrame);
+    public static void AddInnerFrame(UiNode box) => AddFrame(box, 7, InnerFrame);
 
     public static void OnPress(Button button, Action? what)
     {
@@ -83,7 +81,7 @@ static class WindowWidgets
         else
         {
             ground.Color = new(0.05f, 0.055f, 0.065f, 0.96f);
-            QelWorldHudUI.AddGoldBorder(box, new(0.55f, 0.46f, 0.24f, 0.88f));
+            AddGoldBorder(box, new(0.55f, 0.46f, 0.24f, 0.88f));
         }
         return input;
     }
@@ -123,7 +121,7 @@ static class WindowWidgets
     /// <summary>One line over the whole button, smaller where it is long.</summary>
     static TextBlock LabelButton(UiNode box, string label, float fontSize, Color color, bool isBold)
     {
-        var text = QelWorldHudUI.MakeText(box, "Lbl", default, default, fontSize, TextAlign.MiddleCentre, color);
+        var text = MakeText(box, "Lbl", default, default, fontSize, TextAlign.MiddleCentre, color);
         text.Rect.FillParent(4, 0, 4);
         text.Text = label;
         text.IsBold = isBold;
@@ -162,8 +160,8 @@ static class WindowWidgets
     {
         var row = Box(parent, name, pos, size, new(0, 0, 0, 0.001f));   // the whole row takes the press
         var icon = UiNode.Hang(row, "Ic", new(0, 0.5f), default, new(16));
-        QelWorldHudUI.AddQelSprite(icon, UiSp($"{Common}{picture}_{(isOn ? "on" : "off")}.png"), Color.White, raycast: false).KeepsAspect = true;
-        var text = QelWorldHudUI.MakeText(row, "Lbl", new(20, 0), size - new Vector2(20, 0), fontSize, TextAlign.MiddleLeft,
+        AddQelSprite(icon, UiSp($"{Common}{picture}_{(isOn ? "on" : "off")}.png"), Color.White, raycast: false).KeepsAspect = true;
+        var text = MakeText(row, "Lbl", new(20, 0), size - new Vector2(20, 0), fontSize, TextAlign.MiddleLeft,
             isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f));
         (text.Text, text.BestFit) = (label, (7, fontSize));
         OnPress(row.Add<Button>(), onClick);
@@ -175,7 +173,7 @@ static class WindowWidgets
         var tile = UiSp(Common + "bg_tile/com_bg_tile_e.png");
         (ground.Sprite, ground.Kind) = (tile, ImageKind.Tiled);
         ground.Color = tile == null ? new(0.03f, 0.035f, 0.045f, 0.98f) : darkFill ? new(0.88f, 0.9f, 0.92f, 0.98f) : Color.White;
-        QelWorldHudUI.AddGoldBorder(box, new(0.38f, 0.4f, 0.42f, 0.92f));
+        AddGoldBorder(box, new(0.38f, 0.4f, 0.42f, 0.92f));
     }
 
     /// <summary>The small sign of a people, beside a name.</summary>

@@ -29,13 +29,13 @@ sealed class ActionWindow : WorldWindow
         _actionEmoteGrid = Cells("EmFrame", "EmoteGrid", 188, 182, new(62, 52));
 
         void Head(string name, float y, string words) =>
-            QelWorldHudUI.MakeText(Content, name, new(4, y), new(426, 20), 11, TextAlign.MiddleLeft, new(1, 0.9f, 0.54f)).Text = words;
+            MakeText(Content, name, new(4, y), new(426, 20), 11, TextAlign.MiddleLeft, new(1, 0.9f, 0.54f)).Text = words;
 
         UiNode Cells(string frameName, string name, float top, float height, Vector2 cell)
         {
             var frame = Across(Content, frameName, top, height);
             frame.Add<Image>().Color = new(0.06f, 0.05f, 0.04f, 0.88f);
-            QelWorldHudUI.AddGoldBorder(frame, new(0.65f, 0.52f, 0.25f, 0.85f));
+            AddGoldBorder(frame, new(0.65f, 0.52f, 0.25f, 0.85f));
             var node = UiNode.Fill(frame, name, 10, 8, 10, 8);
             var grid = node.Add<Grid>();
             (grid.CellSize, grid.Spacing) = (cell, new(6));
@@ -107,10 +107,10 @@ sealed class ActionWindow : WorldWindow
     {
         var slot = new UiNode("Slot", parent);
         slot.Add<Image>().Color = new(0.11f, 0.09f, 0.07f, 0.96f);
-        QelWorldHudUI.AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
+        AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
         Press(slot, click);
-        if (icon != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", 3, 12, 3, 2), icon, Color.White, raycast: false).KeepsAspect = true;
-        var tag = QelWorldHudUI.MakeText(slot, "Tag", default, default, 9, TextAlign.LowerCentre, new(1, 0.94f, 0.62f));
+        if (icon != null) AddQelSprite(UiNode.Fill(slot, "Icon", 3, 12, 3, 2), icon, Color.White, raycast: false).KeepsAspect = true;
+        var tag = MakeText(slot, "Tag", default, default, 9, TextAlign.LowerCentre, new(1, 0.94f, 0.62f));
         tag.Rect.FillParent(2, 1, 2, 1);
         tag.Text = label;
     }

@@ -56,7 +56,7 @@ sealed partial class BagWindow
         {
             var well = UiNode.TopLeftUp(box, "IcBg", 20, -46, 40, 40);
             well.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
-            QelWorldHudUI.AddGoldBorder(well, new(0.62f, 0.56f, 0.34f, 0.9f));
+            AddGoldBorder(well, new(0.62f, 0.56f, 0.34f, 0.9f));
             AddItemIcon(well, item, 3);
             string name = ItemTitles.Many(item.WithPlus(entry!.optLevel), entry.count);
             Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
@@ -77,7 +77,7 @@ sealed partial class BagWindow
 
         TextBlock Words(string name, Vector2 at, Vector2 size, float fontSize, Color color, string words)
         {
-            var text = QelWorldHudUI.MakeText(box, name, at, size, fontSize, TextAlign.MiddleCentre, color);
+            var text = MakeText(box, name, at, size, fontSize, TextAlign.MiddleCentre, color);
             text.Text = words;
             return text;
         }

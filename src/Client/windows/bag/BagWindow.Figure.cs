@@ -87,8 +87,8 @@ sealed partial class BagWindow
     {
         var tag = UiNode.Hang(_invPaperdollRoot, "AvatarModeTag", new(0.5f, 1), new(0, -14), new(150, 22));
         tag.Add<Image>().Color = new(0.06f, 0.08f, 0.14f, 0.88f);
-        QelWorldHudUI.AddGoldBorder(tag, new(0.84f, 0.72f, 0.34f, 0.9f));
-        var text = QelWorldHudUI.MakeText(tag, "Lbl", default, new(150, 22), 10, TextAlign.MiddleCentre, new(1, 0.94f, 0.62f));
+        AddGoldBorder(tag, new(0.84f, 0.72f, 0.34f, 0.9f));
+        var text = MakeText(tag, "Lbl", default, new(150, 22), 10, TextAlign.MiddleCentre, new(1, 0.94f, 0.62f));
         (text.IsBold, text.Text) = (true, "THỜI TRANG (AVATAR)");
         foreach (var slot in Costume) ShowWorn(ch, slot);
         if (ch.avatarSpiritId > 0) AddAwakeningButton();
@@ -98,8 +98,8 @@ sealed partial class BagWindow
     {
         var item = QelWorldDatabase.Instance.GetItem(slot.Worn(ch));
         var node = UiNode.TopLeftUp(_invPaperdollRoot, "Eq_" + slot.Key, slot.X, slot.Y, slot.Size, slot.Size);
-        QelWorldHudUI.AddQelSprite(node, UiSp($"{Equipment}equip_slot_{slot.Picture}.png"), Color.White, raycast: true);
-        if (_selectedEquipSlot == slot.Key) QelWorldHudUI.AddGoldBorder(node, new(0.95f, 0.86f, 0.36f, 0.95f));
+        AddQelSprite(node, UiSp($"{Equipment}equip_slot_{slot.Picture}.png"), Color.White, raycast: true);
+        if (_selectedEquipSlot == slot.Key) AddGoldBorder(node, new(0.95f, 0.86f, 0.36f, 0.95f));
         AddItemIcon(node, item, slot.Size >= 48 ? 8 : 4);
         Press(node, () =>
         {

@@ -23,7 +23,7 @@ sealed partial class BagWindow
             int page = i;
             var tab = UiNode.TopLeftUp(Content, "InvPageTab_" + (i + 1), 6 + 76 * i, -2, 74, 25);
             _invPageBgs[i] = tab.Add<Image>();
-            _invPageLbls[i] = QelWorldHudUI.MakeText(tab, "Lbl", default, new(74, 24), 10, TextAlign.MiddleCentre, Color.White);
+            _invPageLbls[i] = MakeText(tab, "Lbl", default, new(74, 24), 10, TextAlign.MiddleCentre, Color.White);
             (_invPageLbls[i].IsBold, _invPageLbls[i].Text) = (true, $"Trang {i + 1}");
             Press(tab, () =>
             {

@@ -52,7 +52,7 @@ sealed partial class BagWindow
     {
         slot.Need<Image>().Color = new(0.84f, 0.84f, 0.86f);
         var plate = UiSp("interface/pet/pt_block.png") ?? UiSp("interface/pet/pt_block02.png");
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "LockedSlotPlate", 2, 2, 2, 2), plate, new(0.92f, 0.92f, 0.94f, 0.98f), raycast: false);
+        AddQelSprite(UiNode.Fill(slot, "LockedSlotPlate", 2, 2, 2, 2), plate, new(0.92f, 0.92f, 0.94f, 0.98f), raycast: false);
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ô Hành trang chưa mở khóa",
             () => "Hoàn thành chuỗi Nhiệm vụ Mở rộng Túi đồ (Cấp 5: +10 ô, Cấp 30: +4 ô, Cấp 45: +4 ô, Cấp 60: +4 ô) để mở rộng thêm chỗ trống " +
                 $"(Hiện tại: {capacity}/96 ô).");
@@ -61,7 +61,7 @@ sealed partial class BagWindow
     /// <returns>Its countdown, if it is a thing to be used.</returns>
     CooldownShown? ShowBagItem(UiNode slot, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, in BagSlot shown)
     {
-        if (shown.IsSelected) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
+        if (shown.IsSelected) AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
         if (shown.IsEnchanted)
         {
             var edge = UiNode.Fill(slot, "BlueLines", 2, 2, 2, 2).Add<Image>();
@@ -100,7 +100,7 @@ sealed partial class BagWindow
     CooldownShown AddCooldown(UiNode slot, QelGameItemDef item)
     {
         var mask = UiNode.Fill(slot, "Cd", 4, 4, 4, 4).Add<Image>();
-        mask.Sprite = QelWorldHudUI.GetPureCircleMaskSprite();
+        mask.Sprite = GetPureCircleMaskSprite();
         mask.Kind = ImageKind.FilledRound;
         mask.Fill = 0;
         (mask.Color, mask.TakesHits) = (new(0, 0, 0, 0.72f), false);

@@ -48,13 +48,13 @@ sealed partial class BagWindow : WorldWindow
         grid.Align = TextAlign.UpperCentre;
 
         var gold = UiNode.Hang(panel, "GoldBar", new(0.5f, 0), new(0, 3), new(232, 36));
-        QelWorldHudUI.AddQelSprite(gold, UiSp(Inventory + "int_window_downbox.png"), Color.White, raycast: true);
+        AddQelSprite(gold, UiSp(Inventory + "int_window_downbox.png"), Color.White, raycast: true);
         gold.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ngân lượng (Vàng)", () => "Tổng số Vàng hiện có trong hành trang.");
-        QelWorldHudUI.AddQelSprite(UiNode.Hang(gold, "Coin", new(0, 0.5f), new(13, 0), new(24)), UiSp("interface/ifcommon/com_moneybutton.png"),
+        AddQelSprite(UiNode.Hang(gold, "Coin", new(0, 0.5f), new(13, 0), new(24)), UiSp("interface/ifcommon/com_moneybutton.png"),
             Color.White, false);
-        _invGoldText = QelWorldHudUI.MakeText(gold, "GoldTxt", new(48, -7), new(130, 22), 11, TextAlign.MiddleRight, new(1, 0.93f, 0.52f));
+        _invGoldText = MakeText(gold, "GoldTxt", new(48, -7), new(130, 22), 11, TextAlign.MiddleRight, new(1, 0.93f, 0.52f));
         _invGoldText.IsBold = true;
-        QelWorldHudUI.MakeText(gold, "GoldUnit", new(184, -7), new(42, 22), 10, TextAlign.MiddleCentre, new(0.92f, 0.89f, 0.78f)).Text = "Vàng";
+        MakeText(gold, "GoldUnit", new(184, -7), new(42, 22), 10, TextAlign.MiddleCentre, new(0.92f, 0.89f, 0.78f)).Text = "Vàng";
     }
 
     public override void ShowStage(bool isOpen) => _equipPreviewStage.SetVisible(isOpen);

@@ -20,10 +20,9 @@ sealed partial class CharacterWindow
         for (int i = 0; i < Jobs.Length; i++)
         {
             var (_, _, picture, plain) = Jobs[i];
-            QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(panel, "JIcon_" + i, 10, -21 * i - 4, 16, 16),
+            AddQelSprite(UiNode.TopLeftUp(panel, "JIcon_" + i, 10, -21 * i - 4, 16, 16),
                 UiSp($"interface/ifcommon/com_job_{picture}.png"), Color.White, raycast: false);
-            _charJobNameTexts[i] = QelWorldHudUI.MakeSharpText(panel, "JName_" + i, new(32, -21 * i - 5), new(178, 18), 10, TextAlign.MiddleLeft,
-                Color.White);
+            _charJobNameTexts[i] = MakeSharpText(panel, "JName_" + i, new(32, -21 * i - 5), new(178, 18), 10, TextAlign.MiddleLeft, Color.White);
             var bar = UiNode.TopLeftUp(panel, "JBar_" + i, 216, -21 * i - 3, 152, 15);
             Dress(bar, new(0.04f, 0.04f, 0.04f, 0.95f), CharacterPictures + "chr_stat_window02.png");
             bar.Need<Image>().TakesHits = false;
@@ -31,7 +30,7 @@ sealed partial class CharacterWindow
             Dress(fill, plain, $"{CharacterPictures}chr_{picture}_bar.png");
             _charJobBarFills[i] = fill.Need<Image>();
             (_charJobBarFills[i].Kind, _charJobBarFills[i].TakesHits) = (ImageKind.FilledFromLeft, false);
-            _charJobExpTexts[i] = QelWorldHudUI.MakeSharpText(bar, "Val", default, new(152, 15), 9, TextAlign.MiddleCentre, new(0.92f, 0.92f, 0.9f));
+            _charJobExpTexts[i] = MakeSharpText(bar, "Val", default, new(152, 15), 9, TextAlign.MiddleCentre, new(0.92f, 0.92f, 0.9f));
         }
     }
 

@@ -26,7 +26,7 @@ sealed partial class CharacterWindow : WorldWindow
     {
         var exp = Band("ExpHeader", 0, 40, PlainGround, Tiles + "com_bg_tile_d.png", tiled: true);
         var emblem = UiNode.Hang(exp, "RaceEmblem", new(0, 0.5f), new(8, 0), new(26));
-        _charRaceEmblemImg = QelWorldHudUI.AddQelSprite(emblem, UiSp("interface/ifcommon/com_kindred_china.png"), Color.White, raycast: true);
+        _charRaceEmblemImg = AddQelSprite(emblem, UiSp("interface/ifcommon/com_kindred_china.png"), Color.White, raycast: true);
         _charRaceEmblemImg.KeepsAspect = true;
         emblem.Add<QelHudSimpleTooltip>().Configure(_hud, () => Races.IsEuropean(CharData?.race) ? "Chủng tộc: Châu Âu" : "Chủng tộc: Trung Hoa",
             () => "Biểu tượng chủng tộc chính thức Con Đường Lam Vũ.");
@@ -51,10 +51,9 @@ sealed partial class CharacterWindow : WorldWindow
         Band("Div2", 252, 12, new(0.18f, 0.14f, 0.09f), CharacterPictures + "chr_window_mid_mid02.png");
         BuildJobPanel(Band("JobPanel", 264, 70, PlainGround, Tiles + "com_bg_tile_b.png", tiled: true));
         var footer = Band("FooterBox", 334, 34, new(0.1f, 0.08f, 0.06f, 0.96f), CharacterPictures + "chr_window_mid_down.png");
-        QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(footer, "WantedIcon", 10, -8, 18, 18), UiSp("interface/targetwindow/tw_job_wanted_rank.png"),
+        AddQelSprite(UiNode.TopLeftUp(footer, "WantedIcon", 10, -8, 18, 18), UiSp("interface/targetwindow/tw_job_wanted_rank.png"),
             Color.White, raycast: false);
-        _charFooterInfoText = QelWorldHudUI.MakeSharpText(footer, "FooterTxt", new(34, -6), new(342, 22), 10, TextAlign.MiddleLeft,
-            new(1, 0.9f, 0.58f));
+        _charFooterInfoText = MakeSharpText(footer, "FooterTxt", new(34, -6), new(342, 22), 10, TextAlign.MiddleLeft, new(1, 0.9f, 0.58f));
     }
 
     /// <summary>A strip across the window.</summary>
@@ -67,17 +66,16 @@ sealed partial class CharacterWindow : WorldWindow
     }
 
     static void Label(UiNode parent, string name, float x, float y, float width, string words, Color color) =>
-        QelWorldHudUI.MakeSharpText(parent, name, new(x, y), new(width, 18), 10, TextAlign.MiddleLeft, color).Text = words;
+        MakeSharpText(parent, name, new(x, y), new(width, 18), 10, TextAlign.MiddleLeft, color).Text = words;
 
     static TextBlock Value(UiNode parent, string name, float x, float y, float width, float fontSize, Color color) =>
-        QelWorldHudUI.MakeSharpText(parent, name, new(x, y), new(width, 18), fontSize, TextAlign.MiddleLeft, color, bold: true);
+        MakeSharpText(parent, name, new(x, y), new(width, 18), fontSize, TextAlign.MiddleLeft, color, bold: true);
 
     /// <summary>Names at the left, their values in a column of their own.</summary>
     static TextBlock Numbers(UiNode parent, string name, float x, string names)
     {
-        var labels = QelWorldHudUI.MakeSharpText(parent, name + "Names", new(x, -96), new(88, 100), 11, TextAlign.UpperLeft,
-            new(0.85f, 0.82f, 0.75f));
-        var values = QelWorldHudUI.MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
+        var labels = MakeSharpText(parent, name + "Names", new(x, -96), new(88, 100), 11, TextAlign.UpperLeft, new(0.85f, 0.82f, 0.75f));
+        var values = MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
         labels.Text = names;
         labels.LineSpacing = values.LineSpacing = 1.5f;   // four lines share the height
         values.Wraps = false;
@@ -96,14 +94,13 @@ sealed partial class CharacterWindow : WorldWindow
             : "Tăng Nội lực, Công Phép và Thủ Phép.");
         Label(row, "Lbl" + stat, 6, -5, 54, statLabel, color);
         _charPlusImgs[isStr ? 0 : 1] = MakeQelPlusBtn(row, new(62, -5), new(18), () => Allocate(isStr));
-        var value = QelWorldHudUI.MakeSharpText(row, "Val" + stat, new(82, -4), new(34, 20), 11, TextAlign.MiddleCentre, Color.White, bold: true);
+        var value = MakeSharpText(row, "Val" + stat, new(82, -4), new(34, 20), 11, TextAlign.MiddleCentre, Color.White, bold: true);
         Label(row, "Lbl" + bar, 120, -5, 46, barLabel, color);
         var fill = UiNode.TopLeftUp(row, $"Chr{bar}Fill", 170, -7, 194, 14).Add<Image>();
         (fill.Sprite, fill.Kind) = (UiSp($"{CharacterPictures}chr_{picture}.png") ?? UiSp($"interface/playerminiinfo/pmi_{picture}.png"),
             ImageKind.FilledFromLeft);
         if (fill.Sprite == null) fill.Color = isStr ? new(0.84f, 0.16f, 0.16f) : new(0.16f, 0.42f, 0.88f);
-        return (value, fill, QelWorldHudUI.MakeSharpText(row, bar + "Val", new(170, -4), new(194, 20), 10, TextAlign.MiddleCentre, Color.White,
-            bold: true));
+        return (value, fill, MakeSharpText(row, bar + "Val", new(170, -4), new(194, 20), 10, TextAlign.MiddleCentre, Color.White, bold: true));
     }
 
     bool Allocate(bool isStr)
@@ -121,7 +118,7 @@ sealed partial class CharacterWindow : WorldWindow
         var shown = Vector2.Max(size, new(22));
         var grown = (shown - size) / 2;
         var picture = UiNode.TopLeftUp(parent, "PlusBtn", place.X - grown.X, place.Y + grown.Y, shown.X, shown.Y);
-        var image = QelWorldHudUI.AddQelSprite(picture, UiSp("interface/ifcommon/com_plus_button.png") ?? UiSp(CharacterPictures + "chr_stat_on.png"),
+        var image = AddQelSprite(picture, UiSp("interface/ifcommon/com_plus_button.png") ?? UiSp(CharacterPictures + "chr_stat_on.png"),
             Color.White, raycast: false);
         var hit = UiNode.TopLeftUp(parent, "PlusBtnHit", place.X - 7, place.Y + 5, 34, 28);
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);

@@ -19,10 +19,10 @@ public sealed partial class QelWorldWindowsUI
     {
         bool scrolls = size.Y > TallestFixed && name is not ("Win_WorldMap" or "Win_NpcTalk");
         float height = !scrolls ? size.Y : name == "Win_Inventory" ? ScrollingBagHeight : ScrollingHeight;
-        var window = QelWorldHudUI.MakeBox(_windowsParent, name, Middle, Middle, offset, new(size.X, height), new(0.06f, 0.06f, 0.065f, 0.98f), 0.5f);
+        var window = MakeBox(_windowsParent, name, Middle, Middle, offset, new(size.X, height), new(0.06f, 0.06f, 0.065f, 0.98f), 0.5f);
         window.Add<EvenTexts>();
         Tile(window, UiSp(Tiles + "com_bg_tile_d.png") ?? UiSp("interface/ifcommon/com_brown_tile.png"), Color.White);
-        QelWorldHudUI.AddGoldBorder(window, new(0.46f, 0.46f, 0.44f, 0.92f));
+        AddGoldBorder(window, new(0.46f, 0.46f, 0.44f, 0.92f));
         body = scrolls ? ScrollingBody(window, MathF.Max(380, size.Y - 45)) : UiNode.Fill(window, "Body", 12, 12, 12, 33);
         AddEdgeFrame(window, "interface/equipment/equip_window", 11);
         if (scrolls) AddBodyBar(window, body.Parent!.Need<ScrollView>());
@@ -33,7 +33,7 @@ public sealed partial class QelWorldWindowsUI
             header.Need<Image>().Wear(strip);
             header.Need<Image>().Color = Color.White;
         }
-        var text = QelWorldHudUI.MakeSharpText(header, "Title", new(8, -2), new(size.X - BesideTitle, 22), 13, TextAlign.MiddleCentre,
+        var text = MakeSharpText(header, "Title", new(8, -2), new(size.X - BesideTitle, 22), 13, TextAlign.MiddleCentre,
             new(1, 0.93f, 0.64f), bold: true);
         text.Text = title;
         text.BestFit = (18, 26);
@@ -51,9 +51,9 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>A small question on top of the windows.</summary>
     UiNode BuildAuthenticMsgBoxFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body)
     {
-        var box = QelWorldHudUI.MakeBox(_windowsParent, name, Middle, Middle, offset, size, new(0.055f, 0.055f, 0.062f, 0.96f), 0.5f);
+        var box = MakeBox(_windowsParent, name, Middle, Middle, offset, size, new(0.055f, 0.055f, 0.062f, 0.96f), 0.5f);
         Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_d.png"), new(0.88f, 0.88f, 0.9f, 0.97f));
-        QelWorldHudUI.AddFrame(box, 16, "interface/messagebox/msgbox_window");
+        AddFrame(box, 16, "interface/messagebox/msgbox_window");
         var header = Header(box, new(0.08f, 0.08f, 0.09f, 0.55f), 12, 32, 6);
         var titleText = UiNode.Fill(header, "Title", 22, 0, 22).Add<TextBlock>();
         titleText.Text = title;
@@ -91,7 +91,7 @@ public sealed partial class QelWorldWindowsUI
         var hit = AtRight("BtnCloseHit", 4, reach);
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);
         var button = Press(hit, close);
-        var picture = QelWorldHudUI.AddQelSprite(AtRight("BtnClose", -2, new(size)), cross, Color.White, raycast: false);
+        var picture = AddQelSprite(AtRight("BtnClose", -2, new(size)), cross, Color.White, raycast: false);
         button.Target = picture;
 
         UiNode AtRight(string name, float x, Vector2 extent) => UiNode.Hang(header, name, new(1, 0.5f), new(x, 0), extent);

@@ -70,7 +70,7 @@ public sealed partial class QelWorldWindowsUI
         void Arrow(string name, string picture, string otherwise, float y, int way)
         {
             var node = UiNode.TopLeft(root, name, 0, y, 12, arrow);
-            QelWorldHudUI.AddQelSprite(node, UiSp(picture + ".png") ?? UiSp(otherwise), Color.White, raycast: true);
+            AddQelSprite(node, UiSp(picture + ".png") ?? UiSp(otherwise), Color.White, raycast: true);
             var button = node.Add<Button>();
             QelUiFactory.ApplyButtonSpriteState(button, picture + ".ddj");
             button.Clicked += () =>
@@ -91,14 +91,14 @@ public sealed partial class QelWorldWindowsUI
         var (height, iconSize, buttonWidth) = compactWidth ? (42, 30, 60f) : (48, 36, 86f);
         var row = new UiNode("Row", parent);
         row.Add<Image>().Color = highlight ? new(0.16f, 0.22f, 0.14f, 0.96f) : new(0.11f, 0.1f, 0.085f, 0.95f);
-        if (highlight) QelWorldHudUI.AddGoldBorder(row, new(0.88f, 0.76f, 0.34f, 0.95f));
+        if (highlight) AddGoldBorder(row, new(0.88f, 0.76f, 0.34f, 0.95f));
         row.Add<LayoutHints>().PreferredSize = new(-1, height);
         float x = 6;
         if (icon != null)
         {
             x = iconSize + 10;
             var picture = Beside("Icon", 0, new(iconSize), 5);
-            var image = QelWorldHudUI.AddQelSprite(picture, icon, Color.White, raycast: false);
+            var image = AddQelSprite(picture, icon, Color.White, raycast: false);
             image.KeepsAspect = true;
         }
         Line("Title", title, compactWidth ? 10 : 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.6f), true, 3, 21);
@@ -121,7 +121,7 @@ public sealed partial class QelWorldWindowsUI
 
         void Line(string name, string words, float size, TextAlign align, Color color, bool shadow, float top, float bottom)
         {
-            var line = QelWorldHudUI.MakeText(row, name, default, default, size, align, color, shadow);
+            var line = MakeText(row, name, default, default, size, align, color, shadow);
             line.Rect.SetAnchors(new(0, 1), Vector2.One);
             line.Rect.SetOffsets(new(x, -bottom), new(-(buttonWidth + 12), -top));
             line.Text = words;

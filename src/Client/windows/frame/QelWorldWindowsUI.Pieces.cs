@@ -5,13 +5,13 @@ public sealed partial class QelWorldWindowsUI
 {
     /// <summary>Eight pictures around a box; the plain frame's where its own are missing.</summary>
     public static void AddEdgeFrame(UiNode box, string pictures, float thickness) =>
-        QelWorldHudUI.AddFrame(box, thickness, pictures, "interface/frame/mframe_wnd");
+        AddFrame(box, thickness, pictures, "interface/frame/mframe_wnd");
 
     /// <summary>The sides and corners of a lattice of slots.</summary>
     public static void AddLatticeOutline(UiNode box)
     {
         const string Pictures = "interface/ifcommon/lattice_window/com_lattice_outline";
-        QelWorldHudUI.AddFrame(box, 4, Pictures);
+        AddFrame(box, 4, Pictures);
     }
 
     /// <summary>The sprite with edges of this many pixels that don't stretch, unless it has its own.</summary>

@@ -29,8 +29,7 @@ public sealed partial class QelWorldWindowsUI
         float scale = Math.Clamp((window.Height - 14) / 328, 0.95f, 1.18f);   // follows the window's height
         var rail = UiNode.Hang(window, "MainPopupSideTabRail", new(0, 0.52f), new(-42 * scale, 0), scale * new Vector2(48, 328));
         rail.MoveToBack();
-        QelWorldHudUI.AddQelSprite(rail, UiSp("interface/mainpopup/main_systab_02.png") ?? UiSp("interface/mainpopup/main_systab.png"), Color.White,
-            raycast: true);
+        AddQelSprite(rail, UiSp("interface/mainpopup/main_systab_02.png") ?? UiSp("interface/mainpopup/main_systab.png"), Color.White, raycast: true);
         window.Need<QelMobileWindowFitter>().SetLeftRailExtraWidth(56, rail);
         for (int i = 0; i < MainPopupSideTabs.Length; i++)
             AddTab(UiNode.TopLeft(rail, "SideTab_" + MainPopupSideTabs[i].Key, 6 * scale, (42 * i + 23) * scale, 28 * scale, 28 * scale), i,

@@ -9,7 +9,7 @@ public sealed partial class QelWorldWindowsUI
     internal static Image? AddItemIcon(UiNode slot, QelGameItemDef? d, float edge)
     {
         if (IconOf(d) is not { } sprite) return null;
-        var icon = QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", edge, edge, edge, edge), sprite, Color.White, raycast: false);
+        var icon = AddQelSprite(UiNode.Fill(slot, "Icon", edge, edge, edge, edge), sprite, Color.White, raycast: false);
         icon.KeepsAspect = true;
         AttachSealSlotEffect(icon.Rect, d);
         if (AlchemyItems.DegreeTag(d) is { Length: > 0 } degree) AddToCorner(slot, "Degree", degree, new(0.94f, 0.92f, 0.84f), TextAlign.UpperLeft);

@@ -40,7 +40,7 @@ sealed partial class MapWindow
         {
             if (point.mapPoint != 1) continue;
             bool hasFloors = point.regionGroup > 0;
-            var pin = Marker("RevPin_" + point.id, new(point.u, point.v), new(28), QelWorldHudUI.AuthUiSp("xy_returnicon_0"), new(1, 0.7f, 0.2f));
+            var pin = Marker("RevPin_" + point.id, new(point.u, point.v), new(28), AuthUiSp("xy_returnicon_0"), new(1, 0.7f, 0.2f));
             _mapRevPinImgs.Add(pin.Need<Image>());
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
             pin.Add<QelHudSimpleTooltip>()
@@ -54,7 +54,7 @@ sealed partial class MapWindow
                     ShowMap(false);
                 }
                 else ReturnTo(point);
-            }).Sprites = new(QelWorldHudUI.AuthUiSp("xy_returnicon_focus"), QelWorldHudUI.AuthUiSp("xy_returnicon_press"), null);
+            }).Sprites = new(AuthUiSp("xy_returnicon_focus"), AuthUiSp("xy_returnicon_press"), null);
             if (hasFloors && _mapRevDungeonGroupOpen == point.regionGroup)
                 AddFloors(pin, point.v, Array.FindAll(points, floor => floor.regionGroup == point.regionGroup && floor.mapPoint == 0));
         }
@@ -79,7 +79,7 @@ sealed partial class MapWindow
     static void FrameGoals(UiNode list)
     {
         list.Add<Image>().Color = new(0.05f, 0.04f, 0.03f, 0.9f);
-        QelWorldHudUI.AddGoldBorder(list, new(0.78f, 0.62f, 0.28f, 0.92f));
+        AddGoldBorder(list, new(0.78f, 0.62f, 0.28f, 0.92f));
     }
 
     void ReturnTo(QelReverseReturnPointDef point)
@@ -105,7 +105,7 @@ sealed partial class MapWindow
         if (!IsOpen) EndPicking();
         if (Clock.UnscaledNow < _nextBlink) return;
         (_nextBlink, _blink) = (Clock.UnscaledNow + BlinkSeconds, !_blink);
-        if (QelWorldHudUI.AuthUiSp(_blink ? "xy_returnicon_1" : "xy_returnicon_0") is not { } sprite) return;
+        if (AuthUiSp(_blink ? "xy_returnicon_1" : "xy_returnicon_0") is not { } sprite) return;
         foreach (var pin in _mapRevPinImgs) if (pin) pin.Sprite = sprite;
     }
 }

@@ -102,7 +102,7 @@ sealed partial class MapWindow
     {
         var plate = new UiNode("MapNameBg", pin);
         plate.Add<Image>().Color = new(0.03f, 0.04f, 0.06f, 0.66f);
-        var text = QelWorldHudUI.MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
+        var text = MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
         text.Rect.FillParent(-4, 0, -4);
         text.RunsOver = true;
         text.IsBold = isBold;

@@ -28,7 +28,7 @@ sealed class ReturnWindow : WorldWindow
         if (CharData is not { } ch) return;
         int scrolls = MapWindow.CountReturnScrolls(ch);
         Title.Text = "Xác nhận";
-        var prompt = QelWorldHudUI.MakeText(Content, "Prompt", new(12, -8), new(252, 26), 11, TextAlign.MiddleCentre, PracticeWindow.Paper);
+        var prompt = MakeText(Content, "Prompt", new(12, -8), new(252, 26), 11, TextAlign.MiddleCentre, PracticeWindow.Paper);
         (prompt.BestFit, prompt.Text) = ((9, 11), "Hãy chọn địa điểm sử dụng Dịch Chuyển Ngược.");
         string left = $"\nCuộn Dịch Chuyển Ngược còn: x{scrolls}";
 
@@ -62,7 +62,7 @@ sealed class ReturnWindow : WorldWindow
         FrontEnd.Show(node, UiSp(Picture + ".png"), new(0.45f, 0.36f, 0.24f, 0.96f));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, Picture + ".ddj");
-        var text = QelWorldHudUI.MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre, color ?? Color.White);
+        var text = MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre, color ?? Color.White);
         text.Rect.FillParent(6, 1, 6, 1);
         (text.BestFit, text.Text, button.Label) = ((9, 11), label, text);
         button.IsInteractive = isEnabled;

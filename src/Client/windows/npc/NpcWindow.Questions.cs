@@ -58,7 +58,7 @@ sealed partial class NpcWindow
         FollowAmount(input, offer.Most, SetCount);
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
-        QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
+        MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
         MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
             () => SetCount(offer.Most, true), null, 9);
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
@@ -83,7 +83,7 @@ sealed partial class NpcWindow
         void Step(string name, float y, string picture, int by)
         {
             var node = UiNode.TopLeftUp(box, name, 76, y, 22, 13);
-            QelWorldHudUI.AddQelSprite(node, UiSp($"interface/outer/{picture}.png"), Color.White, raycast: true);
+            AddQelSprite(node, UiSp($"interface/outer/{picture}.png"), Color.White, raycast: true);
             var button = node.Add<Button>();
             QelUiFactory.ApplyButtonSpriteState(button, $"interface/outer/{picture}.ddj");
             OnPress(button, () => SetCount(count + by, rewrites: true));
@@ -131,7 +131,7 @@ sealed partial class NpcWindow
                 if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
             }, compactWidth: true).Need("ActBtn").SetActive(!isWhole);
         }
-        if (list.ChildCount == 0) QelWorldHudUI.MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
+        if (list.ChildCount == 0) MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
             "Chưa mặc trang bị nào để sửa chữa.";
     }
 

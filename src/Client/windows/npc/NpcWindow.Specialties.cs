@@ -47,8 +47,8 @@ sealed partial class NpcWindow
         string animal = QelWorldDatabase.Instance.GetItem(ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>"
             : "<color=#ff8870>Chưa triệu hồi Thú thồ hàng!</color>";
         var panel = Box(Content, "SpecCargoSummary", new(18.9f, -337.5f), new(305.1f, 56.7f), new(0.04f, 0.046f, 0.058f, 0.96f));
-        QelWorldHudUI.AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
-        QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
+        AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
+        MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
             + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: "
             + $"<color=#88ff99><b>{World.JobTrade.WorthOfCargo(ch, IsThiefSpecialtyNpcActive).Gold:N0} Vàng</b></color>";
@@ -103,7 +103,7 @@ sealed partial class NpcWindow
         var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
-        var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
+        var notice = MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
         notice.BestFit = (7, 10);
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
@@ -132,7 +132,7 @@ sealed partial class NpcWindow
         }
 
         void Label(string name, float y, string words) =>
-            QelWorldHudUI.MakeText(box, name, new(18, y), new(96, 22), 10, TextAlign.MiddleRight, new(0.92f, 0.9f, 0.8f)).Text = words;
+            MakeText(box, name, new(18, y), new(96, 22), 10, TextAlign.MiddleRight, new(0.92f, 0.9f, 0.8f)).Text = words;
 
         TextBlock Row(string id, float y, string words, Color color)
         {

@@ -35,7 +35,7 @@ sealed partial class NpcWindow
         Title.Text = "Cánh Cổng Không Gian";
         var head = BoardHead("TpHdr", 52);
         BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
-        QelWorldHudUI.MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
+        MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
         MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26),
             ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
@@ -80,7 +80,7 @@ sealed partial class NpcWindow
         if (shown == RoutesPerPage) return;
         var note = Across(Content, "OriginDockNote", 54 + 68 * Math.Max(1, shown), 36);
         note.Add<Image>().Color = new(0.045f, 0.052f, 0.062f, 0.8f);
-        QelWorldHudUI.MakeText(note, "T", new(8, -4), new(326, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
+        MakeText(note, "T", new(8, -4), new(326, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
             $"Vị trí hiện tại: {dock.name} (X:{dock.qelX}, Y:{dock.qelY})";
     }
 
@@ -90,7 +90,7 @@ sealed partial class NpcWindow
         head.SetAnchors(new(0, 1), Vector2.One);
         head.SetOffsets(new(8, -6 - height), new(-8, -6));
         head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
-        QelWorldHudUI.AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
+        AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
         return head;
     }
 
@@ -120,12 +120,12 @@ sealed partial class NpcWindow
         AddEdgeFrame(row, InnerFrame, 5);
         var picture = UiNode.Hang(row, "GDR_TAS_STATIC_ICON", new(0, 0.5f), new(6, 0), new(46));
         picture.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
-        QelWorldHudUI.AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
+        AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
+        AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
         BoldText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft,
             route.IsRelay ? new(0.84f, 0.92f, 1) : new(1, 0.94f, 0.64f)).Text = route.Name;
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
-        QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
+        MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
             canPay ? Affordable : OutOfReach).Text =
             $"Phí: {route.Fee:N0} Vàng{TalkWindow.FromLevel(route.MinLevel)}";
         MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", new(234, -(height - 28) / 2), new(82, 28), "Di chuyển", () =>
@@ -146,9 +146,9 @@ sealed partial class NpcWindow
     {
         string code = to.code.ToUpperInvariant();
         if (code.Contains("JANGAN") || code.Contains("_CH_") || to.primaryCityId == Towns.Jangan)
-            return QelWorldHudUI.AuthUiSp("tpt_scene_jangan") ?? UiSp("interface/teleport/tpt_window_zangan.png");
+            return AuthUiSp("tpt_scene_jangan") ?? UiSp("interface/teleport/tpt_window_zangan.png");
         if (code.Contains("DONWHANG") || code.Contains("_WH_") || to.primaryCityId == Towns.Donwhang)
-            return QelWorldHudUI.AuthUiSp("tpt_scene_donwhang") ?? UiSp("interface/teleport/tpt_window_donhwang.png");
+            return AuthUiSp("tpt_scene_donwhang") ?? UiSp("interface/teleport/tpt_window_donhwang.png");
         return GetTeleportCityPortrait(city);
     }
 }

@@ -111,7 +111,7 @@ sealed partial class NpcWindow : WorldWindow
         {
             var node = UiNode.TopLeftUp(box, name, x * scale, 0, 16 * scale, 16 * scale);
             string path = $"interface/ifcommon/com_{way}_arrow";
-            QelWorldHudUI.AddQelSprite(node, (canTurn ? null : UiSp(path + "_disable.png")) ?? UiSp(path + ".png"), Color.White, raycast: true);
+            AddQelSprite(node, (canTurn ? null : UiSp(path + "_disable.png")) ?? UiSp(path + ".png"), Color.White, raycast: true);
             var button = node.Add<Button>();
             if (canTurn) QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
             button.IsInteractive = canTurn;

@@ -79,7 +79,7 @@ sealed partial class TalkWindow
         var panel = new UiNode("JobSubPanel", _talkList);
         panel.Add<LayoutHints>().PreferredSize = new(-1, 226);
         panel.Add<Image>().Color = new(0.055f, 0.062f, 0.078f, 0.96f);
-        QelWorldHudUI.AddGoldBorder(panel, new(0.76f, 0.65f, 0.34f, 0.9f));
+        AddGoldBorder(panel, new(0.76f, 0.65f, 0.34f, 0.9f));
         switch (_npcTalkJobSubMode)
         {
             case JoinPanel: AskToJoin(panel, ch, job, name); break;
@@ -91,7 +91,7 @@ sealed partial class TalkWindow
     static void JobText(UiNode panel, string title, Color color, string words)
     {
         BoldText(panel, "Head", new(10, -10), new(292, 22), 11, TextAlign.MiddleCentre, color).Text = title;
-        QelWorldHudUI.MakeText(panel, "Body", new(12, -38), new(288, 122), 10, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
+        MakeText(panel, "Body", new(12, -38), new(288, 122), 10, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
     }
 
     void JobButtons(UiNode panel, string? label, Action? action, string back)

@@ -60,8 +60,7 @@ sealed partial class TalkWindow
         title.Rect.FillParent(8, 0, 8);
         title.Text = quest.title;
 
-        _questText = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 266), 11, TextAlign.UpperLeft,
-            new(0.16f, 0.11f, 0.06f), shadow: false);
+        _questText = MakeText(paper, "QDesc", new(18, -52), new(304, 266), 11, TextAlign.UpperLeft, new(0.16f, 0.11f, 0.06f), shadow: false);
         _questText.Text = (canTurnIn ? quest.completeDialogue : quest.offerDialogue) +
             $"\n\n<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
             $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm kỹ năng (SP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>" +

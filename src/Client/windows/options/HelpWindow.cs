@@ -50,7 +50,7 @@ sealed class HelpWindow : WorldWindow
 
     void ShowGuide(UiNode panel)
     {
-        var text = QelWorldHudUI.MakeText(panel, "GuideText", new(16, -14), new(412, 250), 11, TextAlign.UpperLeft, new(0.94f, 0.94f, 0.92f));
+        var text = MakeText(panel, "GuideText", new(16, -14), new(412, 250), 11, TextAlign.UpperLeft, new(0.94f, 0.94f, 0.92f));
         (text.Text, text.LineSpacing) = (Guide, 1.24f);
         OptionWindow.MakeOptionMidBtn(panel, "BtnOpenOptFromHelp", new(16, -276), new(130, 24), "Mở Tùy chọn", () => _owner.SwitchMainPopupWindow(KeyName, "option"));
     }
@@ -58,8 +58,8 @@ sealed class HelpWindow : WorldWindow
     void ShowSupport(UiNode panel)
     {
         var about = Box(panel, "SupInfo", new(14, -14), new(416, 58), new(0.05f, 0.055f, 0.068f, 0.96f));
-        QelWorldHudUI.AddGoldBorder(about, new(0.55f, 0.48f, 0.28f, 0.85f));
-        var text = QelWorldHudUI.MakeText(about, "T", new(10, -4), new(396, 50), 10, TextAlign.MiddleLeft, Color.White);
+        AddGoldBorder(about, new(0.55f, 0.48f, 0.28f, 0.85f));
+        var text = MakeText(about, "T", new(10, -4), new(396, 50), 10, TextAlign.MiddleLeft, Color.White);
         text.Text = CharData is { } ch
             ? $"<color=#ffd866><b>{PlayerText.Name(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
               $"({Races.NameOf(ch.race)}) • Máy chủ: <b>{ch.serverName}</b>\nVị trí hiện tại: <color=#82dcff>" +

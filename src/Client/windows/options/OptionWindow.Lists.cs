@@ -15,10 +15,10 @@ sealed partial class OptionWindow
         chosen = Math.Clamp(chosen, 0, choices.Length - 1);
         var field = Box(parent, "CB_" + key, pos, new(width, 20), Color.White);
         AddBlackSquarePanel(field, darkFill: true);
-        var text = QelWorldHudUI.MakeText(field, "V", new(6, 0), new(width - 22, 20), 10, TextAlign.MiddleLeft, new(0.96f, 0.94f, 0.86f));
+        var text = MakeText(field, "V", new(6, 0), new(width - 22, 20), 10, TextAlign.MiddleLeft, new(0.96f, 0.94f, 0.86f));
         text.Text = choices[chosen];
         var arrow = UiNode.TopLeft(field, "Arr", width - 18, 2, 16, 16);
-        QelWorldHudUI.AddQelSprite(arrow, UiSp("interface/ifcommon/com_qst_downarrow_button.png"), Color.White, raycast: false).KeepsAspect = true;
+        AddQelSprite(arrow, UiSp("interface/ifcommon/com_qst_downarrow_button.png"), Color.White, raycast: false).KeepsAspect = true;
         Press(field, () =>
         {
             _optOpenDropdown = _optOpenDropdown == key ? "" : key;
@@ -49,13 +49,13 @@ sealed partial class OptionWindow
         var corner = new Vector2(place.X - panel.LocalRect.Min.X, place.Y - panel.LocalRect.Max.Y);
         if (-corner.Y + height > panel.Height) corner.Y += height + field.Height;
         var list = Box(panel, "OptDDPop", corner, new(width, height), new(0.045f, 0.052f, 0.068f, 0.99f));
-        QelWorldHudUI.AddGoldBorder(list, new(0.66f, 0.58f, 0.34f, 0.96f));
+        AddGoldBorder(list, new(0.66f, 0.58f, 0.34f, 0.96f));
         for (int i = 0; i < choices.Length; i++)
         {
             int choice = i;
             var row = Box(list, "O_" + i, new(1, -1 - ChoiceHeight * i), new(width - 2, ChoiceHeight),
                 i == chosen ? new(0.2f, 0.34f, 0.52f, 0.98f) : new(0.055f, 0.064f, 0.082f, 0.96f));
-            var text = QelWorldHudUI.MakeText(row, "T", new(6, 0), new(width - 12, ChoiceHeight), 10, TextAlign.MiddleLeft, Color.White, i == chosen);
+            var text = MakeText(row, "T", new(6, 0), new(width - 12, ChoiceHeight), 10, TextAlign.MiddleLeft, Color.White, i == chosen);
             text.Text = choices[i];
             var button = row.Add<Button>();
             button.Tints = ButtonTints.Default with { Highlighted = new(1.6f, 1.5f, 1.35f) };

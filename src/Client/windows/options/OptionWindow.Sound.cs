@@ -43,7 +43,7 @@ sealed partial class OptionWindow
     static void DrawOptAudioPanel(UiNode panel, int row, string title, int step, bool isMuted, Action<int> onStep, Action<bool> onMute)
     {
         var box = Panel(panel, "AudBox_" + row, new(12, -16 - 88 * row), new(650, 76), OptionPictures + "opt_inner_box");
-        var text = QelWorldHudUI.MakeText(box, "Title", new(16, -8), new(460, 20), 11, TextAlign.MiddleLeft, new(0.98f, 0.93f, 0.72f));
+        var text = MakeText(box, "Title", new(16, -8), new(460, 20), 11, TextAlign.MiddleLeft, new(0.98f, 0.93f, 0.72f));
         (text.IsBold, text.Text) = (true, $"{title}  <color=#c8d4e0>({(isMuted ? "Đang tắt" : $"{step * 10}%")})</color>");
 
         var grey = new Color(0.55f, 0.55f, 0.58f, 0.85f);
@@ -53,8 +53,7 @@ sealed partial class OptionWindow
         if (loud < 10)
             Part("DimRight", FirstStep + StepWidth * loud, StepWidth * (10 - loud), 14).Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.78f);
         var thumb = Part("Thumb", FirstStep + 44.8f * loud, 15, 18);
-        QelWorldHudUI.AddQelSprite(thumb, UiSp(OptionPictures + (isMuted ? "opt_volume2_thumb_disable.png" : "opt_volume2_thumb.png")),
-            Color.White, false);
+        AddQelSprite(thumb, UiSp(OptionPictures + (isMuted ? "opt_volume2_thumb_disable.png" : "opt_volume2_thumb.png")), Color.White, false);
 
         for (int s = 1; s <= 10; s++) Step("Seg_" + s, FirstStep + StepWidth * (s - 1), StepWidth, s);
         Step("Prev", 0, 24, Math.Max(step - 1, 0));

@@ -24,7 +24,7 @@ sealed partial class QuestWindow
 
         var lore = Across(box, "LoreBox", 66, 158);
         lore.Add<Image>().Color = new(0.075f, 0.075f, 0.082f, 0.95f);
-        QelWorldHudUI.AddGoldBorder(lore, new(0.42f, 0.36f, 0.22f, 0.72f));
+        AddGoldBorder(lore, new(0.42f, 0.36f, 0.22f, 0.72f));
         MakeScrollList(lore, new(10, -4), new(448, 150), out var list, null, addScrollbar: true, out _).Name = "Story_" + quest.id;
         var story = new UiNode("LoreTxt", list).Add<TextBlock>();
         story.Font = QelUiFactory.DefaultFont;
@@ -53,7 +53,7 @@ sealed partial class QuestWindow
 
     static TextBlock Words(UiNode parent, string name, Vector2 pos, Vector2 size, string words)
     {
-        var text = QelWorldHudUI.MakeText(parent, name, pos, size, 11, TextAlign.UpperLeft, new(0.94f, 0.93f, 0.88f));
+        var text = MakeText(parent, name, pos, size, 11, TextAlign.UpperLeft, new(0.94f, 0.93f, 0.88f));
         text.Text = words;
         return text;
     }
@@ -84,7 +84,7 @@ sealed partial class QuestWindow
             var cell = UiNode.Hang(box, "RewItem_" + i, new(0, 0.5f), new(x, 0), new(44));
             x += 50;
             cell.Add<Image>().Color = new(0.05f, 0.055f, 0.065f);
-            QelWorldHudUI.AddGoldBorder(cell, new(0.76f, 0.64f, 0.3f, 0.92f));
+            AddGoldBorder(cell, new(0.76f, 0.64f, 0.3f, 0.92f));
             AddItemIcon(cell, item, 3);
             if (count > 1) AddCount(cell, count);
             cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => item.name, () => item.desc.Length > 0 ? item.desc

@@ -48,7 +48,7 @@ sealed partial class QuestWindow : WorldWindow
         ShowQuestList(ch, shown, before);
         var box = QuestBox("QRightBox", 322, 468);
         if (QelWorldDatabase.Instance.GetQuest(_selectedQuestId) is { } chosen) ShowQuest(box, ch, chosen);
-        else QelWorldHudUI.MakeText(box, "NoSel", new(24, -180), new(420, 60), 12, TextAlign.MiddleCentre, new(0.75f, 0.76f, 0.78f)).Text =
+        else MakeText(box, "NoSel", new(24, -180), new(420, 60), 12, TextAlign.MiddleCentre, new(0.75f, 0.76f, 0.78f)).Text =
             "Chọn một nhiệm vụ bên trái để xem chi tiết cốt truyện và phần thưởng.";
     }
 
@@ -100,7 +100,7 @@ sealed partial class QuestWindow : WorldWindow
             : quests.FindIndex(quest => quest.id == _selectedQuestId) * (QuestRowHeight + list.Need<Column>().Spacing);
         _questList = view;
         if (quests.Count > 0) return;
-        var none = QelWorldHudUI.MakeText(list, "Empty", default, new(274, 56), 11, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
+        var none = MakeText(list, "Empty", default, new(274, 56), 11, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
         none.Node.Add<LayoutHints>().PreferredSize = new(-1, 58);
         none.Text = _questTab == 0 ? "Chưa có nhiệm vụ đang làm.\nChọn tab 'Có thể nhận' để nhận nhiệm vụ!" : "Không có nhiệm vụ nào trong mục này.";
     }
@@ -125,7 +125,7 @@ sealed partial class QuestWindow : WorldWindow
 
     static void AddRowBetween(UiNode list, string text)
     {
-        var row = QelWorldHudUI.MakeText(list, "Later", default, new(274, 24), 10, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
+        var row = MakeText(list, "Later", default, new(274, 24), 10, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
         row.Node.Add<LayoutHints>().PreferredSize = new(-1, 24);
         row.Text = text;
     }
@@ -140,11 +140,11 @@ sealed partial class QuestWindow : WorldWindow
         ground.Wear((isChosen ? UiSp(QuestPictures + "qst_subjectwindo_select.png") : null) ?? UiSp(QuestPictures + "qst_list_background.png"));
         ground.Color = isChosen ? new(1, 0.95f, 0.72f) : new(0.85f, 0.85f, 0.88f, 0.92f);
         string icon = progress == null ? "2" : progress.state >= QuestState.Ready ? "3" : "1";
-        QelWorldHudUI.AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"),
+        AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"),
             progress == null && ch.level < quest.minLevel ? TooEarly : Color.White,
             false).KeepsAspect = true;
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
-        QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
+        MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
             $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {QuestStatus(ch, quest)}"
                 + (progress == null && LastLevelOf(ch, quest) is var last && last > quest.minLevel ? $" <color=#ffd866>→ Lv.{last}</color>" : "");
         Press(row, () => ChooseQuests(_questTab, _questRegion, quest.id));

@@ -52,7 +52,7 @@ sealed class RecipeWindow : WorldWindow
             ShowTerms(terms, chosen, ch);
         }
         var footer = MakeSubPanel("LearnFooterInfo", 2, -326, 512, 28, "d", "");
-        QelWorldHudUI.MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f)).Text =
+        MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f)).Text =
             "Chọn công thức bên trái rồi nhấn \"Học\".";
         BoldText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
 
@@ -139,7 +139,7 @@ sealed class RecipeWindow : WorldWindow
         var row = TreeRow(list, "Leaf_" + recipe.id, isChosen ? new(0.32f, 0.25f, 0.11f, 0.92f) : new(1, 1, 1, 0.002f));
         Color color = isChosen ? new(1, 0.96f, 0.66f) : isLearned ? new(0.56f, 0.94f, 0.64f) : ch.level < recipe.reqLevel ? new(0.86f, 0.56f, 0.52f)
             : new(0.92f, 0.91f, 0.86f);
-        var text = QelWorldHudUI.MakeText(row, "Lbl", new(28, -1), new(154, 20), 10, TextAlign.MiddleLeft, color, shadow: isChosen);
+        var text = MakeText(row, "Lbl", new(28, -1), new(154, 20), 10, TextAlign.MiddleLeft, color, shadow: isChosen);
         text.IsBold = isChosen;
         text.BestFit = (8, 10);
         text.Text = (isLearned ? "✓ " : "• ") + recipe.name;
@@ -163,10 +163,9 @@ sealed class RecipeWindow : WorldWindow
         AddCount(slot, recipe.resultCount);
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => AlchemyPromise.Of(recipe));
         BoldText(panel, "OutName", new(76, -31), new(216, 18), 11, TextAlign.MiddleLeft, new(1, 0.88f, 0.46f)).Text = recipe.name;
-        QelWorldHudUI.MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
+        MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
             $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}";
-        QelWorldHudUI.MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text =
-            AlchemyPromise.Of(recipe);
+        MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text = AlchemyPromise.Of(recipe);
         BoldText(panel, "ElemHdr", new(10, -95), new(280, 16), 9, TextAlign.MiddleLeft, new(0.9f, 0.88f, 0.78f)).Text = "Nguyên tố yêu cầu:";
         var price = ElementPrice.Of(ch, recipe);
         for (int i = 0; i < price.Needs.Length; i++) ShowElement(panel, price, i);
@@ -177,9 +176,9 @@ sealed class RecipeWindow : WorldWindow
         var (name, need, have) = (ElementPrice.Elements[index].Name, price.Needs[index], price.Owned[index]);
         var slot = UiNode.TopLeftUp(panel, "ElemSlot_" + index, 18 + 68 * index, -114, 46, 46);
         Dress(slot, new(0.08f, 0.07f, 0.06f, 0.95f), need > 0 ? "interface/make/make_stuff.png" : "interface/make/make_stuff_disable.png");
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Ic", 6, 6, 6, 6), ElementPrice.Icon(index),
+        AddQelSprite(UiNode.Fill(slot, "Ic", 6, 6, 6, 6), ElementPrice.Icon(index),
             need > 0 ? Color.White : new(0.6f, 0.6f, 0.6f, 0.72f), raycast: false).KeepsAspect = true;
-        QelWorldHudUI.MakeText(panel, "ElemCap_" + index, new(10 + 68 * index, -162), new(62, 28), 8, TextAlign.UpperCentre,
+        MakeText(panel, "ElemCap_" + index, new(10 + 68 * index, -162), new(62, 28), 8, TextAlign.UpperCentre,
             need < 1 ? new(0.62f, 0.62f, 0.62f) : have < need ? new(1, 0.8f, 0.48f)
                 : Met).Text = $"{name}\n<b>{(need < 1 ? "0" : $"{have}/{need}")}</b>";
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nguyên tố {name} (Bậc {price.Degree})",
@@ -194,12 +193,12 @@ sealed class RecipeWindow : WorldWindow
         AddCondRow("CondGold", -52, "Chi phí học:", $"{recipe.learnCostGold:N0} Vàng", hasGold ? new(1, 0.88f, 0.42f) : Unmet);
         AddCondRow("CondState", -72, "Trạng thái:", isLearned ? "Đã học ✓" : hasLevel && hasGold ? "Có thể học" : "Chưa đủ điều kiện",
             isLearned ? Met : hasLevel && hasGold ? new(0.58f, 0.88f, 1) : new(1, 0.64f, 0.54f));
-        QelWorldHudUI.MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text =
+        MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text =
             _learnRecipeMsg.Length > 0 ? _learnRecipeMsg : "<color=#b8b6ae>Học rồi thì chỉ cần Nguyên Tố, không cần Bảng khắc.</color>";
 
         void AddCondRow(string name, float y, string label, string value, Color color)
         {
-            QelWorldHudUI.MakeText(panel, name + "_L", new(12, y), new(126, 18), 10, TextAlign.MiddleLeft, new(0.84f, 0.84f, 0.8f)).Text = label;
+            MakeText(panel, name + "_L", new(12, y), new(126, 18), 10, TextAlign.MiddleLeft, new(0.84f, 0.84f, 0.8f)).Text = label;
             BoldText(panel, name + "_R", new(138, y), new(150, 18), 10, TextAlign.MiddleRight, color).Text = value;
         }
     }

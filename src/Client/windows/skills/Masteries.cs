@@ -40,5 +40,5 @@ static class Masteries
         : Of(id).Title is { Length: > 0 } title ? title : fallback.Length > 0 ? fallback : "Tuyệt kỹ";
     public static string GetMasteryExplanationVi(int id) => Of(id).About;
     public static Sprite? GetMasterySprite(int id) =>
-        Of(id).Icon is { Length: > 0 } icon ? QelWorldHudUI.UiSp($"icon/skillmastery/{icon}_focus.png") : null;
+        Of(id).Icon is { Length: > 0 } icon ? UiSp($"icon/skillmastery/{icon}_focus.png") : null;
 }

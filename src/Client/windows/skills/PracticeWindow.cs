@@ -87,7 +87,7 @@ sealed class PracticeWindow : WorldWindow
         strip.Add<Image>().Color = new(0.08f, 0.08f, 0.09f, 0.6f);
         var well = UiNode.Hang(strip, "GDR_SKLPB_SLOTDECO", new(0, 0.5f), new(6, 0), new(44));
         Dress(well, new(0.06f, 0.06f, 0.08f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
+        AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
         var label = isMastery ? MasteryPlate(strip)
             : BoldText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
         (label.BestFit, label.Text) = ((10, 12), name);
@@ -113,7 +113,7 @@ sealed class PracticeWindow : WorldWindow
         BoldText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre,
             owned >= cost ? Yellow : new(1, 0.42f, 0.42f)).Text =
             $"{cost:N0} SP";
-        QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(Width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
+        MakeText(body, "HaveSp", new(4, -241), new(Width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
             shadow: false).Text =
             $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
         _skillPracticeOk = MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(Width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>

@@ -60,15 +60,14 @@ sealed partial class SkillWindow
         if (groupIcon is { Length: > 0 } && UiSp($"icon/{groupIcon}.ddj") is { } icon)
         {
             var picture = Centred(row, "GroupIcon", 24.5f, IconY, new(35));
-            QelWorldHudUI.AddQelSprite(picture, icon, Color.White, raycast: false);
-            QelWorldHudUI.AddGoldBorder(picture, new(0.45f, 0.36f, 0.18f, 0.85f));
+            AddQelSprite(picture, icon, Color.White, raycast: false);
+            AddGoldBorder(picture, new(0.45f, 0.36f, 0.18f, 0.85f));
         }
         for (int i = 0; i < BoardColumns; i++)
         {
             float x = (36 * i + 52.5f) * BoardScale;
             if (grid[r, i] is { } chain) AddSkill(row, x, chain, chain == chosen);
-            else QelWorldHudUI.AddQelSprite(Centred(row, "Empty_" + i, x, IconY, new(40)), UiSp(SkillPictures + "skl_mastery_nothing.png"),
-                Color.White, false);
+            else AddQelSprite(Centred(row, "Empty_" + i, x, IconY, new(40)), UiSp(SkillPictures + "skl_mastery_nothing.png"), Color.White, false);
         }
     }
 
@@ -86,7 +85,7 @@ sealed partial class SkillWindow
 
         var icon = Centred(row, "Sk_" + shown.id, x, IconY, new(39));
         var sprite = (isOpen ? null : UiSp(SkillPictures + "skl_mastery_disable.png")) ?? IconOf(shown);
-        QelWorldHudUI.AddQelSprite(icon, sprite, current != null || canLearn || !isOpen ? Color.White : new(0.82f, 0.82f, 0.82f), raycast: true);
+        AddQelSprite(icon, sprite, current != null || canLearn || !isOpen ? Color.White : new(0.82f, 0.82f, 0.82f), raycast: true);
         var edge = icon.Add<Outline>();
         var (color, width) = isChosen ? (new Color(1, 0.9f, 0.25f), 2f) : canLearn && isOpen ? (new(0.32f, 0.86f, 1, 0.96f), 1.6f)
             : current != null ? (new(0.68f, 0.62f, 0.42f, 0.85f), 1) : (new(0.28f, 0.28f, 0.28f, 0.82f), 1);
@@ -118,7 +117,7 @@ sealed partial class SkillWindow
     static void AddLevel(UiNode icon, int level)
     {
         if (UiSp(SkillPictures + "skl_level_tab.png") is { } tab)
-            QelWorldHudUI.AddQelSprite(UiNode.Hang(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
+            AddQelSprite(UiNode.Hang(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
         var text = UiNode.Hang(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)).Add<TextBlock>();
         text.Font = QelUiFactory.DefaultFont;
         text.FontSize = 10;
@@ -139,12 +138,12 @@ sealed partial class SkillWindow
             var mark = chain.Next != null ? UiSp(SkillPictures + "skl_level_closed.png")
                 : UiSp(SkillPictures + "skl_level_max.png") ?? UiSp(SkillPictures + "skl_button_up.png")
                 ?? UiSp(SkillPictures + "skl_button_add.png");
-            QelWorldHudUI.AddQelSprite(place, mark, Color.White, raycast: false);
+            AddQelSprite(place, mark, Color.White, raycast: false);
             return;
         }
         place.Add<Image>().Color = canLearn ? new(0.14f, 0.54f, 0.94f) : new(0.17f, 0.18f, 0.2f, 0.92f);
-        QelWorldHudUI.AddGoldBorder(place, canLearn ? new(1, 0.88f, 0.34f) : new(0.32f, 0.33f, 0.36f, 0.9f));
-        var text = QelWorldHudUI.MakeSharpText(place, "UpLbl", default, new(44, 22), 11, TextAlign.MiddleCentre,
+        AddGoldBorder(place, canLearn ? new(1, 0.88f, 0.34f) : new(0.32f, 0.33f, 0.36f, 0.9f));
+        var text = MakeSharpText(place, "UpLbl", default, new(44, 22), 11, TextAlign.MiddleCentre,
             canLearn ? new(1, 0.99f, 0.88f) : new(0.52f, 0.54f, 0.58f, 0.92f), bold: true);
         text.Text = "UP";
         text.Node.Add<QelSkipLocalizationTag>();

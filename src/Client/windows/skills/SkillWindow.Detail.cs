@@ -17,7 +17,7 @@ sealed partial class SkillWindow
     {
         var column = UiNode.TopLeftUp(Content, "SelectedSkillBar", 502, -1, 254, 325);
         column.Add<Image>().Color = new(0.06f, 0.06f, 0.065f, 0.97f);
-        QelWorldHudUI.AddGoldBorder(column, new(0.5f, 0.49f, 0.45f, 0.94f));
+        AddGoldBorder(column, new(0.5f, 0.49f, 0.45f, 0.94f));
         var header = Across(column, "SelHeader", 2, 34);
         header.Add<Image>().Color = new(0.13f, 0.13f, 0.135f, 0.96f);
         _skillDetailIcon = UiNode.Hang(header, "SelIcon", new(0, 0.5f), new(6, 0), new(26)).Add<Image>();
@@ -52,7 +52,7 @@ sealed partial class SkillWindow
     {
         var frame = UiNode.TopLeftUp(column, "SkillVideoPreviewFrame", 6, -75, 242, 108);
         frame.Add<Image>().Color = new(0.03f, 0.035f, 0.05f);
-        QelWorldHudUI.AddGoldBorder(frame, new(0.54f, 0.53f, 0.48f, 0.95f));
+        AddGoldBorder(frame, new(0.54f, 0.53f, 0.48f, 0.95f));
         _skillPreviewRawImg = UiNode.Fill(frame, "SkillPreviewRaw", 2, 2, 2, 2).Add<RawImage>();
         (_skillPreviewRawImg.TakesHits, _skillPreviewRawImg.Color) = (false, Color.Clear);
         var overlay = UiNode.Fill(frame, "SkillPreviewOverlay", 2, 2, 2, 2);
@@ -68,7 +68,7 @@ sealed partial class SkillWindow
         caption.SetAnchors(Vector2.Zero, new(1, 0));
         caption.SetOffsets(new(0, 2), new(0, 18));
         caption.Add<Image>().Color = new(0.03f, 0.03f, 0.04f, 0.74f);
-        _skillPreviewCaption = QelWorldHudUI.MakeText(caption, "CapTxt", default, default, 9, TextAlign.MiddleCentre, new(0.94f, 0.91f, 0.8f, 0.96f));
+        _skillPreviewCaption = MakeText(caption, "CapTxt", default, default, 9, TextAlign.MiddleCentre, new(0.94f, 0.91f, 0.8f, 0.96f));
         _skillPreviewCaption.Rect.FillParent(4, 0, 4);
     }
 

@@ -1,8 +1,10 @@
 namespace Client;
 
-// Boxes, texts and buttons of the HUD and the world's windows. Unlike in the front end, places count upward from the parent's top-left corner:
-// what lies inside has a negative y.
-public sealed partial class QelWorldHudUI
+/// <summary>
+/// Boxes, frames, texts, buttons and pictures of which the HUD and the world's windows are made. Every file of the client can use these names as
+/// they are. Unlike in the front end, places count upward from the parent's top-left corner: what lies inside has a negative y.
+/// </summary>
+public static partial class HudKit
 {
     /// <summary>Fills the parent.</summary>
     public static void StretchFull(UiNode rt) => rt.FillParent();
@@ -152,5 +154,18 @@ public sealed partial class QelWorldHudUI
         text.TakesHits = false;
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(outline, -outline));
         return text;
+    }
+
+    /// <summary>A thin scroll bar along the right edge.</summary>
+    internal static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
+    {
+        var track = new UiNode("Scrollbar", parent);
+        track.SetAnchors(new(1, 0), Vector2.One);
+        track.SetOffsets(offsetMin, offsetMax);
+        track.Add<Image>().Color = new(0.08f, 0.09f, 0.085f, 0.85f);
+        var bar = track.Add<ScrollBar>();
+        bar.Thumb = UiNode.Fill(track, "Handle");
+        bar.Thumb.Add<Image>().Color = new(0.76f, 0.66f, 0.42f, 0.94f);
+        return bar;
     }
 }

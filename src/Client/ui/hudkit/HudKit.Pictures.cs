@@ -1,7 +1,7 @@
 namespace Client;
 
 // Where the HUD and the world's windows get their pictures. What does not exist is null, as often as it is asked for.
-public sealed partial class QelWorldHudUI
+public static partial class HudKit
 {
     sealed class State
     {
@@ -14,6 +14,8 @@ public sealed partial class QelWorldHudUI
 
     /// <summary>A picture by its path in the game's archives.</summary>
     public static Sprite? UiSp(string? key) => QelDatabase.Instance.Catalog.GetUiSprite(key);
+
+    internal static Sprite? IconOf(string? icon) => string.IsNullOrEmpty(icon) ? null : UiSp(icon + ".ddj");
 
     public static Sprite? AuthUiSp(string? name) => Find(Kept.AuthUi, "QEL/AuthenticUi/", name);
 

@@ -1,13 +1,13 @@
 namespace Client;
 
 // Pictures of the player's frame, of faces and of bars, which windows use too.
-public sealed partial class QelWorldHudUI
+public static partial class HudKit
 {
     /// <summary>A picture drawn for the player's frame.</summary>
     public static Sprite? PmiOrigSp(string? name) => Find(Kept.PmiOrig, "QEL/PmiOrig/", name);
 
     /// <summary>The same, or the game's usual one of that name.</summary>
-    static Sprite? PmiSp(string name) =>
+    internal static Sprite? PmiSp(string name) =>
         PmiOrigSp(name) ?? UiSp($"interface/{(name.StartsWith("com_", StringComparison.Ordinal) ? "ifcommon" : "playerminiinfo")}/{name}.png");
 
     /// <summary>The frames of a moving picture, row by row from the upper left.</summary>
