@@ -7,24 +7,16 @@ public sealed partial class QelWorldHudUI
 
     double _uiBadgePollAt;
 
-    /// <summary>True once in so many real seconds.</summary>
-    static bool IsDue(ref double at, double every)
-    {
-        if (Clock.UnscaledNow < at) return false;
-        at = Clock.UnscaledNow + every;
-        return true;
-    }
-
     protected override void Tick()
     {
         TickMessages();
         Chat.ShowFrame();
-        RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0 && QelUiDragManager.DragCanBindQuick
+        QuickBar.Raise(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0 && QelUiDragManager.DragCanBindQuick
             && !QelMobileWindowFitter.ArePaired);
         if (QelUiDragManager.IsDragging)
         {
             QelUiDragManager.TickLivePosition();
-            UpdateQuickBarDragHighlights(QelUiDragManager.GetPointerScreenPos());
+            QuickBar.LightUp(QelUiDragManager.GetPointerScreenPos());
         }
         else Windows.FlushDeferredRefreshes();
         if (World) FollowWorld();
@@ -35,11 +27,11 @@ public sealed partial class QelWorldHudUI
         TickTelemetry();
         ShimmerMailbox();
         TickCastBar();
-        TurnPagesByWheel();
+        QuickBar.TurnPagesByWheel();
         var stats = World.Stats;
         if (stats && CharData is { } character)
         {
-            TickCooldowns(character);
+            QuickBar.TickCooldowns(character);
             AnimatePlayerFrame(stats);
             if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(character);
         }
@@ -56,7 +48,7 @@ public sealed partial class QelWorldHudUI
         Windows.RefreshCharWindowIfOpen();   // wounds, rest and rage go on while one reads it
         RefreshBuffStrip();
         if (_targetWin.IsActiveSelf) RefreshTargetDebuffs(ShownMonster);
-        RecountItems(character);
+        QuickBar.RecountItems(character);
     }
 
     protected override void LateTick()
@@ -64,8 +56,8 @@ public sealed partial class QelWorldHudUI
         if (QelUiDragManager.IsDragging) HideHoverTooltip();
         if (QelUiDragManager.IsDragging && !QelUiDragManager.IsPointerHeld())   // its source is gone
         {
-            TryCompleteFallbackDrop(QelUiDragManager.GetPointerScreenPos());
-            ResetAllQuickBarDragHighlights();
+            QuickBar.TakesDrop(QelUiDragManager.GetPointerScreenPos());
+            QuickBar.Darken();
             QelUiDragManager.EndDrag();
             Windows.FlushDeferredRefreshes();
         }

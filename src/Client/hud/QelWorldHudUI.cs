@@ -69,7 +69,6 @@ public sealed partial class QelWorldHudUI : Component
         World = world;
         Node.SetActive(true);
         Windows.ApplyOptionsToWorld();
-        _lastMainAttackWeaponId = -999;
         SelectCosHudItem(0);
         var (stats, player) = (world.Stats, world.PlayerCtrl);
         Chat.ListenAs(stats.CharData?.characterName);

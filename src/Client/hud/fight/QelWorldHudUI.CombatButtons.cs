@@ -7,7 +7,7 @@ public sealed partial class QelWorldHudUI
 
     public void RefreshCombatAssistHud()
     {
-        RefreshMainAttackWeaponIcon(CharData);
+        QuickBar.ShowWeapon();
         RefreshAutoButton();
         RefreshPkButton();
         RefreshZuzazoButton();

@@ -37,7 +37,7 @@ public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f,
     {
         if (!_didDrag) return;
         _didDrag = false;
-        Hud.EndQuickBarDrag(e);
+        Hud.QuickBar.EndDrag(e);
     }
 
     private protected override void TakeOrRefuse(QelWorldManager world)

@@ -4,7 +4,6 @@ namespace Client;
 // work with the same things.
 public sealed partial class QelWorldHudUI
 {
-    static readonly ButtonTints RoundTints = ButtonTints.Default with { Highlighted = new(1.18f, 1.16f, 1.08f), Pressed = new(0.84f, 0.82f, 0.78f) };
     static readonly ButtonTints ShortcutTints = ButtonTints.Default with { Highlighted = new(1.14f, 1.12f, 1.04f),
         Pressed = new(0.84f, 0.8f, 0.72f) };
 
@@ -16,11 +15,11 @@ public sealed partial class QelWorldHudUI
         ("Menu", "ub_new_menu_round", "Menu"),
     ];
 
-    const float IdleStick = 0.22f, IdleSlot = 0.4f, FadeSeconds = 0.3f;
+    const float IdleStick = 0.22f;
 
     Group _stickFader = null!;
     bool _usesFingers;
-    UiNode _mobileHudGo = null!, _rightHand = null!;
+    UiNode _mobileHudGo = null!;
     Image _characterShortcut = null!;
 
     /// <summary>There is one layout, made for fingers.</summary>
@@ -43,10 +42,9 @@ public sealed partial class QelWorldHudUI
         BuildJoystick(_mobileHudGo);
         Chat.Build(this, _mobileHudGo);
 
-        var right = _rightHand = UiNode.Fill(_mobileHudGo, "RightHand");
+        var right = UiNode.Fill(_mobileHudGo, "RightHand");
         right.Add<Canvas>();
-        BuildQuickSlots(right);
-        BuildWeaponSlots(right);
+        QuickBar.Build(this, right);
         BuildRoundButtons(right);
         BuildPkButton(right);
         BuildZuzazoButton(right);
@@ -74,13 +72,8 @@ public sealed partial class QelWorldHudUI
     void FadeWhatOnlyFingersNeed()
     {
         _usesFingers |= Input.Touches.Count > 0;
-        Fade(_stickFader, _usesFingers || _stickFader.Rect.Covers(Input.MousePosition), IdleStick);
-        bool areAllWanted = _usesFingers || QelUiDragManager.IsDragging || IsScreenPointOverQuickBar(Input.MousePosition);
-        foreach (var slot in _quickBtns) Fade(slot.Look.Fader, areAllWanted || !slot.Plus.IsEnabled, IdleSlot);
-        foreach (var slot in _weaponQuickSlots) Fade(slot.Look.Fader, areAllWanted || !slot.KeyTag.IsEnabled, IdleSlot);
-
-        static void Fade(Group what, bool isWanted, float idle) =>
-            what.Alpha = Scalar.MoveTowards(what.Alpha, isWanted ? 1 : idle, Clock.UnscaledDelta / FadeSeconds);
+        FadeTowards(_stickFader, _usesFingers || _stickFader.Rect.Covers(Input.MousePosition) ? 1 : IdleStick);
+        QuickBar.FadeEmptySlots(_usesFingers);
     }
 
     /// <summary>What the horse on the stick promises. Who has none is told where to get one.</summary>
@@ -96,35 +89,10 @@ public sealed partial class QelWorldHudUI
 
     void BuildRoundButtons(UiNode parent)
     {
-        var page = RoundButton(parent, "BtnPageCycle", "slot_plain", "ic_cycle_ring", new(-142, 46), 50, 42, () => SetQuickPage(_quickPage + 1));
-        _pageCycleText = CentredText(page.Rect, "PageNum", default, new(26), 15, Color.White, 1.35f);
-        _pageCycleText.Text = "1";
-        _mainAttackWeaponImg = RoundButton(parent, "BtnMainAttack", "slot_ringed", "wep_blade", new(-58, 60), 96, 62,
-            () => Order(player => player.TargetNearestAndAttack(300, null)));
         RoundButton(parent, "BtnTargetCross", "slot_plain", "ic_target", new(-131, 104), 50, 40,
             () => Order(player => player.ChooseNextMonster(420)));
         RoundButton(parent, "BtnHudAutoCfg", "slot_plain", "ic_gear", new(-114, 160), 50, 38, () => ToggleWindow("recover"));
         BuildAutoButton(parent);
-    }
-
-    /// <param name="parent">Its lower right corner counts.</param>
-    /// <param name="name">Part of the layout: others find it by this.</param>
-    /// <param name="ground">The disc.</param>
-    /// <param name="icon">What lies on it.</param>
-    /// <param name="at">The centre, y upward.</param>
-    /// <param name="size">Of the disc.</param>
-    /// <param name="iconSize">Of what lies on it.</param>
-    /// <param name="onTap">After the click's sound.</param>
-    /// <returns>The icon.</returns>
-    Image RoundButton(UiNode parent, string name, string ground, string icon, Vector2 at, float size, float iconSize, Action onTap)
-    {
-        var node = Disc(parent, name, at, size);
-        AddQelSprite(node, MobileHudSp(ground) ?? GetSoftCircleSprite(), Color.White, raycast: true);
-        var sprite = MobileHudSp(icon);
-        var image = AddQelSprite(Centred(node, "Icon", new(iconSize)), sprite, Color.White, false);
-        (image.KeepsAspect, image.Color) = (true, sprite != null ? Color.White : Color.Clear);
-        AddClick(node, onTap).Tints = RoundTints;
-        return image;
     }
 
     void BuildShortcuts()
@@ -145,8 +113,4 @@ public sealed partial class QelWorldHudUI
             (button.Target, button.Tints) = (image, ShortcutTints);
         }
     }
-
-    // Places of the lower right, counted from the corner to the centre.
-
-    static UiNode Disc(UiNode parent, string name, Vector2 at, float size) => UiNode.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
 }

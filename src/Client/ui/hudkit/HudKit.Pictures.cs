@@ -40,7 +40,7 @@ public static partial class HudKit
     }
 
     /// <summary>A grey disc with a bright rim and soft edges.</summary>
-    public static Sprite GetSoftCircleSprite() => Kept.SoftCircle ??= Disc("soft_circle", 128, distance =>
+    public static Sprite GetSoftCircleSprite() => Kept.SoftCircle ??= PaintDisc("soft_circle", 128, distance =>
     {
         float share = distance / 61;
         float alpha = Math.Clamp((1 - share) * 14, 0, 1);
@@ -50,9 +50,9 @@ public static partial class HudKit
 
     /// <summary>A white disc for masks.</summary>
     public static Sprite GetPureCircleMaskSprite() =>
-        Kept.CircleMask ??= Disc("circle_mask", 256, distance => new(1, 1, 1, Math.Clamp((127.25f - distance) / 1.5f, 0, 1)));
+        Kept.CircleMask ??= PaintDisc("circle_mask", 256, distance => new(1, 1, 1, Math.Clamp((127.25f - distance) / 1.5f, 0, 1)));
 
-    static Sprite Disc(string name, int size, Func<float, Color> colorAt)
+    static Sprite PaintDisc(string name, int size, Func<float, Color> colorAt)
     {
         var texture = new Texture(name, size, size) { Wrap = TextureWrap.Clamp, HasMips = false };
         var centre = new Vector2((size - 1) / 2f);

@@ -46,7 +46,7 @@ public sealed class QelDraggableSkillIcon : Component, IQelHoverTooltipProvider,
 
     void IDragHandler.DragEnded(PointerEvent e)
     {
-        if (_didDrag && _hud) _hud.EndQuickBarDrag(e);
+        if (_didDrag && _hud) _hud.QuickBar.EndDrag(e);
         _didDrag = false;
     }
 }

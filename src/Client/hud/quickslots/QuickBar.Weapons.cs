@@ -1,15 +1,15 @@
 namespace Client;
 
 // Four slots above the others, F1 to F4, each with a weapon or shield that a tap puts into the hand; and the large button that strikes with it.
-public sealed partial class QelWorldHudUI
+sealed partial class QuickBar
 {
     static readonly Color Worn = new(1, 0.88f, 0.32f, 0.95f), ForWeapons = new(1, 1, 1, 0.22f);
 
     sealed record WeaponSlot(RoundSlot Look, Image ActiveRing, TextBlock KeyTag);
 
-    readonly List<WeaponSlot> _weaponQuickSlots = [];
-    Image _mainAttackWeaponImg = null!;
-    int _lastMainAttackWeaponId = -999;
+    readonly List<WeaponSlot> _weaponSlots = [];
+    Image _weapon = null!;
+    int? _weaponId;
 
     void BuildWeaponSlots(UiNode parent)
     {
@@ -32,24 +32,24 @@ public sealed partial class QelWorldHudUI
                 if (World) World.ClearWeaponQuickSlot(number);
             };
             var handler = look.Node.Add<QelWeaponQuickSlotHandler>();
-            handler.Initialize(this, number, look.Ground);
-            _weaponQuickSlotHandlers.Add(handler);
-            ExplainSlot(look.Node, () => CharData?.weaponQuickSlots is { } kept && kept.Length > number && kept[number] > 0
+            handler.Initialize(_hud, number, look.Ground);
+            _places.Add(handler);
+            Explain(look.Node, () => _hud.CharData?.weaponQuickSlots is { } kept && kept.Length > number && kept[number] > 0
                 ? new() { kind = "item", refId = kept[number] } : null, () => QelWorldManager.EmptyWeaponSlot(number));
-            _weaponQuickSlots.Add(new(look, ring, key));
+            _weaponSlots.Add(new(look, ring, key));
         }
     }
 
     void RefreshWeaponSlots(QelSavedCharacter character)
     {
         QelWorldManager.EnsureWeaponQuickSlots(character);
-        for (int i = 0; i < _weaponQuickSlots.Count; i++)
+        for (int i = 0; i < _weaponSlots.Count; i++)
         {
-            var slot = _weaponQuickSlots[i];
+            var slot = _weaponSlots[i];
             int id = i < character.weaponQuickSlots.Length ? character.weaponQuickSlots[i] : 0;
             var item = id > 0 ? QelWorldDatabase.Instance.GetItem(id) : null;
             bool isWorn = item?.slot == "weapon" && id == character.weaponId || item?.slot == "shield" && id == character.shieldId;
-            int count = CountInventoryItemTotal(character, id) + (isWorn ? 1 : 0);
+            int count = CountOf(character, id) + (isWorn ? 1 : 0);
             if (item == null) slot.Look.Show(MobileHudSp("wep_blade"), ForWeapons);
             else slot.Look.Show(IconOf(item.icon), count < 1 ? Dimmed : Color.White);
             slot.Look.ShowCount(item != null && (item.maxStack > 1 || count > 1) ? count : null);
@@ -58,21 +58,19 @@ public sealed partial class QelWorldHudUI
         }
     }
 
-    /// <summary>The character wears something else.</summary>
-    public void NotifyEquipmentChanged()
-    {
-        Windows.NotifyEquipmentChanged();
-        RefreshMainAttackWeaponIcon(CharData);
-    }
+    void BuildAttackButton(UiNode parent) => _weapon = RoundButton(parent, "BtnMainAttack", "slot_ringed", "wep_blade", new(-58, 60), 96, 62,
+        () => _hud.Order(player => player.TargetNearestAndAttack(300, null)));
 
-    void RefreshMainAttackWeaponIcon(QelSavedCharacter? character)
+    /// <summary>On the button that strikes with it.</summary>
+    public void ShowWeapon()
     {
+        var character = _hud.CharData;
         int id = character?.weaponId ?? 0;
-        if (id == _lastMainAttackWeaponId) return;
-        _lastMainAttackWeaponId = id;
+        if (id == _weaponId) return;
+        _weaponId = id;
         string name = WeaponSigns.Of(character);
         var icon = MobileHudSp(name) ?? MobileHudSp("wep_blade") ?? UiSp("icon/action/icon_cha_auto_attack.png");
-        (_mainAttackWeaponImg.Sprite, _mainAttackWeaponImg.Color) = (icon, icon != null ? Color.White : Color.Clear);
-        _mainAttackWeaponImg.Rect.Size = new(name switch { "wep_fist" => 42, "wep_harp" => 44, _ => 48 });
+        (_weapon.Sprite, _weapon.Color) = (icon, icon != null ? Color.White : Color.Clear);
+        _weapon.Rect.Size = new(name switch { "wep_fist" => 42, "wep_harp" => 44, _ => 48 });
     }
 }

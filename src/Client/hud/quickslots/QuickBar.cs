@@ -1,35 +1,51 @@
 namespace Client;
 
-// Twelve slots of three pages: two rows of skills, and a row of items above them. A tap uses what lies there, a right click takes it out.
-public sealed partial class QelWorldHudUI
+/// <summary>
+/// Twelve slots of three pages: two rows of skills, and a row of items above them. A tap uses what lies there, a right click takes it out. With them
+/// the slots for weapons, and the button that turns the page.
+/// </summary>
+sealed partial class QuickBar
 {
     const int Pages = QuickSlotRows.Pages;
+    const float IdleSlot = 0.4f;
 
     static readonly Color CountColor = new(1, 0.96f, 0.74f), NoneLeft = new(1, 0.45f, 0.42f), Dimmed = new(0.45f, 0.45f, 0.45f, 0.65f);
 
     /// <summary>A slot, and what of it changes while something cools down.</summary>
     sealed record QuickSlot(RoundSlot Look, Graphic Plus, Image Cd, UiNode CdHand, TextBlock CdText);
 
-    readonly List<QuickSlot> _quickBtns = [];
-    int _quickPage;
-    double _cdUiPollAt;
+    readonly List<QuickSlot> _slots = [];
+    QelWorldHudUI _hud = null!;
+    UiNode _rightHand = null!, _layer = null!;
+    TextBlock _pageText = null!;
+    double _cooldownsAt;
     float _wheelLeft;
-    TextBlock _pageCycleText = null!;
 
-    public int CurrentQuickPage => _quickPage;
+    /// <summary>From 0 on.</summary>
+    public int Page { get; private set; }
 
-    int SlotAt(int visualIdx) => visualIdx + QelWorldManager.QuickSlotsPerPage * _quickPage;
+    QelWorldManager World => _hud.World;
 
-    void BuildQuickSlots(UiNode parent)
+    int SlotAt(int visualIdx) => visualIdx + QelWorldManager.QuickSlotsPerPage * Page;
+
+    /// <param name="hud">What it belongs to.</param>
+    /// <param name="rightHand">Everything for the right thumb lies here; it comes before the windows while something is dragged out of them.</param>
+    public void Build(QelWorldHudUI hud, UiNode rightHand)
     {
+        (_hud, _rightHand, _layer) = (hud, rightHand, (UiNode)rightHand.Parent!);
         for (int i = 0; i < QelWorldManager.QuickSlotsPerPage; i++)
         {
             int row = i / QelWorldManager.QuickSlotsPerRow, column = i % QelWorldManager.QuickSlotsPerRow;
-            _quickBtns.Add(BuildQuickSlot(parent, i, new(-362 + 14 * row + 54 * column, 46 + 54 * row)));
+            _slots.Add(BuildSlot(rightHand, i, new(-362 + 14 * row + 54 * column, 46 + 54 * row)));
         }
+        BuildWeaponSlots(rightHand);
+        var page = RoundButton(rightHand, "BtnPageCycle", "slot_plain", "ic_cycle_ring", new(-142, 46), 50, 42, () => ShowPage(Page + 1));
+        _pageText = CentredText(page.Rect, "PageNum", default, new(26), 15, Color.White, 1.35f);
+        _pageText.Text = "1";
+        BuildAttackButton(rightHand);
     }
 
-    QuickSlot BuildQuickSlot(UiNode parent, int number, Vector2 at)
+    QuickSlot BuildSlot(UiNode parent, int number, Vector2 at)
     {
         Graphic plus = null!;
         bool isForSkill = !QelWorldManager.IsQuickSlotItemRow(number);
@@ -54,71 +70,71 @@ public sealed partial class QelWorldHudUI
             if (World) World.ClearQuickSlot(SlotAt(number));
         };
         var handler = look.Node.Add<QelQuickSlotHandler>();
-        handler.Initialize(this, number, look.Ground, look.Icon);
-        _quickSlotHandlers.Add(handler);
-        ExplainSlot(look.Node, () => FindQuickSlotEntry(CharData, SlotAt(number)), () => QelWorldManager.EmptySlot(number));
+        handler.Initialize(_hud, number, look.Ground, look.Icon);
+        _places.Add(handler);
+        Explain(look.Node, () => EntryAt(_hud.CharData, SlotAt(number)), () => QelWorldManager.EmptySlot(number));
         return new(look, plus, dark, hand, text);
     }
 
     void UseSlot(int visualIdx)
     {
-        if (World && _quickBtns[visualIdx].Look.Node.IsActive) World.UseQuickSlot(SlotAt(visualIdx));
+        if (World && _slots[visualIdx].Look.Node.IsActive) World.UseQuickSlot(SlotAt(visualIdx));
     }
 
-    public void SetQuickPage(int page)
+    public void ShowPage(int page)
     {
-        _quickPage = (page % Pages + Pages) % Pages;
-        _pageCycleText.Text = $"{_quickPage + 1}";
-        RefreshQuickBar();
+        Page = (page % Pages + Pages) % Pages;
+        _pageText.Text = $"{Page + 1}";
+        Refresh();
     }
 
     /// <summary>By the key. In a fight empty pages are passed over.</summary>
-    public void TurnQuickPage()
+    public void TurnPage()
     {
-        int next = _quickPage + 1;
-        if (World.Combat is var combat && combat && combat.IsFighting) while (next < _quickPage + Pages && IsEmptyPage(next % Pages)) next++;
-        SetQuickPage(next);
+        int next = Page + 1;
+        if (World.Combat is var combat && combat && combat.IsFighting) while (next < Page + Pages && IsEmptyPage(next % Pages)) next++;
+        ShowPage(next);
     }
 
-    bool IsEmptyPage(int page) => CharData?.quickSlots.Exists(entry => entry.slot / QelWorldManager.QuickSlotsPerPage == page) != true;
+    bool IsEmptyPage(int page) => _hud.CharData?.quickSlots.Exists(entry => entry.slot / QelWorldManager.QuickSlotsPerPage == page) != true;
 
     /// <summary>For who chose in the options that the wheel is for the slots. A touchpad tells parts of a notch.</summary>
-    void TurnPagesByWheel()
+    public void TurnPagesByWheel()
     {
         if (!World.WorldCam || !World.WorldCam.WheelControlsQuickSlot) return;
-        if (UiEvents.IsPointerOverUi && !IsScreenPointOverQuickBar(Input.MousePosition)) return;
+        if (UiEvents.IsPointerOverUi && !Covers(Input.MousePosition)) return;
         _wheelLeft += Input.Wheel;
         int notches = (int)_wheelLeft;
         if (notches == 0) return;
         _wheelLeft -= notches;
-        SetQuickPage(_quickPage - notches);
+        ShowPage(Page - notches);
     }
 
     /// <summary>After any change of what lies in the slots or in the bag.</summary>
-    public void RefreshQuickBar()
+    public void Refresh()
     {
-        if (CharData is not { } character) return;
-        RefreshMainAttackWeaponIcon(character);
-        for (int i = 0; i < _quickBtns.Count; i++) SyncSlotVisual(character, i);
+        if (_hud.CharData is not { } character) return;
+        ShowWeapon();
+        for (int i = 0; i < _slots.Count; i++) Show(character, i);
         RefreshWeaponSlots(character);
     }
 
-    void SyncSlotVisual(QelSavedCharacter character, int visualIdx)
+    void Show(QelSavedCharacter character, int visualIdx)
     {
-        var slot = _quickBtns[visualIdx];
-        var entry = FindQuickSlotEntry(character, SlotAt(visualIdx));
+        var slot = _slots[visualIdx];
+        var entry = EntryAt(character, SlotAt(visualIdx));
         slot.Plus.IsEnabled = entry == null;
         var item = entry != null && !IsSkill(entry) ? QelWorldDatabase.Instance.GetItem(entry.refId) : null;
         string? icon = entry == null ? null : IsSkill(entry) ? QelWorldDatabase.Instance.GetSkill(entry.refId)?.icon : item?.icon;
         slot.Look.Show(IconOf(icon), Color.White);
         if (entry == null || IsSkill(entry)) slot.Look.ShowCount(null);
         else ShowHowMany(character, slot.Look, item, entry.refId);
-        UpdateSlotCd(entry, slot);
+        ShowCooldown(entry, slot);
     }
 
     static void ShowHowMany(QelSavedCharacter character, RoundSlot look, QelGameItemDef? item, int itemId)
     {
-        int count = CountInventoryItemTotal(character, itemId);
+        int count = CountOf(character, itemId);
         if (look.Icon.Sprite != null) look.Icon.Color = count < 1 ? Dimmed : Color.White;
         look.Count.Color = count < 1 ? NoneLeft : CountColor;
         look.ShowCount(item != null && (item.maxStack > 1 || count > 1) ? count : null);
@@ -126,14 +142,15 @@ public sealed partial class QelWorldHudUI
 
     static bool IsSkill(QelQuickSlotEntry entry) => entry.kind == "skill";
 
-    public static int CountInventoryItemTotal(QelSavedCharacter? ch, int itemId)
+    /// <summary>How many of an item are in the bag.</summary>
+    public static int CountOf(QelSavedCharacter? ch, int itemId)
     {
         int count = 0;
         if (ch != null && itemId > 0) foreach (var entry in ch.inventory) if (entry.itemId == itemId) count += entry.count;
         return count;
     }
 
-    public static QelQuickSlotEntry? FindQuickSlotEntry(QelSavedCharacter? ch, int slotIdx)
+    public static QelQuickSlotEntry? EntryAt(QelSavedCharacter? ch, int slotIdx)
     {
         if (ch == null) return null;
         slotIdx = QuickSlotRows.HomeOf(ch.quickSlots, slotIdx);
@@ -141,14 +158,14 @@ public sealed partial class QelWorldHudUI
         return null;
     }
 
-    void TickCooldowns(QelSavedCharacter character)
+    public void TickCooldowns(QelSavedCharacter character)
     {
-        if (!IsDue(ref _cdUiPollAt, 0.05)) return;
-        for (int i = 0; i < _quickBtns.Count; i++) UpdateSlotCd(FindQuickSlotEntry(character, SlotAt(i)), _quickBtns[i]);
-        Windows.UpdateInvCooldowns();
+        if (!IsDue(ref _cooldownsAt, 0.05)) return;
+        for (int i = 0; i < _slots.Count; i++) ShowCooldown(EntryAt(character, SlotAt(i)), _slots[i]);
+        _hud.Windows.UpdateInvCooldowns();
     }
 
-    void UpdateSlotCd(QelQuickSlotEntry? entry, QuickSlot slot)
+    void ShowCooldown(QelQuickSlotEntry? entry, QuickSlot slot)
     {
         float left = 0, total = 0;
         bool isOn = entry != null && World && (IsSkill(entry)
@@ -158,7 +175,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>The same look for an item in a window, which brings its own mask, hand and text.</summary>
-    public void UpdateItemCooldownVisual(QelGameItemDef? item, Image? cdMask, UiNode? cdHand, TextBlock? cdText)
+    public void ShowItemCooldown(QelGameItemDef? item, Image? cdMask, UiNode? cdHand, TextBlock? cdText)
     {
         if (!cdMask) return;
         float left = 0, total = 0;
@@ -167,10 +184,18 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Items come and go without anybody telling.</summary>
-    void RecountItems(QelSavedCharacter character)
+    public void RecountItems(QelSavedCharacter character)
     {
-        for (int i = 0; i < _quickBtns.Count; i++)
-            if (FindQuickSlotEntry(character, SlotAt(i)) is { } entry && !IsSkill(entry))
-                ShowHowMany(character, _quickBtns[i].Look, QelWorldDatabase.Instance.GetItem(entry.refId), entry.refId);
+        for (int i = 0; i < _slots.Count; i++)
+            if (EntryAt(character, SlotAt(i)) is { } entry && !IsSkill(entry))
+                ShowHowMany(character, _slots[i].Look, QelWorldDatabase.Instance.GetItem(entry.refId), entry.refId);
+    }
+
+    /// <summary>Who plays by mouse and keys sees the world through empty slots until his pointer comes to them.</summary>
+    public void FadeEmptySlots(bool usesFingers)
+    {
+        bool areAllWanted = usesFingers || QelUiDragManager.IsDragging || Covers(Input.MousePosition);
+        foreach (var slot in _slots) FadeTowards(slot.Look.Fader, areAllWanted || !slot.Plus.IsEnabled ? 1 : IdleSlot);
+        foreach (var slot in _weaponSlots) FadeTowards(slot.Look.Fader, areAllWanted || !slot.KeyTag.IsEnabled ? 1 : IdleSlot);
     }
 }
