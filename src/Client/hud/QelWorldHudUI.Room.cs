@@ -22,14 +22,13 @@ public sealed partial class QelWorldHudUI
     /// <summary>Buffs, target and shortcuts lie side by side: first the target moves, then buffs take more rows, then it gets smaller.</summary>
     void ShareUpperRow()
     {
-        float right = _roomWidth - ShortcutsBegin - Gap, left = MathF.Min((_roomWidth - TargetWidth) / 2, right - TargetWidth);
+        float right = _roomWidth - ShortcutsBegin - Gap, left = MathF.Min((_roomWidth - TargetFrame.Width) / 2, right - TargetFrame.Width);
         int columns = Math.Clamp((int)((left - Gap - StripLeft) / CellStep), FewestColumns, MostColumns);
         _buffGrid.Columns = columns;
         _buffStrip.ExtraSize = new(columns * CellStep, 64);
         left = MathF.Max(left, StripLeft + columns * CellStep + Gap);
-        float scale = Math.Clamp((right - left) / TargetWidth, 0.7f, 1);
-        _targetWin.Scale = new(scale);
-        _targetWin.AnchoredPosition = new(left + TargetWidth * scale / 2 - _roomWidth / 2, -8);
+        float scale = Math.Clamp((right - left) / TargetFrame.Width, 0.7f, 1);
+        TargetFrame.Place(left + TargetFrame.Width * scale / 2 - _roomWidth / 2, scale);
     }
 
     /// <summary>In the corner below the map, or beside the round buttons where they reach up to it.</summary>

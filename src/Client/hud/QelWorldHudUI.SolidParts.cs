@@ -24,7 +24,7 @@ public sealed partial class QelWorldHudUI
         foreach (var part in _solidParts) if (part.IsActive) _solidRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
         _fixedRooms = _solidRooms.Count;
         CollectMessageRooms(_solidRooms);
-        if (_targetDebuffs[0].Node.IsActive) _solidRooms.Add(_targetDebuffRt.LocalRect.Transformed(_targetDebuffRt.ToScreenMatrix));
+        if (TargetFrame.Debuffs is var debuffs && debuffs) _solidRooms.Add(debuffs.LocalRect.Transformed(debuffs.ToScreenMatrix));
 
         var (whole, toScreen) = (_hudRoot.LocalRect, _hudRoot.ToScreenMatrix);
         _lowerRooms.Clear();

@@ -35,7 +35,7 @@ public sealed partial class QelWorldHudUI
             AnimatePlayerFrame(stats);
             if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(character);
         }
-        FollowTarget();
+        TargetFrame.Follow(news: _toastGo.IsActiveSelf || _sysFeedSlots[0].go.IsActiveSelf ? NoticeTop : float.PositiveInfinity);
         TickParty();
         TickCompanions();
         TickCombatButtons(stats);
@@ -47,7 +47,7 @@ public sealed partial class QelWorldHudUI
     {
         Windows.RefreshCharWindowIfOpen();   // wounds, rest and rage go on while one reads it
         RefreshBuffStrip();
-        if (_targetWin.IsActiveSelf) RefreshTargetDebuffs(ShownMonster);
+        if (TargetFrame.IsShown) TargetFrame.RefreshDebuffs();
         QuickBar.RecountItems(character);
     }
 

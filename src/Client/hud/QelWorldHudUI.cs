@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI : Component
         BuildPlayerMiniInfo();   // its numbers drop down over the party
         BuildBuffStrip();
         BuildCosStatusHud();
-        BuildTargetWindow();
+        TargetFrame.Build(this);
         BuildMinimapAndQuestTracker();
         BuildMobileHudFromImage4();
         BuildCastBarToastAndDeathModal();

@@ -33,7 +33,7 @@ public sealed partial class QelWorldHudUI
         }
     }
 
-    float UnderTarget => ShownMonster && _targetDebuffs[0].Node.IsActiveSelf ? BelowDebuffs : BelowTarget;
+    float UnderTarget => TargetFrame.Debuffs ? BelowDebuffs : BelowTarget;
 
     /// <summary>Clear of the companions and of what stands at the left; on top, or lifted there by a window, between buffs and shortcuts.</summary>
     (float Left, float Width) MessageRoom
@@ -67,7 +67,7 @@ public sealed partial class QelWorldHudUI
         TickRegionBanner();
         TickSystemFeed();
         bool isHeadShown = _toastGo.IsActiveSelf || IsRegionNamed;
-        bool isTopFree = !_targetWin.IsActiveSelf && !_deathWaitBtnGo.IsActiveSelf && float.IsInfinity(QelMobileWindowFitter.FreeAbove)
+        bool isTopFree = !TargetFrame.IsShown && !_deathWaitBtnGo.IsActiveSelf && float.IsInfinity(QelMobileWindowFitter.FreeAbove)
             && RoomOnTop(_buffGrid.Columns) >= NarrowestOnTop;
         _areMessagesOnTop = isTopFree && (isHeadShown || _linesHeight > 0)
             && (_areMessagesOnTop || IsHeroAbove(MessagesFoot));   // they don't return while one is read

@@ -137,8 +137,6 @@ public sealed partial class QelWorldHudUI
         if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 
-    static float Share(float value, float most) => Math.Clamp(value / MathF.Max(most, 1), 0, 1);
-
     void AnimatePlayerFrame(QelPlayerStats stats)
     {
         double now = Clock.UnscaledNow;

@@ -156,6 +156,9 @@ public static partial class HudKit
         return text;
     }
 
+    /// <summary>How full a bar is.</summary>
+    internal static float Share(float value, float most) => Math.Clamp(value / MathF.Max(most, 1), 0, 1);
+
     /// <summary>A thin scroll bar along the right edge.</summary>
     internal static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
     {
