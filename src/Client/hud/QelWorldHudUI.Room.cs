@@ -34,7 +34,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>In the corner below the map, or beside the round buttons where they reach up to it.</summary>
     void PlaceQuestTracker()
     {
-        bool meetsButtons = _roomHeight - TrackerTop - _questTracker.Height - Gap < ButtonsTop;
-        _questTracker.AnchoredPosition = new(meetsButtons ? -ButtonsLeft - Gap : -Gap, -TrackerTop);
+        bool meetsButtons = _roomHeight - QuestTracker.Foot - Gap < ButtonsTop;
+        QuestTracker.Place(fromRight: meetsButtons ? ButtonsLeft + Gap : Gap);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI
         TickCompanions();
         TickCombatButtons(stats);
         FadeWhatOnlyFingersNeed();
-        UpdateMinimap();
+        Minimap.Follow();
     }
 
     void RefreshStates(QelSavedCharacter character)

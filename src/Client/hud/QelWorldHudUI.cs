@@ -41,7 +41,9 @@ public sealed partial class QelWorldHudUI : Component
         BuildBuffStrip();
         BuildCosStatusHud();
         TargetFrame.Build(this);
-        BuildMinimapAndQuestTracker();
+        Minimap.Build(this);
+        BuildUtilityStrip();
+        QuestTracker.Build(this);
         BuildMobileHudFromImage4();
         BuildCastBarToastAndDeathModal();
         BuildWindows();
@@ -76,7 +78,7 @@ public sealed partial class QelWorldHudUI : Component
         stats.OnStatsChanged += RefreshStatsBar;
         player.OnTargetChanged -= RefreshTargetWindow;
         player.OnTargetChanged += RefreshTargetWindow;
-        if (world.CurrentCity is { } city) ShowCityMap(city);
+        if (world.CurrentCity is { } city) Minimap.ShowCity(city);
         RefreshZoneHeader();
         RefreshQuestTracker();
         RefreshStatsBar();

@@ -7,8 +7,8 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
     {
         foreach (var city in QelWorldDatabase.Instance.Cities)
         {
-            var place = World.CurrentCity == city ? World.PlayerGo.Position : QelWorldHudUI.CityMapUvToWorld(city, new(0.3f, 0.6f));
-            var back = QelWorldHudUI.CityMapUvToWorld(city, QelWorldHudUI.WorldToCityMapUv(city, place, useBlueprint: false));
+            var place = World.CurrentCity == city ? World.PlayerGo.Position : MapProjection.CityMapUvToWorld(city, new(0.3f, 0.6f));
+            var back = MapProjection.CityMapUvToWorld(city, QelWorldHudUI.WorldToCityMapUv(city, place, useBlueprint: false));
             Assert.True(QelPlayerController.HorizontalDist(place, back) < 2, $"{city.name}: {place} became {back}");
         }
     }
@@ -24,7 +24,7 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         var from = World.PlayerGo.Position;
         var pixel = UiRobot.CentreOf(Find("PlayerArrow")) + new Vector2(25, 18);
         var uv = (map.FromScreen(pixel) - map.LocalRect.Min) / map.Size;
-        var wanted = QelWorldHudUI.CityMapUvToWorld(World.CurrentCity, uv);
+        var wanted = MapProjection.CityMapUvToWorld(World.CurrentCity, uv);
         Robot.Click(pixel);
         var goal = World.PlayerCtrl.ActiveFinalDestination;
         Assert.True(World.PlayerCtrl.HasActiveDestination);

@@ -34,7 +34,7 @@ public sealed partial class QelWorldHudUI
 
     internal static bool HasNoHigherLevel(QelSavedCharacter character) => character.level >= QelWorldDatabase.ActiveLevelCap;
 
-    static double ShareOf(QelSavedCharacter character) =>
+    internal static double ShareOf(QelSavedCharacter character) =>
         HasNoHigherLevel(character) ? 1 : Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
 
     public static string LevelProgress(QelSavedCharacter character) =>

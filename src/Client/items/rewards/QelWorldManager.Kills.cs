@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         if (grade.IsUnique) CelebrateUnique(character, mob);
         ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1));
         if (CountKill(character, mob) || skillPoints > 0) RefreshOpenWindows();   // journal and skills
-        if (Hud) Hud.ShowFollowedQuest();
+        if (Hud) Hud.QuestTracker.Refresh();
         QelSaveProfileStore.Save();
     }
 

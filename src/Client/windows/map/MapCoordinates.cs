@@ -34,7 +34,7 @@ static class MapCoordinates
     public static string FormatQelCoords(QelCityDef? city, Vector3 place)
     {
         if (city == null) return "";
-        var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
+        var (x, y) = MapProjection.GameCoordinates(city, place);
         return $"{QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place)} (X:{x}, Y:{y})";
     }
 }

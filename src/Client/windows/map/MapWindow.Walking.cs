@@ -27,7 +27,7 @@ sealed partial class MapWindow
         else if (InspectedCity is { } city)
         {
             var place = MapUvToWorldPos(city, uv);
-            Say(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), QelWorldHudUI.GameCoordinates(city, place), city.id == CityNow?.id);
+            Say(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), MapProjection.GameCoordinates(city, place), city.id == CityNow?.id);
         }
 
         // A click on a sign, which explains itself, does something else.
@@ -46,7 +46,7 @@ sealed partial class MapWindow
         return hasPlan
             ? MapCoordinates.ToWorld(city, new((uv.X * city.cityMapDrawW - city.cityMapFitBx) / city.cityMapFitAx,
                 ((1 - uv.Y) * city.cityMapDrawH - city.cityMapFitBy) / city.cityMapFitAy))
-            : QelWorldHudUI.CityMapUvToWorld(city, uv);
+            : MapProjection.CityMapUvToWorld(city, uv);
     }
 
     void OnMapClickWalkUv(Vector2 uv)
@@ -73,7 +73,7 @@ sealed partial class MapWindow
         if (!World.PlayerCtrl.CanTakeOrders) return;
         goal = MapWalk.Begin(World.PlayerCtrl, goal, cells: 24, reach: 160);
         Pin(goal);
-        var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
+        var (x, y) = MapProjection.GameCoordinates(here, goal);
         Tell($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!");
         string ground = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, goal);
         if (CharData is { } hero && QelWorldDatabase.Instance.LevelOfGround(here, ground) is { } least

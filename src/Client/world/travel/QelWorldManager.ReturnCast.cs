@@ -133,7 +133,7 @@ public sealed partial class QelWorldManager
             return false;
         }
         var (place, city) = (_playerGo.Position, CurrentCity);
-        var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
+        var (x, y) = MapProjection.GameCoordinates(city, place);
         string label = !string.IsNullOrWhiteSpace(customLabel) ? customLabel.Trim() : $"{ZoneName} (X:{x}, Y:{y})";
         character.reverseBookmarks.Insert(0, new() { name = label, cityId = city.id, x = place.X, y = place.Y, z = place.Z });
         QelSaveProfileStore.Save();

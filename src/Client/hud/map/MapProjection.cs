@@ -1,10 +1,13 @@
 namespace Client;
 
-// Places of the world on the pictures of maps, and back. A place on a picture is a pair of shares from its lower left corner.
-public sealed partial class QelWorldHudUI
+/// <summary>
+/// Places of the world on the pictures of maps, and back. A place on a picture is a pair of shares from its lower left corner.
+/// </summary>
+static class MapProjection
 {
-    const float PixelsPerRegion = 136, NoFit = 0.01f;
-    const int RegionSize = QelRegionStreamBucket.Size;
+    public const float PixelsPerRegion = 136;
+    const float NoFit = 0.01f;
+    public const int RegionSize = QelRegionStreamBucket.Size;
 
     static Vector2 RegionAt(QelCityDef city, Vector3 place) => new(place.X / RegionSize + city.originRx, place.Z / RegionSize + city.originRy);
 
@@ -45,7 +48,7 @@ public sealed partial class QelWorldHudUI
         city == null ? new(0.5f) : MapCoordinates.ToContinentUv(RegionAt(city, worldPos));
 
     /// <summary>The place on the ground under a point of the land's map; its height is 0.</summary>
-    internal static Vector3 CityMapUvToWorld(QelCityDef city, Vector2 uv)
+    public static Vector3 CityMapUvToWorld(QelCityDef city, Vector2 uv)
     {
         bool hasFit = city.mapDrawW > 0 && city.mapDrawH > 0 && MathF.Abs(city.mapFitAx) > NoFit && MathF.Abs(city.mapFitAy) > NoFit;
         var region = hasFit
@@ -57,9 +60,10 @@ public sealed partial class QelWorldHudUI
     static Vector2 RegionsOf(QelCityDef city) =>
         new(Math.Max(city.mapMaxRx - city.mapMinRx + 1, 1), Math.Max(city.mapMaxRy - city.mapMinRy + 1, 1));
 
-    Vector2 ComputeMinimapImageSize(QelCityDef? city) =>
-        city != null && city.mapMaxRx >= city.mapMinRx && city.mapMaxRy >= city.mapMinRy ? RegionsOf(city) * (_mmZoomScale * PixelsPerRegion)
-            : new(_mmZoomScale * 404);
+    /// <summary>The picture of a city's land on the small map, in units.</summary>
+    public static Vector2 ComputeMinimapImageSize(QelCityDef? city, float zoom) =>
+        city != null && city.mapMaxRx >= city.mapMinRx && city.mapMaxRy >= city.mapMinRy ? RegionsOf(city) * (zoom * PixelsPerRegion)
+            : new(zoom * 404);
 
     /// <summary>Where somebody looks, in degrees: 0 = east, 90 = north.</summary>
     public static float ComputeMapArrowAngleDeg(Node? player)
@@ -70,5 +74,5 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Where a place lies, as players tell one another.</summary>
-    internal static (int X, int Y) GameCoordinates(QelCityDef city, Vector3 place) => MapCoordinates.GameNumbers(RegionAt(city, place));
+    public static (int X, int Y) GameCoordinates(QelCityDef city, Vector3 place) => MapCoordinates.GameNumbers(RegionAt(city, place));
 }
