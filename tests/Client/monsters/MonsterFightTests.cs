@@ -281,7 +281,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
     }
 
-    /// <summary>One lands at once, one a moment later, one with its shot.</summary>
+    /// <summary>He is near when it strikes and far away when that lands; now and then it has just struck before he comes.</summary>
     [Fact]
     public void TheBlowsOfAGreatBossReachWhoHasRunOff()
     {
@@ -291,22 +291,22 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         adventure.HideMonsters(boss);
         adventure.Host.Until(() => !boss.IsDead, 0.03);   // where one of its kind has just fallen it comes later
         boss.NotifyAggroOnly(_world.PlayerGo);
-        Rng.Source = () => 0.5;   // every blow lands, which one in forty doesn't
-        var wounds = new float[3];
-        for (int i = 0; i < wounds.Length; i++)
+        Rng.Source = () => 0.99;   // nobody misses, and nothing is blocked
+        int felt = 0;
+        for (int i = 0; i < 15 && felt < 3; i++)
         {
-            hero.hp = hero.maxHp = 100_000;
             _world.PlayerGo.Position = boss.Node.Position - new Vector3(30, 0, 0);
             adventure.Host.Until(() => boss.AiState == QelMonsterState.Attack, 0.03);
             _world.PlayerGo.Position -= new Vector3(180, 0, 0);
+            hero.hp = hero.maxHp = 100_000;
             adventure.Seconds(0.9);
-            wounds[i] = hero.maxHp - hero.hp;
+            if (hero.hp < hero.maxHp) felt++;
             boss.Node.Position = boss.Home;
             adventure.Seconds(3);   // until it is ready again
         }
         Rng.Source = chance;
         _world.Stats.ReviveFull();
-        Assert.All(wounds, wound => Assert.True(wound > 0));
+        Assert.Equal(3, felt);
     }
 
     /// <summary>Where a boss has fallen they stand round the heap.</summary>
