@@ -18,15 +18,11 @@ public sealed partial class QelCombatSystem
     internal static string Untouchable(float left) =>
         $"Bất khả xâm phạm - Không thể tấn công hoặc bị tấn công trong 5 giây! (Còn {MathF.Ceiling(left)} giây)";
 
-    /// <summary>
-    /// A target that stays chosen asks for the next attack in every frame: the answer is said only now and then. Who need only wait a moment is
-    /// told without alarm, as his order is carried out then.
-    /// </summary>
+    /// <summary>A target that stays chosen asks for the next attack in every frame: the answer is said only now and then.</summary>
     void ExplainPeace(QelWorldManager wm)
     {
         if (Clock.Now < _explainAgainAt) return;
         _explainAgainAt = Clock.Now + 3;
-        if (!wm.IsReviveUntouchable) Tell(wm, WhyPeace(wm));
-        else if (wm.Hud) wm.Hud.ShowSystemFeed(WhyPeace(wm), "info", logToChat: false);
+        Tell(wm, WhyPeace(wm));
     }
 }

@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class CastTests : IDisposable
 {
-    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8, StrongerBolt = 9;
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8, StrongerBolt = 9, Sweep = 10;
 
     readonly Arena _arena = new(
         """
@@ -15,7 +15,11 @@ public sealed class CastTests : IDisposable
         """{"id":6,"groupId":6,"name":"Bolt","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""",
         """{"id":7,"groupId":7,"masteryId":258,"skillType":"attack","subKind":"charge","reqWeapon1":255,"dmgFactorPct":100}""",
         """{"id":8,"groupId":8,"skillType":"buff","subKind":"teleport","actionOverlap":true,"reqWeapon1":255,"range":100}""",
-        """{"id":9,"groupId":6,"name":"Bolt 2","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""");
+        """{"id":9,"groupId":6,"name":"Bolt 2","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""",
+        """
+        {"id":10,"groupId":10,"name":"Sweep","skillType":"attack","reqWeapon1":255,"castMs":500,"dmgFactorPct":100,"targetRequired":true,
+        "aoeRadius":30,"maxTargets":3,"cooldownMs":5000}
+        """);
 
     QelCombatSystem Combat => _arena.Combat;
 
@@ -46,41 +50,6 @@ public sealed class CastTests : IDisposable
         Assert.True(Combat.TryCastSkill(Bolt, monster, silent: true));
         _arena.Seconds(3);
         Assert.False(Combat.TryCastSkill(StrongerBolt, monster, silent: true));
-    }
-
-    [Theory]
-    [InlineData(0.2, true)]
-    [InlineData(0.5, false)]
-    public void AKeyPressedAMomentTooSoonIsNotLost(double early, bool isCast)
-    {
-        var slash = QelWorldDatabase.Instance.GetSkill(Slash);
-        Face(_arena.Monster(10, hp: 100_000));
-        Combat.CastFromSlot(Slash);
-        _arena.Seconds(2);
-        while (Combat.GetCooldownRemaining(slash) > early) _arena.Seconds(0.02);
-        Combat.CastFromSlot(Slash);
-        Assert.False(Combat.IsCasting);
-        _arena.Seconds(0.7);
-        Assert.Equal(isCast, Combat.IsCasting);
-    }
-
-    [Fact]
-    public void ASkillOrderedOnArrivalComesWhenNobodyIsUntouchableAnyMore()
-    {
-        Face(_arena.Monster(10));
-        _arena.World.ActivateReviveUntouchable(2, isResurrection: false);
-        Combat.CastFromSlot(Slash);
-        _arena.Seconds(1.8);
-        Assert.False(Combat.IsCasting);
-        _arena.Seconds(0.4);
-        Assert.True(Combat.IsCasting);
-    }
-
-    void Face(QelMonsterAI monster)
-    {
-        var player = _arena.World.PlayerCtrl;
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
-        player.SelectMonster(monster);
     }
 
     [Theory]
@@ -174,17 +143,18 @@ public sealed class CastTests : IDisposable
         Assert.Equal(0, Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)));
     }
 
+    /// <summary>The blow is paid, and falls on whoever stands where the skill reaches.</summary>
     [Theory]
-    [InlineData(true, 50)]
-    [InlineData(false, 0)]
-    public void WhenTheTargetFallsDuringTheCastTheNextEnemyIsMeantOrNothingIsPaid(bool hasNext, int price)
+    [InlineData(Slash, 50, false)]
+    [InlineData(Sweep, 0, true)]
+    public void ACastGoesOnWhenItsTargetFalls(int skill, int price, bool hitsAnother)
     {
-        var (first, second) = (_arena.Monster(10), _arena.Monster(15, hp: 100_000));
-        if (hasNext) second.NotifyAggroOnly(_arena.World.PlayerGo);
-        Combat.TryCastSkill(Slash, first, silent: true);
+        var (first, other) = (_arena.Monster(10), _arena.Monster(15, hp: 100_000));
+        Combat.TryCastSkill(skill, first, silent: true);
         first.TakeDamage(int.MaxValue, isCrit: false, null);
         _arena.Seconds(1.1);
-        Assert.Equal((_arena.Hero.maxMp - price, hasNext), (_arena.Hero.mp, second.CurrentHp < second.EffectiveMaxHp));
+        Assert.Equal((_arena.Hero.maxMp - price, hitsAnother), (_arena.Hero.mp, other.CurrentHp < other.EffectiveMaxHp));
+        Assert.True(Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(skill)) > 0);
     }
 
     [Fact]
@@ -198,71 +168,6 @@ public sealed class CastTests : IDisposable
         _arena.Seconds(1.2);
         Assert.Equal("Slash", Combat.ActiveCastLabel);
         Assert.Contains(_arena.World.Stats.ActiveBuffs, buff => buff.skillId == Roar);
-    }
-
-    [Fact]
-    public void AfterASkillTheWeaponGoesOnButLeadsNobodyIntoAFarMonster()
-    {
-        var player = _arena.World.PlayerCtrl;
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
-        var monster = _arena.Monster(150, hp: 100_000);
-        player.SelectMonster(monster);
-        Assert.True(Combat.TryCastSkill(Bolt, monster, silent: false));
-        _arena.Seconds(2.5);
-        Assert.Equal((false, false, default), (Combat.IsCasting, Combat.IsNormalAttacking, player.Node.Position));
-        monster.Node.Position = new(0, 0, -15);
-        _arena.Seconds(0.1);
-        Assert.Same(monster, Combat.NormalAttackTarget);
-    }
-
-    [Fact]
-    public void AfterASkillHeGoesToWhoShootsAtHimFromAfar()
-    {
-        var player = _arena.World.PlayerCtrl;
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
-        var archer = _arena.Monster(110, new QelMobDef { maxHp = 100_000, level = 1, skills = [new() { range = 130, cooldownMs = 60_000 }] });
-        player.SelectMonster(archer);
-        Assert.True(Combat.TryCastSkill(Bolt, archer, silent: false));
-        _arena.Seconds(2.5);
-        Assert.True(player.Node.Position.Z < -20);
-    }
-
-    [Theory]
-    [InlineData(12, false)]
-    [InlineData(60, true)]
-    public void BehindAWallHeWalksToWhereHeSeesHisTargetButShootsOverAFence(float height, bool hides)
-    {
-        var player = _arena.World.PlayerCtrl;
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
-        var wall = new Node("wall_stone") { Position = new(0, 0, -20) };
-        wall.Add<Collider>().Size = new(60, height, 4);
-        var monster = _arena.Monster(120, hp: 100_000);
-        Assert.True(Combat.TryCastSkill(Bolt, monster, silent: false));
-        _arena.Seconds(0.1);
-        Assert.Equal(!hides, Combat.IsCasting);
-        for (int i = 0; i < 40 && !Combat.IsCasting; i++) _arena.Seconds(0.25);
-        Assert.True(Combat.IsCasting);
-        Assert.Equal(hides, MathF.Abs(player.Node.Position.X) > 15);
-        Assert.True(player.Node.Position.Z > -60);   // no farther than to the corner
-        EngineObject.Destroy(wall);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]   // far from players monsters sleep
-    public void ASkillMeetsTheNearFoeWhenTheChosenOneWasLeftBehind(bool sleeps)
-    {
-        var (player, old) = (_arena.World.PlayerCtrl, _arena.Monster(10));
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
-        player.SelectMonster(old);
-        _arena.Seconds(0.1);
-        player.Node.Position = new(0, 0, -500);
-        var near = _arena.Monster(515, hp: 100_000);
-        if (sleeps) old.Node.SetActive(false);
-        else _arena.Seconds(0.1);
-        Assert.True(Combat.TryCastSkill(Slash, player.SelectedMonster, silent: false));
-        _arena.Seconds(1.5);
-        Assert.True(near.CurrentHp < near.EffectiveMaxHp);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class HitTests : IDisposable
         player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, _arena.Combat);
         var monster = _arena.Monster(15, hp: 100_000);
         player.SelectMonster(monster);
-        player.FightOn(monster);
+        player.TargetNearestAndAttack(60, null);
         _arena.Seconds(0.1);
         Assert.Same(monster, _arena.Combat.NormalAttackTarget);
         _arena.Combat.TryCastSkill(3, null, silent: true);

@@ -81,14 +81,15 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     public void NamesInACrowdStandOneAboveTheOther()
     {
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;
-        var monsters = new[] { 0f, 1, 2 }.Select(x => PutMonster(fox, new(x, 0, 30))).ToArray();
+        var ahead = Vector3.Transform(FlatWay.Of(QelGameFlowManager.GetCachedMainCamera()!.Node.Forward), Angles.Yaw(30));   // beside the hero
+        var monsters = new[] { 0f, 1, 2 }.Select(x => PutMonster(fox, ahead * 30 + new Vector3(ahead.Z, 0, -ahead.X) * x)).ToArray();
         World.PlayerCtrl.SelectMonster(monsters[2]);
         monsters[0].Node.SetActive(false);   // it comes back last
         monsters[0].Node.SetActive(true);
         Seconds(0.1);
         for (int step = 0; step < 4; step++)
         {
-            foreach (var monster in monsters) monster.Node.Position += new Vector3(0, 0, step % 2 == 0 ? 25 : -25);
+            foreach (var monster in monsters) monster.Node.Position += ahead * (step % 2 == 0 ? 25 : -25);
             Seconds(0.03);
             var plates = monsters.Select(monster => monster.Plate!.ScreenPosition.Y).ToArray();
             Assert.Equal(plates.Min(), plates[2]);
@@ -155,62 +156,6 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.5);
         Assert.True(fox.Plate.IsActiveSelf);
         Remove(fox);
-    }
-
-    /// <summary>Puts the view back behind the hero; says in which direction it lies.</summary>
-    Vector3 TowardsTheFreshView()
-    {
-        Seconds(8);   // since another test turned it
-        World.WorldCam.ResetView();
-        World.WorldCam.SnapNow();
-        return Vector3.Normalize((QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position) with { Y = 0 });
-    }
-
-    [Fact]
-    public void AChosenMonsterComesIntoSightUnlessThePlayerTurnsTheView()
-    {
-        var back = TowardsTheFreshView();
-        var camera = World.WorldCam;
-        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, back * 20);   // below the chat: no reason to swing half round
-        float yaw = camera.YawDeg;
-        World.PlayerCtrl.SelectMonster(fox);
-        Seconds(3);
-        Assert.InRange(MathF.Abs(Angles.Difference(yaw, camera.YawDeg)), 0, 41);
-
-        World.PlayerCtrl.ClearTarget();
-        fox.Node.Position = World.PlayerGo.Position + back * 120;   // behind the eye
-        Seconds(0.1);
-        World.PlayerCtrl.SelectMonster(fox);
-        Seconds(5);
-        var at = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen((fox.Node.Position + fox.Crown) / 2);
-        Assert.True(at.Z > 0 && at.X > 0 && at.X < Screen.Width);
-        Assert.False(Hud.Covers(new(at.X, at.Y)));
-
-        World.PlayerCtrl.ClearTarget();
-        Input.Report(new(InputKind.KeyDown, Key.LeftArrow));
-        Seconds(1.5);
-        Input.Report(new(InputKind.KeyUp, Key.LeftArrow));
-        World.PlayerCtrl.SelectMonster(fox);
-        yaw = camera.YawDeg;
-        Seconds(3);
-        Assert.Equal(yaw, camera.YawDeg, 0.1f);
-        World.PlayerCtrl.ClearTarget();
-        Remove(fox);
-    }
-
-    [Fact]
-    public void TheViewTurnsPastAGiantThatStandsBeforeTheHero()
-    {
-        var back = TowardsTheFreshView();
-        var camera = World.WorldCam;
-        var giant = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, back * 35, QelMonsterGrade.Giant);
-        Seconds(1);
-        Assert.True(giant.IsSeenThrough);
-        World.PlayerCtrl.SelectMonster(giant);
-        Seconds(5);
-        Assert.False(giant.IsSeenThrough);
-        World.PlayerCtrl.ClearTarget();
-        Remove(giant);
     }
 
     [Fact]

@@ -77,23 +77,6 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void WhoeverWalksAwayHasDoneWithThePersonTalkedTo()
-    {
-        var (player, person) = (World.PlayerCtrl, World.ActiveNpcs.First(npc => npc && !npc.IsTeleportGate));
-        var before = player.Node.Position;
-        player.SelectNpc(person);
-        player.Node.Position = person.Node.Position + new Vector3(170, 0, 0);   // still on the way there
-        Seconds(0.1);
-        Assert.Same(person, player.SelectedNpc);
-        player.Node.Position = person.Node.Position + new Vector3(20, 0, 0);
-        Seconds(0.1);
-        player.Node.Position = person.Node.Position + new Vector3(170, 0, 0);
-        Seconds(0.1);
-        Assert.False(IsSeen("TargetWindow"));
-        player.Node.Position = before;
-    }
-
-    [Fact]
     public void TheDeadMayWaitForHelpAndAskAgain()
     {
         Hud.ShowDeathReviveModal();

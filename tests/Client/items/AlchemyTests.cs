@@ -178,7 +178,7 @@ public sealed class AlchemyTests : IDisposable
     }
 
     [Fact]
-    public void AnAdvancedElixirThatAFailureUndidCanBeReplaced()
+    public void APieceTakesOneAdvancedElixirForEver()
     {
         int elixir = _pockets.Put("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 3);
         _pockets.Put(Elixir, 2);
@@ -187,12 +187,8 @@ public sealed class AlchemyTests : IDisposable
         Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
         Pockets.Dice(0.99);
         Assert.True(World.TryAlchemyReinforce(2, false, out _, out _, out _));
-        Assert.Equal((0, 0), (piece.optLevel, piece.magicOpts.Count));
-        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
-
-        piece.optLevel = 0;   // as older versions left it
-        QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(Hero);
-        Assert.Empty(piece.magicOpts);
+        Assert.Equal(0, piece.optLevel);
+        Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
     }
 
     [Fact]

@@ -55,35 +55,6 @@ public sealed class GoodsTests
     }
 
     [Fact]
-    public void NothingCutsShortWhatWasPaidFor()
-    {
-        const float Day = 86_400;
-        using var pockets = new Pockets(level: 60);
-        var buffs = pockets.World.Stats.ActiveBuffs;
-        buffs.Add(new() { skillId = ItemBuffs.TimedTicket, spBonusPct = 100, remainingSec = 20 * Day });
-        Use("ETC_E091216_PINE", 1, 20 * Day);
-        Use("MALL_PREMIUM_SILVER_4W", 1, 20 * Day);
-        Use("MALL_PREMIUM_GOLD_4W", 0, 48 * Day);
-        buffs.Clear();
-        buffs.Add(new() { skillId = ItemBuffs.MostHp, hpBonus = 1300, remainingSec = 600 });
-        Use("MALL_HP_INC_430", 1, 600);
-        Use("MALL_HP_INC_1300", 0, 2400);
-        Use("MALL_HP_INC_1900", 1, 2400);
-        buffs.Clear();
-        Use("MALL_BALLOON_STR", 0, 3600);
-        Use("MALL_BALLOON_DMG_UP", 0, 7200);
-        buffs.Clear();
-        buffs.Add(new() { skillId = ItemBuffs.ResurrectionCharm, remainingSec = 600 });
-        Use("MALL_RESURRECTION_100P", 0, 2400);
-
-        void Use(string code, int left, float seconds)
-        {
-            pockets.World.UseOrEquipInventoryIndex(pockets.Put(code));
-            Assert.Equal((code, left, seconds), (code, pockets.Count(code), Assert.Single(buffs).remainingSec));
-        }
-    }
-
-    [Fact]
     public void ARentedPetGoesHomeUntilItIsPaidAgain()
     {
         using var pockets = new Pockets(level: 60);

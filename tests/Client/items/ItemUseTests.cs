@@ -63,6 +63,28 @@ public sealed class ItemUseTests
         Assert.Equal((40, left), (pockets.Hero.attackPetLevel, pockets.Count("MALL_PET_GROWTH_POTION")));
     }
 
+    // two of a kind, ten seconds apart: which counts then, and for how long
+    [Theory]
+    [InlineData("DAMAGE_INC_20P", "DAMAGE_INC_10P", 1, 1800)]
+    [InlineData("HP_INC_2800", "HP_INC_430", 1, 1800)]
+    [InlineData("PREMIUM_SILVER_4W", "PREMIUM_GOLD_4W", 1, 28 * 86400)]
+    [InlineData("PREMIUM_GOLD_4W", "PREMIUM_SILVER_4W", 0, 28 * 86400 - 10)]
+    [InlineData("PREMIUM_SILVER_4W", "PREMIUM_GOLD_1D", 0, 28 * 86400 - 10)]
+    public void TheSecondScrollOfAKindReplacesTheFirstButDaysAreNeverCutShort(string first, string second, int counts, float seconds)
+    {
+        string[] codes = ["MALL_" + first, "MALL_" + second];
+        using var pockets = World(string.Concat(codes.Select((code, at) =>
+            $$""",{"id":{{90 + at}},"code":"ITEM_{{code}}","name":"{{at}}","slot":"consumable","maxStack":50}""")));
+        foreach (string code in codes)
+        {
+            foreach (var had in pockets.World.Stats.ActiveBuffs) had.remainingSec -= 10;
+            pockets.World.UseOrEquipInventoryIndex(pockets.Put(code));
+            pockets.World.StartItemCooldown(QelWorldManager.GetItemCooldownGroup(Pockets.Item(code), out _), 0);
+        }
+        var buff = Assert.Single(pockets.World.Stats.ActiveBuffs);
+        Assert.Equal((counts.ToString(), seconds, 1 - counts), (buff.name, buff.remainingSec, pockets.Count(codes[1])));
+    }
+
     // what it restores, status, health of 200 that was 40, seconds until the next
     [Theory]
     [InlineData("\"hpRestore\":60", "", 50, 1)]

@@ -56,24 +56,4 @@ public sealed class QuickSlotTests
         world.ClearQuickSlot(14);
         Assert.Equal("i10", Slots());
     }
-
-    [Fact]
-    public void WhoTurnsThePageStillDrinksWithTheSameKey()
-    {
-        using var pockets = new Pockets();
-        var (world, hero) = (pockets.World, pockets.Hero);
-        int healing = Pockets.Item("ETC_HP_POTION_01").id, mana = Pockets.Item("ETC_MP_POTION_01").id;
-        string Row(int page) => string.Join(' ', Enumerable.Range(12 * page + 8, 4).Select(slot => QelWorldHudUI.FindQuickSlotEntry(hero, slot)?.refId ?? 0));
-        pockets.Put("ETC_HP_POTION_01", 2);
-        hero.quickSlots.Clear();
-        world.AssignQuickSlot(8, "item", healing);
-        world.AssignQuickSlot(12, "skill", 1);
-        hero.hp = 1;
-        world.UseQuickSlot(20);
-        Assert.Equal((1, $"{healing} 0 0 0"), (pockets.Count("ETC_HP_POTION_01"), Row(2)));
-
-        world.AssignQuickSlot(21, "item", mana);   // now the second page has a row of its own
-        world.ClearQuickSlot(8);
-        Assert.Equal(["0 0 0 0", $"{healing} {mana} 0 0", $"{healing} {mana} 0 0"], [Row(0), Row(1), Row(2)]);
-    }
 }

@@ -28,7 +28,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
-    public void WhoIsBittenWhileHeReadsAScrollStrikesBack()
+    public void ABiteEndsTheReadingOfAScrollAndNoMore()
     {
         adventure.GoOut();
         adventure.HideMonsters();
@@ -40,7 +40,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(_world.IsCastingReturn);
         adventure.Host.Until(() => !_world.IsCastingReturn, 0.03);
         adventure.Seconds(3);
-        Assert.True(fox.IsDead || fox.CurrentHp < fox.EffectiveMaxHp);
+        Assert.Equal((fox.EffectiveMaxHp, false), (fox.CurrentHp, _world.Combat.IsNormalAttacking));
     }
 
     [Fact]

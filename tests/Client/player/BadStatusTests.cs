@@ -43,20 +43,15 @@ public class BadStatusTests
         Assert.True(player.Stats.ApplyBadStatus("stun", 3));
     }
 
-    /// <summary>Five robbers kept him frozen and stunned for most of a fight.</summary>
     [Fact]
-    public void WhoWasHeldCanActBeforeTheNextOneHoldsHim()
+    public void WhoIsHeldCanBeHeldAgain()
     {
         using var player = new PlayerBench();
         var stats = player.Stats;
         Assert.True(stats.ApplyBadStatus("freeze", 3));
         player.Seconds(2);
-        Assert.False(stats.ApplyBadStatus("stun", 3));
-        Assert.True(stats.ApplyBadStatus("burn", 3));
-        player.Seconds(QelPlayerStats.FreeAfterHold);
-        Assert.Equal((false, false), (stats.IsHardControlled, stats.ApplyBadStatus("knockdown", 3)));
-        player.Seconds(1.5);
-        Assert.True(stats.ApplyBadStatus("stun", 3));
+        Assert.True(stats.ApplyBadStatus("stun", 3) && stats.ApplyBadStatus("freeze", 4));
+        Assert.Equal([4, 3], stats.ActiveBadStatuses.Select(status => status.remainingSec));
     }
 
     [Theory]

@@ -47,18 +47,6 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(world.Stats.IsDead);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void DrinkingByHimselfStaysAsThePlayerLeftIt(bool drinks)
-    {
-        var player = adventure.World.PlayerCtrl;
-        player.SetAutoPotionActive(drinks);
-        player.SetCombatAssistActive(true);
-        player.SetCombatAssistActive(false);
-        bool now = player.IsAutoPotionActive, tomorrow = new QelPlayerController().IsAutoPotionActive;
-        player.SetAutoPotionActive(false);
-        Assert.Equal((drinks, drinks), (now, tomorrow));
-    }
-
     [Fact]
     public void TheLastPotionIsMissedOnce()
     {
@@ -129,27 +117,30 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
-    public void WhoChoseNoSkillsForTheBotGetsThoseOfTheQuickBar()
+    public void TheBotTakesTheSkillsOfTheQuickBarOnceAndThenOnlyOnRequest()
     {
-        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        var skills = QelWorldDatabase.Instance.Skills.Where(skill => skill is { skillType: "attack", isBasic: false }).Take(2).ToArray();
-        var (skill, later) = (skills[0], skills[1]);
-        var slot = new QelQuickSlotEntry { slot = 1, kind = "skill", refId = skill.id };
-        hero.quickSlots.Add(slot);
-        hero.autoSupportSkillIds.Clear();
-        foreach (int chosen in new[] { 0, int.MaxValue })
-        {
-            hero.autoAttackSkillIds = [chosen];
-            player.SetCombatAssistActive(true);
-            player.SetCombatAssistActive(false);
-            Assert.Equal(chosen > 0 ? chosen : skill.id, hero.autoAttackSkillIds[0]);
-            world.AssignQuickSlot(2, "skill", later.id);
-            Assert.Equal(chosen == 0, hero.autoAttackSkillIds.Contains(later.id));
-            world.ClearQuickSlot(2);
-            BotSlots.LetBotFollowQuickBar(hero, false);
-        }
+        var (world, hero) = (adventure.World, adventure.Hero);
+        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false });
+        world.AssignQuickSlot(1, "skill", skill.id);
         hero.autoAttackSkillIds.Clear();
-        hero.quickSlots.Remove(slot);
+        hero.autoSupportSkillIds.Clear();
+        Assert.Equal(skill.id, Opened());
+        hero.autoAttackSkillIds[0] = 0;
+        world.AssignQuickSlot(2, "skill", skill.id);
+        Assert.Equal(0, Opened());
+        BotSlots.SyncAutoSlotsFromQuickBar(hero);
+        Assert.Equal(skill.id, hero.autoAttackSkillIds[0]);
+        world.ClearQuickSlot(1);
+        world.ClearQuickSlot(2);
+        hero.autoAttackSkillIds.Clear();
+        hero.autoSupportSkillIds.Clear();
+
+        int Opened()
+        {
+            world.Hud.ToggleWindow("recover");
+            world.Hud.ToggleWindow("recover");
+            return hero.autoAttackSkillIds[0];
+        }
     }
 
     /// <summary>Foxes stand around: they wait until nothing lies there any more.</summary>
@@ -182,69 +173,52 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         bool HasLoot() => world.ActiveLootDrops.Exists(drop => player.CanAutoPickupDrop(hero, drop));
     }
 
+    /// <summary>Neither death nor a journey through the same land moves it.</summary>
     [Fact]
-    public void TheBotLetsBeWhoRanHome()
-    {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        adventure.GoOut();
-        adventure.PutMonster(1101, new(60, 0, 0));
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
-        var monster = player.SelectedMonster!;
-        adventure.HideMonsters(except: monster);
-        monster.TakeDamage(1, isCrit: false, player.Node);
-        adventure.Seconds(0.1);
-        monster.GoHome();
-        adventure.Seconds(5);
-        for (int i = 0; i < 40; i++)
-        {
-            adventure.Seconds(0.5);
-            Assert.NotSame(monster, player.SelectedMonster);
-        }
-        Assert.Equal(monster.EffectiveMaxHp, monster.CurrentHp);
-    }
-
-    [Fact]
-    public void TheBotGoesToAnotherMeadowWhenItHasLost()
+    public void TheMiddleOfTheHuntStaysWhereTheBotWasSwitchedOn()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        adventure.GoOut();
-        player.ClearTarget();
-        hero.autoHuntResurrectMode = 2;
+        GoWhereNobodyIs();
+        (hero.autoHuntPartyRange, hero.autoHuntRadius, hero.autoHuntResurrectMode) = (true, 150, 2);
         player.SetCombatAssistActive(true);
-        for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
-        var winners = world.PackOf(player.SelectedMonster!).ToArray();
-        adventure.Seconds(0.1);
+        var middle = player.Node.Position;
         hero.hp = 0;
         world.HandlePlayerDeath();
         adventure.Seconds(4);
-        for (int i = 0; i < 60 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
-        Assert.True(player.SelectedMonster);
-        Assert.DoesNotContain(player.SelectedMonster, winners);
-    }
-
-    [Fact]
-    public void TheBotHuntsWhereAJourneyHasLedAndDoesNotRunBack()
-    {
-        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
-        player.ClearTarget();
-        (hero.autoHuntPartyRange, hero.autoHuntRadius) = (true, 150);
-        player.SetCombatAssistActive(true);
-        var from = player.Node.Position;
-        var outwards = FlatWay.Between(QelWorldDatabase.GetCityStarterSpawn(world.CurrentCity), from);
-        world.TeleportToPositionInCurrentCity(from + outwards * 900, 0, "");
-        var place = player.Node.Position;
-        Assert.True(FlatWay.Distance(from, place) > 500);
-        for (int i = 0; i < 16; i++)
-        {
-            adventure.Seconds(0.5);
-            Assert.InRange(FlatWay.Distance(place, player.Node.Position), 0, 200);
-        }
+        Assert.True(player.IsCombatAssistActive && !world.Stats.IsDead);
+        var outwards = FlatWay.Between(QelWorldDatabase.GetCityStarterSpawn(world.CurrentCity), middle);
+        world.TeleportToPositionInCurrentCity(middle + outwards * 400, 0, "");
+        Assert.InRange(FlatWay.Distance(middle, player.Node.Position), 200, 600);
+        adventure.HideMonsters();
+        for (int i = 0; i < 60 && FlatWay.Distance(middle, player.Node.Position) > 150; i++) adventure.Seconds(0.5);
+        float away = FlatWay.Distance(middle, player.Node.Position);
         player.SetCombatAssistActive(false);
         (hero.autoHuntPartyRange, hero.autoHuntRadius) = (false, 180);
+        Assert.InRange(away, 0, 150);
+    }
+
+    /// <summary>However strong it is; but one that nothing hurts and that he can't come nearer to is let be.</summary>
+    [Fact]
+    public void TheBotPassesNobodyByExceptWhomItCannotReach()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        GoWhereNobodyIs();
+        var yeti = adventure.PutMonster(1303, new(20, 0, 0));
+        var fox = adventure.PutMonster(1101, new(-60, 0, 0));
+        foreach (var one in new[] { yeti, fox }) one.ApplyStatusEffect("stun", 60, null);
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(1);
+        Assert.Same(yeti, player.SelectedMonster);
+        var cage = player.Node.Position;
+        for (int i = 0; i < 160 && player.SelectedMonster == yeti; i++)
+        {
+            world.ActivateReviveUntouchable(1, isResurrection: false);   // so that no blow falls
+            player.Node.Position = cage;
+            adventure.Seconds(0.1);
+        }
+        adventure.Seconds(1);
+        Assert.Same(fox, player.SelectedMonster);
     }
 
     /// <summary>On a fast screen each step is short; that is no reason to give up before the goal.</summary>
@@ -262,30 +236,6 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.InRange(away ?? float.MaxValue, 4, 5);
     }
 
-    /// <summary>Hungry ones notice the hero and turn back at once, since nobody can hurt him yet.</summary>
-    [Fact]
-    public void TheBotKeepsItsTargetUntilItMayStrike()
-    {
-        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.HideMonsters();
-        var imp = QelWorldDatabase.Instance.GetMob(1106)!;
-        (int level, hero.level) = (hero.level, imp.level);
-        foreach (int aside in new[] { 15, -20, 25 }) adventure.PutMonster(imp, new(aside, 0, 0), QelMonsterGrade.Champion);
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(1);
-        var first = player.SelectedMonster;
-        while (world.IsReviveUntouchable)
-        {
-            Assert.Same(first, player.SelectedMonster);
-            adventure.Seconds(0.1);
-        }
-        adventure.Seconds(3);
-        hero.level = level;
-        Assert.True(first!.CurrentHp < first.EffectiveMaxHp);
-    }
-
     [Fact]
     public void WhoseSkillsAllNeedAnotherWeaponStrikesWithTheOneInHisHand()
     {
@@ -300,162 +250,6 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(4);
         hero.autoAttackSkillIds.Clear();
         Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
-    }
-
-    [Fact]
-    public void TheBotFightsWhoeverBitesBeforeItGoesOnWithAGiant()
-    {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var fox = QelWorldDatabase.Instance.GetMob(1101)!;
-        var giant = adventure.PutMonster(fox, new(20, 0, 0), QelMonsterGrade.Giant);
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(1);
-        Assert.Null(player.SelectedMonster);   // a beginner would strike at it for minutes
-        player.SetCombatAssistActive(false);
-        int level = adventure.Hero.level;
-        adventure.Hero.level = 6;
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(3);
-        adventure.Hero.level = level;
-        Assert.Same(giant, player.SelectedMonster);
-        var small = adventure.PutMonster(fox, new(-10, 0, 0));
-        small.TakeDamage(1, isCrit: false, player.Node);
-        adventure.Seconds(0.2);
-        Assert.Same(small, player.SelectedMonster);
-    }
-
-    [Fact]
-    public void TheBotFinishesTheWoundedWhoBiteBeforeAFreshChampion()
-    {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        adventure.GoOut();
-        adventure.HideMonsters();
-        adventure.Hero.hp = adventure.Hero.maxHp;
-        var imp = QelWorldDatabase.Instance.GetMob(1106)!;
-        var champion = adventure.PutMonster(imp, new(8, 0, 0), QelMonsterGrade.Champion);
-        QelMonsterAI fresh = adventure.PutMonster(imp, new(-10, 0, 0)), wounded = adventure.PutMonster(imp, new(0, 0, 14));
-        wounded.TakeDamage(wounded.CurrentHp * 4 / 5, isCrit: false, player.Node);
-        foreach (var foe in new[] { champion, fresh }) foe.NotifyAggroOnly(player.Node);
-        player.SelectMonster(champion);
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(0.6);
-        Assert.Same(wounded, player.SelectedMonster);
-        wounded.TakeDamage(int.MaxValue, isCrit: false, player.Node);
-        for (int i = 0; i < 20 && (player.SelectedMonster is not { } next || next == wounded); i++)   // what it drops may be picked up first
-        {
-            adventure.Hero.hp = adventure.Hero.maxHp;   // three of them bite
-            adventure.Seconds(0.25);
-        }
-        Assert.Same(fresh, player.SelectedMonster);
-    }
-
-    [Fact]
-    public void TheBotPassesByWhoIsFarTooStrongButTheKeyTakesTheNearest()
-    {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        GoWhereNobodyIs();
-        var yeti = adventure.PutMonster(1303, new(20, 0, 0));
-        var fox = adventure.PutMonster(1101, new(-60, 0, 0));
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(1);
-        Assert.Same(fox, player.SelectedMonster);
-        player.SetCombatAssistActive(false);
-        player.ClearTarget();
-        player.ChooseNextMonster(260);
-        Assert.Same(yeti, player.SelectedMonster);
-        player.SetCombatAssistActive(true);   // told to take this one
-        adventure.Seconds(1);
-        Assert.Same(yeti, player.SelectedMonster);
-    }
-
-    [Fact]
-    public void TheBotPassesByWhoTeachesNothingUnlessAQuestWantsIt()
-    {
-        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
-        GoWhereNobodyIs();
-        int level = hero.level, radius = hero.autoHuntRadius;
-        (hero.level, hero.autoHuntRadius) = (12, 2000);
-        var fox = adventure.PutMonster(1101, new(20, 0, 0));
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(1);
-        var first = player.SelectedMonster;
-        var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.targetMobId == fox.Def.id);
-        var entry = new QelQuestProgressEntry { questId = quest.id, state = QuestState.Taken };
-        hero.quests.RemoveAll(other => other.questId == quest.id);
-        hero.quests.Add(entry);
-        for (int i = 0; i < 10 && !player.SelectedMonster; i++) adventure.Seconds(1);   // nobody fights right after a journey
-        var second = player.SelectedMonster;
-        player.SetCombatAssistActive(false);
-        hero.quests.Remove(entry);
-        (hero.level, hero.autoHuntRadius) = (level, radius);
-        Assert.NotSame(fox, first);
-        Assert.Same(fox, second);
-    }
-
-    /// <summary>
-    /// Blows push both about, and whoever is frightened runs far; where a monster is too far from its home it gives up and heals.
-    /// </summary>
-    [Theory]
-    [InlineData(10, false)]
-    [InlineData(90, true)]   // it comes after him, and another one already bites
-    public void TheBotLeadsBackWhoStrayedInALongFight(float apart, bool hasFox)
-    {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        GoWhereNobodyIs();
-        var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        adventure.Seconds(3);
-        while (world.IsReviveUntouchable) adventure.Seconds(0.5);
-        // Over open land.
-        var away = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => FromHome(way, 170 + apart).Far);
-        (giant.Node.Position, player.Node.Position) = (FromHome(away, 170).Place, FromHome(away, 170 + apart).Place);
-        if (hasFox)
-        {
-            giant.NotifyAggroOnly(player.Node);
-            player.SelectMonster(adventure.PutMonster(1101, new(10, 0, 0), QelMonsterGrade.Party));
-            player.TargetNearestAndAttack(50, null);
-        }
-        for (int i = 0; i < 15; i++)
-        {
-            adventure.Seconds(1);
-            Assert.False(giant.IsReturning);
-        }
-        Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 155);   // of 170
-
-        (Vector3 Place, float Far) FromHome(Vector3 way, float wanted)
-        {
-            world.ResolveSafeDashPath(giant.Home, way, wanted, out var place, out float far, isMonster: true);
-            return (place, far);
-        }
-    }
-
-    /// <summary>It led one home, then the other, for minutes, and fought neither.</summary>
-    [Fact]
-    public void TheBotStaysWithAGiantThoughAnotherCameFromAfar()
-    {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        GoWhereNobodyIs();
-        var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
-        var fox = adventure.PutMonster(1101, new(170, 0, 0), QelMonsterGrade.Party);
-        player.ClearTarget();
-        player.SetCombatAssistActive(true);
-        while (world.IsReviveUntouchable) adventure.Seconds(0.5);
-        fox.Node.Position = player.Node.Position + new Vector3(8, 0, 0);
-        giant.NotifyAggroOnly(player.Node);
-        fox.NotifyAggroOnly(player.Node);
-        player.SelectMonster(fox);
-        player.TargetNearestAndAttack(50, null);
-        for (int i = 0; i < 8; i++)
-        {
-            adventure.Seconds(1);
-            Assert.InRange(Vector3.Distance(player.Node.Position, giant.Home), 0, 80);
-        }
     }
 
     /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
@@ -497,7 +291,6 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         foreach (var wall in built) EngineObject.Destroy(wall);
         hero.quickSlots.Remove(slot);
         hero.weaponId = weapon;
-        BotSlots.LetBotFollowQuickBar(hero, false);
         hero.autoAttackSkillIds.Clear();
         hero.autoSupportSkillIds.Clear();
         Assert.InRange(away, least, most);

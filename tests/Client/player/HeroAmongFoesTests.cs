@@ -7,39 +7,47 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
 
     public void Dispose() => adventure.BringBackMonsters();
 
-    [Theory]
-    [InlineData("nothing", true)]
-    [InlineData("lullaby", true)]   // whom it sends to sleep is left alone
-    [InlineData("ground", false)]
-    [InlineData("escape", false)]
-    [InlineData("walk", false)]
-    public void WhoseFoeHasFallenTurnsToTheNextUnlessThePlayerWantsSomethingElse(string order, bool fightsOn)
+    [Fact]
+    public void WhoseFoeHasFallenStandsUntilThePlayerWantsTheNext()
     {
         adventure.GoOut();
         adventure.HideMonsters();
-        var (player, hero) = (_world.PlayerCtrl, adventure.Hero);
-        hero.hp = hero.maxHp;
+        var player = _world.PlayerCtrl;
         QelMonsterAI first = adventure.PutMonster(1106, new(9, 0, 0)), next = adventure.PutMonster(1106, new(-9, 0, 0));
-        foreach (var imp in new[] { first, next }) imp.NotifyAggroOnly(player.Node);
-        adventure.Seconds(1);
+        player.ClearTarget();
         player.SelectMonster(first);
-        player.TargetNearestAndAttack(60, null);
+        adventure.Robot.Keys(Key.Space);
         adventure.Seconds(0.5);
-        if (order == "lullaby") first.ApplyStatusEffect("sleep", 20, player.Node);
-        else first.TakeDamage(int.MaxValue, isCrit: false, player.Node);
-        if (order == "ground") player.SetMoveDestination(player.Node.Position + new Vector3(0, 0, 6));
-        else if (order == "escape") adventure.Robot.Keys(Key.Escape);
-        else if (order == "walk") player.MobileMoveInput = Vector2.UnitY;
-        adventure.Seconds(0.3);
-        player.MobileMoveInput = default;
-        for (int i = 0; i < 6; i++)
+        Assert.Same(first, _world.Combat.NormalAttackTarget);
+        next.NotifyAggroOnly(player.Node);
+        first.TakeDamage(int.MaxValue, isCrit: false, player.Node);
+        adventure.Seconds(3);
+        Assert.Equal((false, next.EffectiveMaxHp), (_world.Combat.IsNormalAttacking, next.CurrentHp));
+    }
+
+    /// <summary>One key only chooses, the other also strikes: whom he has chosen when that one is in reach, else whoever fights, else the nearest.</summary>
+    [Fact]
+    public void BothKeysMeanWhoFightsAndThenTheNearest()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var player = _world.PlayerCtrl;
+        QelMonsterAI near = adventure.PutMonster(1303, new(40, 0, 0)), far = adventure.PutMonster(1101, new(-90, 0, 0));
+        player.ClearTarget();
+        Assert.Equal([near, near], [Chosen(Key.T), Chosen(Key.T)]);   // however strong it is
+        far.NotifyAggroOnly(player.Node);
+        far.ApplyStatusEffect("stun", 20, null);
+        Assert.Equal(far, Chosen(Key.T));
+        player.SelectMonster(near);
+        Assert.Equal(near, Chosen(Key.Space));
+        near.Node.Position = player.Node.Position + new Vector3(270, 0, 0);
+        Assert.Equal(far, Chosen(Key.Space));
+
+        QelMonsterAI? Chosen(Key key)
         {
-            hero.hp = hero.maxHp;
-            adventure.Seconds(1);
+            adventure.Robot.Keys(key);
+            return player.SelectedMonster;
         }
-        Assert.Equal(fightsOn, player.SelectedMonster == next);
-        Assert.Equal(fightsOn, next.IsDead || next.CurrentHp < next.EffectiveMaxHp);
-        Assert.Equal(order == "lullaby", first.IsAsleep);
     }
 
     [Fact]
@@ -66,98 +74,6 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void TheKeyChoosesWhomOneSeesBeforeANearerOneBehindTheEye()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var player = _world.PlayerCtrl;
-        var ahead = FlatWay.Of(QelGameFlowManager.GetCachedMainCamera()!.Node.Forward);
-        QelMonsterAI behind = adventure.PutMonster(1101, ahead * -130), seen = adventure.PutMonster(1101, ahead * 170);
-        player.ClearTarget();
-        player.ChooseNextMonster(380);
-        Assert.Same(seen, player.SelectedMonster);
-        adventure.Remove(seen);
-        player.ClearTarget();
-        player.ChooseNextMonster(380);
-        Assert.Same(behind, player.SelectedMonster);
-    }
-
-    [Fact]
-    public void TheKeyChoosesOneAfterTheOtherAndThenTheFirstAgain()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var player = _world.PlayerCtrl;
-        QelMonsterAI near = adventure.PutMonster(1101, new(20, 0, 0)), far = adventure.PutMonster(1101, new(-60, 0, 0)),
-            middle = adventure.PutMonster(1101, new(0, 0, 40)), beyond = adventure.PutMonster(1101, new(0, 0, -500));
-        player.ClearTarget();
-        List<QelMonsterAI?> chosen = [];
-        for (int i = 0; i < 5; i++) Press();
-        Assert.Equal([near, middle, far, near, middle], chosen);
-        far.TakeDamage(int.MaxValue, isCrit: false, null);
-        player.SelectMonster(beyond);
-        chosen.Clear();
-        for (int i = 0; i < 3; i++) Press();
-        Assert.Equal([near, middle, near], chosen);
-        beyond.Node.Position = far.Node.Position;   // and fights, as one of the others does
-        beyond.NotifyAggroOnly(_world.PlayerGo);
-        near.NotifyAggroOnly(_world.PlayerGo);
-        chosen.Clear();
-        for (int i = 0; i < 4; i++) Press();
-        Assert.Equal([beyond, near, beyond, near], chosen);
-
-        void Press()
-        {
-            player.ChooseNextMonster(380);
-            chosen.Add(player.SelectedMonster);
-        }
-    }
-
-    /// <summary>They stand nearer and before him.</summary>
-    [Fact]
-    public void ABossIsFoundAmongHisFollowers()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var player = _world.PlayerCtrl;
-        var ahead = FlatWay.Of(QelGameFlowManager.GetCachedMainCamera()!.Node.Forward);
-        QelMonsterAI boss = adventure.PutMonster(5872, ahead * 60), cub = adventure.PutMonster(1980, ahead * 34),
-            other = adventure.PutMonster(1980, ahead * 40);
-        foreach (var foe in new[] { boss, cub, other })
-        {
-            foe.NotifyAggroOnly(player.Node);
-            foe.ApplyStatusEffect("stun", 5, null);
-        }
-        player.SelectMonster(cub);
-        player.ChooseNextMonster(380);
-        Assert.Same(boss, player.SelectedMonster);
-        player.ChooseNextMonster(380);
-        Assert.Same(other, player.SelectedMonster);
-
-        adventure.Seconds(0.3);
-        adventure.Robot.Click(boss.RoomOfName.Centre);
-        Assert.Same(boss, player.SelectedMonster);
-
-        adventure.Hero.hp = 0;
-        _world.HandlePlayerDeath(cub);
-        Assert.Null(player.SelectedMonster);
-        _world.RespawnAtCurrentSpot();
-        Assert.Same(boss, player.SelectedMonster);
-        foreach (var foe in new[] { boss, cub, other }) adventure.Remove(foe);
-    }
-
-    [Fact]
-    public void WhomTheKeyChoseFromAfarIsAttacked()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var fox = adventure.PutMonster(1101, new(300, 0, 0));
-        _world.PlayerCtrl.ClearTarget();
-        adventure.Robot.Keys(Key.T).Keys(Key.Space);
-        Assert.Equal(fox, _world.PlayerCtrl.SelectedMonster);
-    }
-
-    [Fact]
     public void ThatNobodyIsNearStandsInOneLineUntilSomebodyComes()
     {
         adventure.GoOut();
@@ -167,7 +83,7 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         adventure.Seconds(13);   // what was said at the beginning is gone
         int strike = QelWorldDatabase.Instance.Skills.First(one => one is { skillType: "attack", targetRequired: true } &&
             _world.Combat.IsWeaponValidForSkill(one)).id;
-        player.ChooseNextMonster(380);
+        player.ChooseNearestMonster(380);
         adventure.Seconds(0.3);
         adventure.Robot.Keys(Key.Space);
         adventure.Seconds(0.3);
@@ -179,47 +95,6 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         Assert.Equal((1, 0), (told, Lines()));
 
         int Lines() => Enumerable.Range(0, 4).Count(line => _world.Hud.HudRoot.FindDeep($"SysLine_{line}")!.IsActive);
-    }
-
-    [Fact]
-    public void WhoHasFledInFearReturnsToTheFoeHeHadChosen()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var (player, hero) = (_world.PlayerCtrl, adventure.Hero);
-        QelMonsterAI chosen = adventure.PutMonster(1106, new(12, 0, 0)), other = adventure.PutMonster(1106, new(-9, 0, 0));
-        foreach (var imp in new[] { chosen, other }) imp.NotifyAggroOnly(player.Node);
-        player.SelectMonster(chosen);
-        _world.Combat.TryNormalAttack(chosen);
-        player.TargetNearestAndAttack(60, null);
-        player.SelectMonster(chosen);
-        adventure.Seconds(0.3);
-        Assert.True(_world.Stats.ApplyBadStatus("fear", 2, sourcePos: chosen.Node.Position));
-        for (int i = 0; i < 40 && !chosen.IsDead; i++)
-        {
-            hero.hp = hero.maxHp;
-            adventure.Seconds(0.2);
-            if (!chosen.IsDead) Assert.Equal(chosen, player.SelectedMonster);
-        }
-        Assert.True(chosen.CurrentHp < chosen.EffectiveMaxHp);
-    }
-
-    /// <summary>Who is chosen from afar may be meant as a goal.</summary>
-    [Theory]
-    [InlineData(60, 250, true)]
-    [InlineData(60, 300, false)]
-    [InlineData(270, 300, true)]
-    [InlineData(350, 400, true)]
-    [InlineData(350, 470, false)]
-    public void AFoeLeftFarBehindIsNoTargetAnyMore(float chosenFrom, float leftTo, bool staysChosen)
-    {
-        adventure.GoOut();
-        var imp = adventure.PutMonster(1106, new(chosenFrom, 0, 0));
-        _world.PlayerCtrl.SelectMonster(imp);
-        adventure.Seconds(0.1);
-        imp.Node.Position = _world.PlayerGo.Position + new Vector3(leftTo, 0, 0);
-        adventure.Host.Frame(0.02);
-        Assert.Equal(staysChosen, _world.PlayerCtrl.SelectedMonster == imp);
     }
 
     [Fact]
@@ -336,7 +211,7 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         adventure.Seconds(0.5);
         var chance = Rng.Source;
         Rng.Source = () => 0;
-        player.FightOn(fox);
+        player.TargetNearestAndAttack(60, null);
         for (int i = 0; i < 100 && fox.CurrentHp == fox.EffectiveMaxHp; i++) adventure.Seconds(0.03);
         Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
         var before = Poses();

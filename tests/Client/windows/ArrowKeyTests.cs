@@ -61,10 +61,8 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(Robot.Find("Win_NpcTalk/…/TalkLink"), Robot.Find("Win_NpcTalk/…/KeyLight").Parent);
     }
 
-    [Theory]
-    [InlineData(Key.Enter)]
-    [InlineData(Key.Space)]
-    public void AQuestThatIsHeldOutIsTakenWithAKey(Key key)
+    [Fact]
+    public void AQuestThatIsHeldOutIsTakenWithAKey()
     {
         (Hero.quests, Hero.level) = ([], 1);
         var quest = QelWorldDatabase.Instance.Quests.First(quest => QelWorldManager.CanAccept(quest, Hero)
@@ -73,7 +71,7 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Robot.Find("Win_NpcTalk/…/TalkLink").Need<Button>().Press();
         Seconds(0.1);
-        Robot.Keys(key);
+        Robot.Keys(Key.Enter);
         Assert.Single(Hero.quests);
     }
 }

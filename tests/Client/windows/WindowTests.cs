@@ -468,27 +468,6 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal((0, learned), (Hud.CurrentQuickPage, QelWorldHudUI.FindQuickSlotEntry(Hero, QelWorldManager.QuickSlotsPerPage)?.refId));
     }
 
-    [Fact]
-    public void ASkillIsLaidOnAPageOnlyOnce()
-    {
-        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { spCost: > 0, skillType: not "passive" });
-        Hero.quickSlots.Clear();
-        foreach (int page in new[] { 0, 0, 1 })
-        {
-            Hud.SetQuickPage(page);
-            Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
-        }
-        Assert.Equal([0, QelWorldManager.QuickSlotsPerPage], Hero.quickSlots.Select(entry => entry.slot));
-
-        // From a full page it goes to the next one, where it lies already.
-        int other = QelWorldDatabase.Instance.Skills.First(one => one.id != skill.id).id;
-        Hero.quickSlots[0].refId = other;
-        for (int slot = 1; slot < QelWorldManager.QuickSkillSlotsPerPage; slot++) Hero.quickSlots.Add(new() { slot = slot, kind = "skill", refId = other });
-        Hud.SetQuickPage(0);
-        Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
-        Assert.Single(Hero.quickSlots, entry => entry.refId == skill.id);
-    }
-
     static Vector2 Middle => new(Screen.Width / 2, Screen.Height / 2);
 
     [Theory]
@@ -498,4 +477,20 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     [InlineData(200, 22, false, 0.1265)]
     public void ThumbKeepsItsLength(float track, float length, bool scrolls, float share) =>
         Assert.Equal(share, QelCompactScrollbarThumb.ShareOf(track, length, scrolls), 4);
+
+    /// <summary>From a full page it goes to the next one, and the bar with it; with all places taken the first of the page gives way.</summary>
+    [Fact]
+    public void ASkillIsLaidOnTheNextFreePlace()
+    {
+        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { spCost: > 0, skillType: not "passive" });
+        Hero.quickSlots.Clear();
+        Hud.SetQuickPage(1);
+        for (int i = 0; i < 9; i++) Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
+        Assert.Equal([12, 13, 14, 15, 16, 17, 18, 19, 24], Hero.quickSlots.Select(entry => entry.slot));
+        Assert.Equal(2, Hud.CurrentQuickPage);
+        for (int i = 0; i < 16; i++) Hud.Windows.Skills.BindSkillToNextFreeQuickSlot(Hero, skill);
+        Assert.Equal((24, 0), (Hero.quickSlots.Count, Hero.quickSlots[^1].slot));
+        Hero.quickSlots.Clear();
+        Hud.SetQuickPage(0);
+    }
 }

@@ -85,27 +85,6 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         }
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(80)]
-    [InlineData(170)]
-    [InlineData(-80)]
-    public void WhomOneTalksWithStandsBesideTheTalk(float view)
-    {
-        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
-        world.Hud.CloseAllModals();
-        var person = PutPerson(hero.Node.Position + hero.Node.Forward * 24);
-        world.WorldCam.YawDeg = hero.Node.WorldAngles.Y + view;
-        world.WorldCam.SnapNow();
-        world.OpenNpcInteraction(person);
-        adventure.Seconds(3);
-        var talk = adventure.Robot.Find("Win_NpcTalk");
-        float seenAt = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(person.Node.Position + new Vector3(0, 10, 0)).X;
-        world.Hud.CloseAllModals();
-        Remove(person);
-        Assert.InRange(seenAt, talk.ToScreen(talk.LocalRect.Max).X, Screen.Width);
-    }
-
     /// <summary>The chat covers the lowest part of the picture.</summary>
     [Fact]
     public void WhoSitsDownStaysInTheMiddleOfANearView()
@@ -233,18 +212,17 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(player.HasActiveDestination);
         AssertTalkingTo(person);
 
-        robot.Keys(Key.Escape);   // the talk is over; the next press doesn't let go of a person whom nobody thinks of any more
-        Assert.False(world.Hud.Windows.IsOpen("system"));
+        robot.Keys(Key.Escape).Keys(Key.Escape);   // the talk is over, then he lets go of the person
+        Assert.False(player.SelectedNpc || world.Hud.Windows.IsOpen("system"));
         robot.Keys(Key.Escape);
         Assert.True(world.Hud.Windows.IsOpen("system"));
-        Assert.False(player.SelectedNpc);
         world.Hud.CloseAllModals();
     }
 
     void AssertTalkingTo(QelNpcInteractable person)
     {
         var way = person.Node.Position - adventure.World.PlayerGo.Position;
-        Assert.InRange((way with { Y = 0 }).Length(), 15, 42);
+        Assert.InRange((way with { Y = 0 }).Length(), 10, 42);
         Assert.True(Vector3.Dot(adventure.World.PlayerCtrl.VisualForward, Vector3.Normalize(way)) > 0.9f);
         Assert.True(adventure.Robot.TryFind("Win_NpcTalk"));
     }

@@ -24,7 +24,7 @@ public sealed partial class QelCombatSystem
     {
         if (!wm.PlayerCtrl) return;
         var player = wm.PlayerCtrl;
-        player.HoldUp();
+        player.CancelMovement();
         var start = player.Node.Position;
         var way = FlatWay.Of(player.VisualForward, Vector3.UnitZ);
         float wanted = sk.range > 10 ? Math.Clamp(sk.range, 60, 240) : 100;
@@ -48,7 +48,7 @@ public sealed partial class QelCombatSystem
         var (start, way) = (player.Node.Position, player.VisualForward);
         // Whoever runs away from his foe doesn't want to be carried back to it
         bool flees = IsLiving(target) && player.IsOnHisWay && Vector3.Dot(way, FlatWay.Between(start, target.Node.Position)) < 0.5f;
-        player.HoldUp();
+        player.CancelMovement();
         float far = sk.range > 10 ? Math.Clamp(sk.range, 60, 260) : 100;
         if (!flees && IsLiving(target) && Vector3.Distance(target.Node.Position, start) is var away and > 12)
         {

@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
         if (QelWorldDatabase.Instance.GetSkill(skillId) is not { } sk || !CanAct(wm) || sk.skillType == "passive") return false;
         var stats = wm.Stats;
         if (stats.IsHardControlled || stats.IsFeared)
-            return No($"Đang bị {WhatHolds(stats)}, không thể thi triển kỹ năng! {HowToGetFree(wm, stats.CharData)}");
+            return No($"Đang bị {WhatHolds(stats)}, không thể thi triển kỹ năng! (Dùng Giải Độc Đan để hóa giải)");
         if (wm.PlayerCtrl.BlockIfInStall()) return false;
         if (sk.subKind.Is("wall") && stats.ActiveBuffs.Exists(buff => buff.isWallShield && buff.overlapSlot == sk.overlapSlot))
             return !silent && stats.CancelActiveWallBuff(sk.name + ": Đã giải trừ tường chắn!");
@@ -42,29 +42,26 @@ public sealed partial class QelCombatSystem
         else
         {
             wm.GetOffMount();
-            wm.PlayerCtrl.StopToFight(isPeaceful: sk.skillType is not ("attack" or "debuff"));
+            wm.PlayerCtrl.CancelMovement();
             CancelNormalAttackRoutine();
-            if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target);
             _castCo = Routines.Start(this, CoExecuteSkill(sk, mpCost, target));
         }
         return true;
 
         bool No(string reason)
         {
-            if (!silent) Tell(wm, reason, logToChat: GetCooldownRemaining(sk) <= 0.01f);   // the chat is no place for each key pressed too soon
+            if (!silent) Tell(wm, reason);
             return false;
         }
     }
 
-    /// <summary>Until the target is in reach and in sight; then the skill is asked for again. False when he can strike from here.</summary>
+    /// <summary>Until the target is in reach; then the skill is asked for again. False when he can strike from here.</summary>
     bool WalksNearer(QelWorldManager wm, QelSkillDef sk, QelMonsterAI target, float range, bool silent)
     {
         if (sk is { subKind: "charge", masteryId: Mastery.Spear })
             range = MathF.Min(range, SkillCast.SpearRun + WeaponRange);   // or the thrust would end before its victim
-        if (target.DistanceTo(wm.PlayerCtrl.Node.Position) > range + 6)
-            wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(sk.id, target, silent));
-        else if (!wm.PlayerCtrl.Sees(target)) WalkIntoSight(target, range, () => TryCastSkill(sk.id, target, silent), silent);
-        else return false;
+        if (target.DistanceTo(wm.PlayerCtrl.Node.Position) <= range + 6) return false;
+        wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(sk.id, target, silent));
         return true;
     }
 
@@ -75,15 +72,6 @@ public sealed partial class QelCombatSystem
         : stats.IsSleeping ? "Ngủ mê"
         : stats.IsFeared ? "Hoảng loạn"
         : "Choáng";
-
-    static string HowToGetFree(QelWorldManager wm, QelSavedCharacter ch)
-    {
-        int place = Supplies.Find(ch.inventory, Supplies.Pill, 0, static _ => true);
-        if (place < 0) return "(Dùng Giải Độc Đan để hóa giải)";
-        var pill = QelWorldDatabase.Instance.GetItem(ch.inventory[place].itemId)!;
-        return wm.QuickKeyOf(pill.id) is { } key ? $"• Nhấn phím {key} để dùng {pill.name}"
-            : $"• Mở Hành trang ({QelKeybindStore.LabelOf("inv")}) và nhấp phải vào {pill.name}";
-    }
 
     /// <summary>Cooldown, weapon and price. Null when nothing stands in the way.</summary>
     string? WhyNotReady(QelPlayerStats stats, QelSkillDef sk, out int mpCost)

@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// One cast of a skill: the set-up, the cast itself, its price, the release, and the rest until the player may act again. It ends early, without
-/// price and release, when the player dies or nobody is left to hit. What a release hands to projectiles and traps may be called after the cast.
+/// price and release, when the player dies. What a release hands to projectiles and traps may be called after the cast.
 /// </summary>
 sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
     : CastPlan(sk, wm.Stats.IsBerserkActive)
@@ -56,7 +56,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
             GoOn(isFirst);
             yield return Wait.Frame;
         }
-        if (!CanGoOn || !HasSomebodyToHit()) yield break;
+        if (!CanGoOn) yield break;
         EndCast();
         if (sk.subKind == "charge")
         {
@@ -76,15 +76,6 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         if (combat.ValidateWeaponAndShield(sk, out string problem)) return true;
         Toast(problem);
         return false;
-    }
-
-    /// <summary>If the target fell during the cast, the skill meets the next one who fights.</summary>
-    bool HasSomebodyToHit()
-    {
-        if (IsLiving(target) || sk.skillType is not ("attack" or "debuff") || !QelCombatSystem.NeedsTarget(sk)) return true;
-        target = QelCombatSystem.Nearest(wm, Player.Position, QelCombatSystem.GetEffectiveSkillRange(sk) + 6, monster => monster.IsEngaged);
-        FaceTarget();
-        return target;
     }
 
     void SetUp()

@@ -27,7 +27,6 @@ public sealed partial class QelCombatSystem
         wm.Stats.IsSitting = false;
         wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
         if (!IsWithinReach(target)) WalkUpTo(target);
-        else if (!wm.PlayerCtrl.Sees(target)) WalkIntoSight(target);
         else StartSwing(wm, target, ItemOf(wm.Stats.CharData.weaponId)?.typeId4 ?? 0);
         return true;
     }
@@ -48,24 +47,10 @@ public sealed partial class QelCombatSystem
         wm.PlayerCtrl.ApproachTarget(target, MathF.Max(BlowDistance, clear), () => wm.Combat.TryNormalAttack(target));
     }
 
-    static void WalkIntoSight(QelMonsterAI target)
-    {
-        var wm = QelWorldManager.Instance;
-        WalkIntoSight(target, WeaponRange, () => wm.Combat.TryNormalAttack(target), wm.PlayerCtrl.IsCombatAssistActive);
-    }
-
-    /// <summary>Nobody shoots through a wall.</summary>
-    static void WalkIntoSight(QelMonsterAI target, float range, Action onArrive, bool silent)
-    {
-        var wm = QelWorldManager.Instance;
-        if (wm.PlayerCtrl.LookFor(target, MathF.Max(range - 6, 6), onArrive) && !silent)
-            Tell(wm, "Mục tiêu bị che khuất: đang tìm chỗ nhìn thấy nó.", logToChat: false);
-    }
-
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
     {
         wm.GetOffMount();
-        wm.PlayerCtrl.StopToFight();
+        wm.PlayerCtrl.CancelMovement();
         wm.PlayerCtrl.FaceTowards(target.Node.Position);
         bool openedFromStealth = LeaveStealth(wm);
         var stats = wm.Stats;

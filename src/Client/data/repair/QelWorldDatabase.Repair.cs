@@ -24,8 +24,6 @@ public sealed partial class QelWorldDatabase
         GiveStartArmor(ch);
         SanitizeEuArmorWeaponCompatibility(ch);
         EnforceUnlockedInventoryCapacity(ch);
-        foreach (var entry in ch.inventory.Concat(ch.storageItems)) entry.magicOpts.LoseGift(entry.optLevel);
-        foreach (var worn in ch.equippedMeta) worn.magicOpts.LoseGift(worn.optLevel);
     }
 
     void SendToStart(QelSavedCharacter ch)

@@ -20,9 +20,6 @@ public sealed class QelSaveAccountStore
     /// <summary>Of every account that has played here.</summary>
     public List<QelPurchase> purchases = [];
 
-    /// <summary>Names of the heroes whose Auto Bot uses the skills of the quick bar, until the player chooses others.</summary>
-    public List<string> botsOfQuickBar = [];
-
     /// <summary>Names of the heroes whose storage has one page more.</summary>
     public List<string> largeStorages = [];
 

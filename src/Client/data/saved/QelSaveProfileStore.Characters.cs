@@ -52,7 +52,7 @@ public static partial class QelSaveProfileStore
         foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
         foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
         foreach (var trophy in Store.bossTrophies) if (trophy.characterName == character.characterName) trophy.characterName = name;
-        foreach (var heroes in new[] { Store.botsOfQuickBar, Store.largeStorages }) if (heroes.Remove(character.characterName)) heroes.Add(name);
+        if (Store.largeStorages.Remove(character.characterName)) Store.largeStorages.Add(name);
         character.characterName = name;
         Save(character);
     }

@@ -26,31 +26,8 @@ static class BotSlots
         TakeSkillsFromQuickBar(ch);
     }
 
-    /// <summary>Who starts the bot without having chosen a skill for it means those of the quick bar.</summary>
-    public static void GiveSkillsToBot(QelSavedCharacter ch)
+    static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
     {
-        if (!ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Any(id => id > 0)) TakeSkillsFromQuickBar(ch);
-    }
-
-    public static bool DoesBotFollowQuickBar(QelSavedCharacter ch) => QelSaveProfileStore.Store.botsOfQuickBar.Contains(ch.characterName);
-
-    /// <summary>Then it has also those that are put there later.</summary>
-    public static void LetBotFollowQuickBar(QelSavedCharacter ch, bool follows)
-    {
-        var bots = QelSaveProfileStore.Store.botsOfQuickBar;
-        bots.Remove(ch.characterName);
-        if (follows) bots.Add(ch.characterName);
-    }
-
-    public static void ChooseBotSkill(QelSavedCharacter ch, List<int> slots, int slot, int skillId)
-    {
-        slots[slot] = skillId;
-        LetBotFollowQuickBar(ch, false);
-    }
-
-    public static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
-    {
-        LetBotFollowQuickBar(ch, true);
         var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
             .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct().ToList();
         Fill(ch.autoAttackSkillIds, IsAttackSkill);

@@ -83,7 +83,7 @@ sealed partial class BotWindow
             if (isOnBar) Words(slot, "HudTag", new(0, -26), new(38, 13), "HUD", GoodColor, 8, TextAlign.LowerRight, bold: true);
         }
         Press(slot, () => Pick(isSupport ? BotPicker.SupportSkill : BotPicker.AttackSkill, i));
-        slot.Add<QelPointerRightClick>().OnRightClick = () => SetBot(() => BotSlots.ChooseBotSkill(ch, slots, i, 0));
+        slot.Add<QelPointerRightClick>().OnRightClick = () => SetBot(() => slots[i] = 0);
         Hint(slot, () => skill?.name ?? $"Ô {title} #{i + 1}", () => skill == null ? "Nhấp để chọn kỹ năng đưa vào danh sách Auto."
             : $"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s"
                 + (isOnBar ? "\n<color=#88ff99>Đang đồng bộ với ô thao tác HUD</color>" : "") + "\nNhấp trái: Đổi kỹ năng • Nhấp phải: Xóa ô.");

@@ -13,7 +13,7 @@ sealed partial class BotWindow
             if (player) player.SetAutoPotionActive(!drinks);
             RefreshWindow("recover");
         }, 12);
-        Words(box, "PotTip", new(358, -4), new(208, 18), player && player.WillDrinkWithBot ? "Tự bật cùng Auto Bot" : "Nhấp ô thuốc để chọn bình", Dim, 11, TextAlign.MiddleRight);
+        Words(box, "PotTip", new(358, -4), new(208, 18), "Nhấp ô thuốc để chọn bình", Dim, 11, TextAlign.MiddleRight);
         for (int i = 0; i < BotPotion.All.Length; i++) DrawPotionRow(box, ch, BotPotion.All[i], -24 - 43 * i);
     }
 

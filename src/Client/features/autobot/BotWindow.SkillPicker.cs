@@ -28,7 +28,7 @@ sealed partial class BotWindow
             _owner.CreateSharedRowAction(list, UiSp(skill.icon + ".ddj"), skill.name,
                 of + $"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s"
                     + (IsOnQuickBar(ch, skill.id) ? " • <color=#88ff99>[Thanh thao tác]</color>" : ""),
-                "Chọn", () => Picked(() => BotSlots.ChooseBotSkill(ch, slots, _recoverPickerSlotIdx, skill.id)), compactWidth: true,
+                "Chọn", () => Picked(() => slots[_recoverPickerSlotIdx] = skill.id), compactWidth: true,
                 slots[_recoverPickerSlotIdx] == skill.id);
         }
         string key = QelKeybindStore.LabelOf("skill");
@@ -36,7 +36,7 @@ sealed partial class BotWindow
             : $"Chưa học kỹ năng {(isSupport ? "hỗ trợ" : "chiến đấu")} nào trong bảng [{mastery.name}].\n"
                 + $"Hãy mở Bảng Kỹ năng ({key}) để học thêm hoặc chọn bảng khác!");
         MakeTz4Btn(dialog, "BtnResetSlot", new(130, -326), new(180, 26), "Xóa ô kỹ năng này",
-            () => Picked(() => BotSlots.ChooseBotSkill(ch, slots, _recoverPickerSlotIdx, 0)), fontSize: 9);
+            () => Picked(() => slots[_recoverPickerSlotIdx] = 0), fontSize: 9);
         if (!_recoverPickerDropdownOpen) return;
 
         var behind = UiNode.Fill(dialog, "DdCatch");

@@ -21,8 +21,11 @@ sealed partial class BotWindow : FeatureWindow
     public void RefreshRecover()
     {
         if (CharData is not { } ch) return;
-        // Its medicine stays the best there is until the player chooses one: what lies on a key may be years old.
-        if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0) BotSlots.TakeSkillsFromQuickBar(ch);
+        if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0)
+        {
+            BotSlots.SyncAutoSlotsFromQuickBar(ch);
+            QelSaveProfileStore.Save();
+        }
         BotSlots.EnsureAutoSkillSlotCount(ch.autoAttackSkillIds);
         BotSlots.EnsureAutoSkillSlotCount(ch.autoSupportSkillIds);
         Clear(_recoverTabs);
@@ -51,14 +54,6 @@ sealed partial class BotWindow : FeatureWindow
         (_recoverTab, _recoverPicker, _recoverPickerDropdownOpen) = (tab, BotPicker.None, false);
         Content.Parent!.Need<ScrollView>().Position = 1;
         RefreshRecover();
-    }
-
-    /// <summary>The quick bar has changed, and the bot with it.</summary>
-    public void FollowQuickBar()
-    {
-        if (CharData is not { } ch || !BotSlots.DoesBotFollowQuickBar(ch)) return;
-        BotSlots.TakeSkillsFromQuickBar(ch);
-        RefreshWindow("recover");
     }
 
     /// <summary>Changes a setting of the character.</summary>

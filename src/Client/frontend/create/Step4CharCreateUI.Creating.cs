@@ -88,7 +88,6 @@ public sealed partial class Step4CharCreateUI
             return;
         }
         var character = Describe(name, body);
-        QelWorldManager.StoreEquipMeta(character, "weapon", QelWorldManager.NewFromShop(character.weaponId));   // the next one is better in all
         if (!QelOnlineClient.Exists || !QelOnlineClient.Instance.IsAuthenticated)
         {
             Keep(character);
@@ -111,7 +110,6 @@ public sealed partial class Step4CharCreateUI
         charRefId = body.id, bodyIndex = _figIdx, heightIndex = _heightIdx, volumeIndex = _volumeIdx, armorIndex = ArmorTier,
         weaponId = Weapon?.id ?? 0, shieldId = ShieldId, cityId = Towns.StartOf((int)_race), maxExp = QelWorldDatabase.Instance.GetExpForLevel(1),
         orimBalance = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated ? QelOnlineClient.Instance.OrimBalance : 0,
-        autoHuntBasicAttack = true, autoHuntRadius = 300,   // one skill leaves long pauses
     };
 
     /// <summary>Bag, skills and place come with the repair that every kept character goes through.</summary>

@@ -23,7 +23,6 @@ static class MapWalk
             goal = world.FindSafeFlatGroundNear(goal, reach, allowSafeZone: true, preferNearRefY: false);
         }
         player.SetMoveDestination(goal);
-        player.TurnsView = true;
         return goal;
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class QelWorldHudUI
         var stats = World.Stats;
         if (stats.TryActivateBerserk()) ShowToast(stats.GetBerserkActivateToast(), logToChat: true);
         else if (!stats.IsBerserkActive && stats.BerserkOrbs < Orbs)   // with all of them he is dead
-            ShowToast($"Cần đủ 5 Cầu Cuồng Nộ ({stats.BerserkOrbs}/{Orbs}).", logToChat: true);
+            ShowToast($"Cần đủ 5 Cầu Cuồng Nộ ({stats.CharData?.berserkPoints}/{QelPlayerStats.FullBerserk})!", logToChat: true);
     }
 
     void ShowRestingOrbs(QelPlayerStats stats)

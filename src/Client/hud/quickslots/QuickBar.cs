@@ -153,7 +153,6 @@ sealed partial class QuickBar
     public static QelQuickSlotEntry? EntryAt(QelSavedCharacter? ch, int slotIdx)
     {
         if (ch == null) return null;
-        slotIdx = QuickSlotRows.HomeOf(ch.quickSlots, slotIdx);
         foreach (var entry in ch.quickSlots) if (entry.slot == slotIdx) return entry;
         return null;
     }

@@ -90,7 +90,7 @@ public sealed partial class QelWorldHudUI
     void BuildRoundButtons(UiNode parent)
     {
         RoundButton(parent, "BtnTargetCross", "slot_plain", "ic_target", new(-131, 104), 50, 40,
-            () => Order(player => player.ChooseNextMonster(420)));
+            () => Order(player => player.ChooseNearestMonster(420)));
         RoundButton(parent, "BtnHudAutoCfg", "slot_plain", "ic_gear", new(-114, 160), 50, 38, () => ToggleWindow("recover"));
         BuildAutoButton(parent);
     }

@@ -30,7 +30,6 @@ sealed partial class Alchemist
             return Fail($"{(isClassUp ? "Tăng hạng" : "Thức tỉnh")} thất bại (tỉ lệ {AwakeningPct}%). "
                 + $"{stone.name} tan vỡ, trang bị [{item.name}] được bảo toàn!");
         (piece.itemId, piece.optLevel) = (better.id, LevelAwakened(piece));
-        piece.magicOpts.LoseGift(piece.optLevel);
         KeepAtHand(item.id, better.id);
         string what = isClassUp ? "tăng hạng" : "thức tỉnh";
         return Succeed($"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{better.name}] (+{piece.optLevel})!",

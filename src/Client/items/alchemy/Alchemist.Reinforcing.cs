@@ -39,7 +39,7 @@ sealed partial class Alchemist
         string told = AlchemyItems.IsSpirit(item) || !step.IsHigh && old <= ReinforceStep.SafeLevel ? FallBack(piece, item)
             : step.IsHigh ? SaveByCharm(piece, item, step.Degree) : SaveByStones(piece, item);
         if (told.Length > 0)
-            return Fail(piece.magicOpts.LoseGift(piece.optLevel) ? told + " • Luyện Kim Dược Cao Cấp cũng mất: có thể dùng viên mới." : told);
+            return Fail(told);
         hero.inventory.Remove(piece);
         return new(true, $"CƯỜNG HÓA THẤT BẠI! {item.name} (+{old}) "
             + (step.IsHigh ? $"đã bị PHÁ HỦY do không có Đá Bảo Hộ Cấp {step.Degree}!" : "đã bị PHÁ HỦY do không có Đá Bất Tử!"))

@@ -26,8 +26,4 @@ static class StoneCharges
 
     public static void MarkGift(this List<QelItemMagicOpt> options, int levels) =>
         options.Add(new() { statKey = GiftMark, nameVi = "LKD Cao cấp", fmtVi = "+{0}", value = levels });
-
-    /// <summary>A piece that fell below what an advanced elixir gave has nothing left of it. Then it may get another one.</summary>
-    public static bool LoseGift(this List<QelItemMagicOpt> options, int optLevel) =>
-        options.RemoveAll(option => option.statKey == GiftMark && option.value > optLevel) > 0;
 }

@@ -22,7 +22,7 @@ public sealed partial class QelWorldManager
         if (IsCastingCos && _pendingCosDef == pet && _pendingCosUnsummon == isRecall) return true;
         CancelReturnCast("");
         CancelCosCast("");
-        if (PlayerCtrl) PlayerCtrl.HoldUp();
+        if (PlayerCtrl) PlayerCtrl.CancelMovement();
         int level = kind == CompanionKind.AttackPet ? QelCompanionController.GetEffectiveAttackPetLevel(CharData) : 1;
         if (!isRecall) QelMobGraphicsEnhancer.Prepare(CompanionLooks.Model(pet, level));
         (IsCastingCos, CosCastRemaining, CosCastDuration, _pendingCosDef, _pendingCosUnsummon) = (true, seconds, seconds, pet, isRecall);

@@ -3,6 +3,8 @@ namespace Client;
 // What leads on a player who follows no quest: the next one that somebody has for him, be it that he must grow first.
 public sealed partial class QelWorldManager
 {
+    const int FairLevelsBelow = 2;   // a monster may be so many levels below the player and is still worth a fight
+
     /// <summary>Null while another one is under way, and for those who want no guidance.</summary>
     public QelQuestDef? NextQuest => CharData is { } character && QelWorldWindowsUI.OptDispGuide
         && !character.quests.Exists(entry => entry.state != QuestState.Done) ? OffersTo(character)
@@ -94,6 +96,10 @@ public sealed partial class QelWorldManager
             orderby mob.level descending, Vector3.Distance(place.Value, QelWorldDatabase.GetCityStarterSpawn(city))
             select (city, spawn, mob, place.Value));
     }
+
+    /// <summary>Champions and giants are none.</summary>
+    static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => one && !one.IsDead && one.IsForSeveral)
+        : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;
 
     static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= FairLevelsBelow;
 

@@ -1,23 +1,15 @@
 namespace Client;
 
-// The way to whoever or whatever a quest is about: on foot through the land that the hero is in, else at once.
+// The way to whoever or whatever a quest is about: on foot when it is near, else at once.
 public sealed partial class QelWorldManager
 {
     const float MonstersWithinWalk = 320;
     static readonly Vector3 BesideMonsters = new(0, 0, -24);
 
-    /// <summary>Who shoots needn't go near.</summary>
-    static float ShootingDistance => MathF.Max(18, QelCombatSystem.BlowDistance);
-
-    readonly List<Vector3> _wayThere = [];
-
     static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
 
     static bool IsTarget(QelQuestDef quest, QelMobDef mob) => mob.id == quest.targetMobId
         || OriginalCode(QelWorldDatabase.Instance.GetMob(quest.targetMobId)) is { Length: > 0 } code && code == OriginalCode(mob);
-
-    internal bool IsWantedByQuest(QelMobDef mob) => CharData is { } character && character.quests.Exists(entry => entry.state == QuestState.Taken
-        && QelWorldDatabase.Instance.GetQuest(entry.questId) is { } quest && IsTarget(quest, mob));
 
     /// <summary>True when the player is on the way, or there.</summary>
     public bool NavigateToQuestTarget(int questId)
@@ -54,9 +46,9 @@ public sealed partial class QelWorldManager
             return TeleportToBossById(quest.targetMobId, showToast: true);
         }
         var here = _playerGo.Position;
-        if (NearestTarget(quest, here) is var near && near) return RunTo(near);
-        var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef))
-            .MinBy(pack => (IsForSeveral(pack), Vector3.Distance(pack.centerPos, here)));
+        if (ActiveMobs.Nearest(here, MonstersWithinWalk, monster => IsThere(monster) && IsTarget(quest, monster.Def)) is var near && near)
+            return RunTo(near);
+        var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
         if (field != null && CurrentCity != null) return GoToPack(field);
         foreach (var city in world.Cities)
             foreach (var spawn in world.GetCityMobSpawns(city.id))
@@ -71,40 +63,17 @@ public sealed partial class QelWorldManager
 
     bool GoToPack(QelMobStreamPack pack)
     {
-        var place = pack.centerPos + BesideMonsters;
-        PlayerCtrl.HuntAround(place);
-        if (!CanWalkTo(place)) return TeleportToPositionInCurrentCity(place, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
-        if (!PlayerCtrl.CanTakeOrders) return false;
         if (Hud) Hud.CloseAllModals();
-        PlayerCtrl.ApproachTarget(place, ShootingDistance, () =>
-        {
-            if (NearestOf(pack.mobDef) is var monster && monster) PlayerCtrl.SelectMonster(monster);
-        });
-        PlayerCtrl.TurnsView = true;
-        Toast($"Đang chạy tới mục tiêu [{pack.mobDef.name}]!");
-        return true;
+        return TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
     }
-
-    QelMonsterAI? NearestOf(QelMobDef kind) =>
-        NearestForOne(_playerGo.Position, MonstersWithinWalk, monster => !monster.IsDead && monster.Node.IsActive && monster.Def == kind);
-
-    /// <summary>From where the hero stands to the very place.</summary>
-    bool CanWalkTo(Vector3 place) => ActiveNavGrid is { } grid && grid.FindPath(_playerGo.Position, place, _wayThere)
-        && FlatWay.Distance(_wayThere[^1], place) < 40;
 
     bool RunTo(QelMonsterAI monster)
     {
         if (!PlayerCtrl.CanTakeOrders) return false;
         if (Hud) Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
-        PlayerCtrl.HuntAround(monster.Node.Position);
-        if (QelCombatSystem.IsWithinReach(monster) && Combat.TryNormalAttack(monster)) return true;   // nobody runs to whom he can hit
-        PlayerCtrl.ApproachTarget(monster, ShootingDistance, () => PlayerCtrl.SelectMonster(monster));
-        PlayerCtrl.TurnsView = true;
+        PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");
         return true;
     }
-
-    QelMonsterAI? NearestTarget(QelQuestDef quest, Vector3 here) => NearestForOne(here, MonstersWithinWalk,
-        monster => !monster.IsDead && monster.Node.IsActive && monster.Def is { } mob && IsTarget(quest, mob));
 }

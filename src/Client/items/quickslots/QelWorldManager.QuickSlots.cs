@@ -19,7 +19,6 @@ public sealed partial class QelWorldManager
     {
         bool isItem = kind.Is("item");
         if (CharData is not { } character || !IsQuickSlot(slot) || isItem != IsQuickSlotItemRow(slot)) return;
-        if (isItem) QuickSlotRows.KeepShownItems(character.quickSlots, slot / QuickSlotsPerPage);
         character.quickSlots.RemoveAll(entry => entry.slot == slot);
         character.quickSlots.Add(new() { slot = slot, kind = kind, refId = refId });
         EndQuickSlotChange();
@@ -27,7 +26,6 @@ public sealed partial class QelWorldManager
 
     void EndQuickSlotChange()
     {
-        if (Hud) Hud.MenuFeatures.Bot.FollowQuickBar();
         QelSaveProfileStore.Save();
         RefreshQuickBar();
     }
@@ -37,7 +35,6 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character || !IsQuickSlot(fromSlot) || !IsQuickSlot(toSlot) || fromSlot == toSlot) return;
         if (IsQuickSlotItemRow(fromSlot) != IsQuickSlotItemRow(toSlot)) return;
-        (fromSlot, toSlot) = (QuickSlotRows.HomeOf(character.quickSlots, fromSlot), QuickSlotRows.HomeOf(character.quickSlots, toSlot));
         var from = character.quickSlots.Find(entry => entry.slot == fromSlot);
         var to = character.quickSlots.Find(entry => entry.slot == toSlot);
         if (from == null && to == null) return;
@@ -49,22 +46,8 @@ public sealed partial class QelWorldManager
     public void ClearQuickSlot(int slot)
     {
         if (CharData is not { } character || !IsQuickSlot(slot)) return;
-        slot = QuickSlotRows.HomeOf(character.quickSlots, slot);
         character.quickSlots.RemoveAll(entry => entry.slot == slot);
         EndQuickSlotChange();
-    }
-
-    /// <summary>By which key the player uses an item now; null for none on the page that he sees.</summary>
-    public string? QuickKeyOf(int itemId)
-    {
-        int first = Hud ? Hud.CurrentQuickPage * QuickSlotsPerPage : 0;
-        for (int i = QuickSkillSlotsPerPage; i < QuickSlotsPerPage; i++)
-        {
-            int slot = QuickSlotRows.HomeOf(CharData.quickSlots, first + i);
-            if (CharData.quickSlots.Exists(entry => entry.slot == slot && QuickSlotRows.IsItem(entry) && entry.refId == itemId))
-                return QelKeybindStore.FormatKeyLabel(QelPlayerController.QuickSlotKeys[i]);
-        }
-        return null;
     }
 
     internal static string EmptySlot(int slot) => IsQuickSlotItemRow(slot)
@@ -73,14 +56,8 @@ public sealed partial class QelWorldManager
 
     public void UseQuickSlot(int slot)
     {
-        if (CharData is not { } character) return;
-        slot = QuickSlotRows.HomeOf(character.quickSlots, slot);
-        if (character.quickSlots.Find(entry => entry.slot == slot) is not { } entry)
-        {
-            Toast(EmptySlot(slot));
-            return;
-        }
-        if (entry.kind == "skill" && Combat) Combat.CastFromSlot(entry.refId);
+        if (CharData is not { } character || character.quickSlots.Find(entry => entry.slot == slot) is not { } entry) return;
+        if (entry.kind == "skill" && Combat) Combat.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl.SelectedMonster : null, silent: false);
         else if (entry.kind == "item")
         {
             int index = character.inventory.FindIndex(had => had.itemId == entry.refId);

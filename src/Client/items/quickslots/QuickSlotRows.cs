@@ -22,32 +22,6 @@ static class QuickSlotRows
         return Tidy(character.quickSlots) || !isCurrent;
     }
 
-    /// <summary>
-    /// Where what a slot shows really lies. A page without items shows those of the page before: whoever turns the page in a fight still drinks with
-    /// the same key.
-    /// </summary>
-    public static int HomeOf(List<QelQuickSlotEntry> slots, int slot)
-    {
-        if (!QelWorldManager.IsQuickSlotItemRow(slot)) return slot;
-        for (int page = slot / Page; page >= 0; page--) if (HasItems(slots, page)) return page * Page + slot % Page;
-        return slot;
-    }
-
-    static bool HasItems(List<QelQuickSlotEntry> slots, int page)
-    {
-        foreach (var entry in slots) if (entry.slot / Page == page && IsItem(entry)) return true;
-        return false;
-    }
-
-    /// <summary>Before a page gets an item of its own: those that it only showed stay beside it.</summary>
-    public static void KeepShownItems(List<QelQuickSlotEntry> slots, int page)
-    {
-        int from = HomeOf(slots, page * Page + Skills) / Page;
-        if (from == page) return;
-        foreach (var item in slots.FindAll(entry => entry.slot / Page == from && IsItem(entry)))
-            slots.Add(new() { slot = page * Page + item.slot % Page, kind = item.kind, refId = item.refId });
-    }
-
     /// <summary>Those pages had ten skills and five items. What has no place any more goes to the next page.</summary>
     static List<QelQuickSlotEntry> FromOldPages(List<QelQuickSlotEntry> old)
     {

@@ -11,10 +11,9 @@ sealed partial class ItemUse
     bool ChargeDamage(bool isAttack)
     {
         int percent = DamagePct(_item);
-        if (!GrantPaid(isAttack
+        Grant(isAttack
             ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
-            : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent }))
-            return false;
+            : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent });
         if (isAttack) ShowCharge("damage_up", new(1, 0.45f, 0.25f));
         else ShowCharge("damage_down", new(0.35f, 0.78f, 1));
         Tell($"{Name}: +{percent}% {(isAttack ? "Sát thương Vật lý & Phép thuật" : "Hấp thụ sát thương Vật lý & Phép")} (30 phút)!");
@@ -32,8 +31,8 @@ sealed partial class ItemUse
         if (_owner.level < _item.reqLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {_item.reqLevel}!");
         int amount = Array.Find(ChargeSteps, step => Says(step.ToString()));
         if (amount == 0) amount = 430;
-        if (!GrantPaid(isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
-            : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount })) return false;
+        Grant(isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
+            : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount });
         if (isHp) _owner.hp = MathF.Min(_owner.maxHp, _owner.hp + amount);
         else _owner.mp = MathF.Min(_owner.maxMp, _owner.mp + amount);
         ShowCharge(isHp ? "hp" : "mp", isHp ? new(1, 0.28f, 0.32f) : new(0.28f, 0.68f, 1));
@@ -45,14 +44,14 @@ sealed partial class ItemUse
     {
         bool isAttack = Says("DMG_UP"), isDefence = Says("DMG_ABS"), isStrong = EndsWith("_STR"), isClever = EndsWith("_INT");
         int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
-        if (!GrantPaid(new()
+        Grant(new()
         {
             skillId = ItemBuffs.Balloon, remainingSec = Hour,
             desc = _item.desc.Length > 0 ? _item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
             phyDmgBonusPct = attack, magDmgBonusPct = attack, phyAbsorbPct = defence, magAbsorbPct = defence,
             strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
             intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,
-        })) return false;
+        });
         ShowCharge("damage_up", isAttack ? new(1, 0.55f, 0.25f) : isDefence ? new(0.38f, 0.82f, 1) : new(1, 0.88f, 0.35f), 2);
         string what = isAttack ? "+5% Sát thương" : isDefence ? "+5% Hấp thụ sát thương" : isStrong ? "+2 Sức mạnh (STR)" : "+2 Trí tuệ (INT)";
         Tell($"Kích hoạt {Name}: {what} (60 phút)!");
@@ -70,7 +69,7 @@ sealed partial class ItemUse
         int more = Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
         if (isForSkills)
         {
-            if (!GrantPaid(new()
+            if (!GrantTicket(new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
                 desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
@@ -82,7 +81,7 @@ sealed partial class ItemUse
 
         bool isPine = more == 0;
         var (stat, fight, speed) = isPine ? (3, 5, 10) : isGold ? (10, 10, 5) : (5, 5, 5);
-        if (!GrantPaid(new()
+        if (!GrantTicket(new()
         {
             skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
@@ -97,26 +96,14 @@ sealed partial class ItemUse
         return true;
     }
 
-    /// <summary>
-    /// What was paid for is never cut short: one as good as the running one adds its time, a weaker or shorter one has to wait.
-    /// </summary>
-    bool GrantPaid(QelActiveBuff buff)
+    /// <summary>Days are never cut short: a weaker or shorter ticket has to wait.</summary>
+    bool GrantTicket(QelActiveBuff buff)
     {
-        if (Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId) is { } running)
-        {
-            if (Worth(buff) == Worth(running)) buff.remainingSec += running.remainingSec;
-            if (Worth(buff) < Worth(running) || buff.remainingSec < running.remainingSec)
-                return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {Name} sau!");
-        }
+        var running = Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId);
+        if (running != null && (buff.spBonusPct < running.spBonusPct || buff.remainingSec < running.remainingSec))
+            return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {Name} sau!");
         Grant(buff);
         return true;
-
-        static int Worth(QelActiveBuff buff) => buff.skillId switch
-        {
-            ItemBuffs.TimedTicket or ItemBuffs.SkillExpTicket => buff.spBonusPct,
-            ItemBuffs.Balloon => 0,   // they cost the same: another one changes the gift
-            _ => buff.hpBonus + buff.mpBonus + buff.phyDmgBonusPct + buff.phyAbsorbPct,
-        };
     }
 
     void ShowTicket(Color tint, string told)

@@ -12,7 +12,6 @@ public sealed partial class QelMonsterAI
         var world = World;
         var (stats, player) = (world.Stats, world.PlayerCtrl);
         var place = player.Node.Position;
-        bool isReading = world.IsCastingReturn && !world.IsCastingInstantReturn;
         int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this);
         if (outcome == "untouchable")
         {
@@ -38,7 +37,6 @@ public sealed partial class QelMonsterAI
                 break;
         }
         if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
-        if (isReading && !stats.IsDead) player.StrikeBack(this);
         if (stats.IsDead) world.HandlePlayerDeath(this, $"{KindOf(isMagic, isCrit)}, {dealt:N0} sát thương");
         return outcome == "hit";
     }

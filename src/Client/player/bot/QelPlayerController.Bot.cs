@@ -3,8 +3,6 @@ namespace Client;
 // The bot hunts for the player: it looks for monsters around a place, fights, buffs, loots, and looks after itself.
 public sealed partial class QelPlayerController
 {
-    const string DrinksKey = "qel_drinks_by_himself";
-
     readonly record struct BotArea(float Radius, Vector3? Centre);
 
     Vector3? _autoHuntAnchorPos;
@@ -12,13 +10,7 @@ public sealed partial class QelPlayerController
 
     public bool IsCombatAssistActive { get; private set; }
 
-    /// <summary>As the player left it, be it yesterday; who never chose drinks from the bot's first hunt on.</summary>
-    public bool IsAutoPotionActive { get; private set; } = Preferences.Get(DrinksKey) == 1;
-
-    /// <summary>He doesn't yet, and never said that he doesn't want to.</summary>
-    public bool WillDrinkWithBot => !IsAutoPotionActive && MayBotDrink;
-
-    static bool MayBotDrink => Preferences.Get(DrinksKey, 1) == 1;
+    public bool IsAutoPotionActive { get; private set; }
 
     bool IsIdle => Combat && !Combat.IsCasting && !Stats.IsHardControlled && !Stats.IsFeared;
 
@@ -27,12 +19,11 @@ public sealed partial class QelPlayerController
         IsCombatAssistActive = active;
         if (active)
         {
-            if (MayBotDrink) SetAutoPotionActive(true);
-            if (CharData is { } hunter) BotSlots.GiveSkillsToBot(hunter);
+            IsAutoPotionActive = true;
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
             _leftAloneUntil.Clear();
-            (_watched, _pointedOut, _strongToldAt) = (null, SelectedMonster, 0);
+            _watched = null;
             if (CharData is { autoHuntBuffOnly: true }) _autoAttackTarget = null;
             CallAttackPet();
         }
@@ -57,8 +48,7 @@ public sealed partial class QelPlayerController
         Toast(hunts ? "Đã BẬT Auto Bot (Auto đánh, Buff, Thuốc, Nộ & Zuzazo)!"
             : "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!");
         if (!hunts || !World) return;
-        if (World.LowestLevel == 0) Toast(QelWorldManager.NobodyLivesHere);
-        else if (World.IsInSafeZoneNow) Toast("Bạn đang ở trong thành: Auto Bot chỉ săn quái bên ngoài.");
+        if (World.IsInSafeZoneNow) Toast("Bạn đang ở trong thành: Auto Bot chỉ săn quái bên ngoài.");
     }
 
     /// <summary>The player is told: he may have been looking elsewhere.</summary>
@@ -72,21 +62,10 @@ public sealed partial class QelPlayerController
     public void SetAutoPotionActive(bool active)
     {
         IsAutoPotionActive = active;
-        if (Preferences.Get(DrinksKey, -1) != (active ? 1 : 0))
-        {
-            Preferences.Set(DrinksKey, active ? 1 : 0);
-            Preferences.Save();
-        }
         RefreshBotPanel();
     }
 
     public void SetAutoHuntPartyAnchorHere() => _autoHuntAnchorPos = Node.Position;
-
-    /// <summary>The bot goes on hunting where its player is led, unless he wants it to stay at its place.</summary>
-    public void HuntAround(Vector3 place)
-    {
-        if (CharData is { autoHuntPartyRange: false }) _autoHuntAnchorPos = place;
-    }
 
     static void RefreshBotPanel()
     {
@@ -117,19 +96,15 @@ public sealed partial class QelPlayerController
             }
             LookAroundWhileWalking(world, character);
         }
-        if (!_autoAttackTarget)
-        {
-            if (!IsCombatAssistActive) TurnToNextFoe(world);
-            else if (!_hasDestination && Clock.Now >= _autoAssistPollAt && IsIdle) FindWork(world, character);
-        }
-        else FightTarget(world, character);
+        if (_autoAttackTarget) FightTarget(world, character);
+        else if (IsCombatAssistActive && !_hasDestination && Clock.Now >= _autoAssistPollAt && IsIdle) FindWork(world, character);
     }
 
     void LookAroundWhileWalking(QelWorldManager world, QelSavedCharacter character)
     {
         if (!_hasDestination || !_isAutoPatrolWalk || _autoAttackTarget || Clock.Now < _autoPatrolScanAt || !IsIdle) return;
         _autoPatrolScanAt = Clock.Now + 0.35;
-        if (character.autoHuntBuffOnly || world.IsInSafeZoneNow || world.IsReviveUntouchable) return;
+        if (character.autoHuntBuffOnly || world.IsInSafeZoneNow) return;
         var area = AreaOf(character);
         TryTargetNearestAndAttack(area.Radius, area.Centre);
     }
@@ -137,7 +112,6 @@ public sealed partial class QelPlayerController
     /// <summary>While the player is dead.</summary>
     void ReviveByBot(QelWorldManager world)
     {
-        if (_watched) YieldTo(world, _watched);
         int mode = CharData.autoHuntResurrectMode;
         if (!IsCombatAssistActive || mode <= 0) _autoResurrectAt = 0;
         else if (_autoResurrectAt == 0) _autoResurrectAt = Clock.Now + 3.5;

@@ -3,49 +3,16 @@ namespace Client;
 // How the bot fights: rage, then support, then skills in turn, then the weapon itself.
 public sealed partial class QelPlayerController
 {
-    const float FewSteps = 20, MuchLess = 0.5f;
-
     void FightTarget(QelWorldManager world, QelSavedCharacter character)
     {
-        if (!IsAlive(_autoAttackTarget))
-        {
-            _autoAttackTarget = null;
-            return;
-        }
         var target = _autoAttackTarget;
-        _fightsOn = !IsCombatAssistActive;
-        if (IsCombatAssistActive && (WaitsFor(target, character) || LosesPatience(target) || LeadsBack(target))) return;
-        if (IsCombatAssistActive) target = WeakerThan(target);
-        if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
-        if (IsCombatAssistActive) FightByItself(world, character, target);
-        else if (target.IsAsleep && !_wakes) _autoAttackTarget = null;   // a song that sends to sleep ends the fight with it
-        // who shoots at him from where it stands never comes
-        else if (!_letsItCome || QelCombatSystem.IsWithinReach(target, FewSteps) || target.IsAtThroatOf(Node)) Attack(target);
-        else if (!Combat.IsInCombatStance) _autoAttackTarget = null;   // it never came
-    }
-
-    /// <summary>A giant or champion takes its time: whoever else bites and falls much sooner is fought first.</summary>
-    QelMonsterAI WeakerThan(QelMonsterAI target)
-    {
-        var weakest = WeakestBiter(null, 0);
-        if (!weakest || weakest == target || weakest.CurrentHp > MuchLess * target.CurrentHp) return target;
-        SelectMonster(weakest);
-        _autoAttackTarget = weakest;
-        return weakest;
-    }
-
-    /// <param name="centre">Where it is to hunt; null = anywhere.</param>
-    /// <param name="radius">How far around that.</param>
-    QelMonsterAI? WeakestBiter(Vector3? centre, float radius)
-    {
-        QelMonsterAI? weakest = null;
-        foreach (var monster in World.ActiveMobs)
+        if (!IsAlive(target)) _autoAttackTarget = null;
+        else if (IsCombatAssistActive && LosesPatience(target) || !IsIdle) return;
+        else if (!IsCombatAssistActive)
         {
-            if (!monster || weakest && monster.CurrentHp >= weakest.CurrentHp || !IsAtItsThroat(monster) || !CanBeHunted(monster)) continue;
-            if (centre is { } middle && HorizontalDist(monster.Node.Position, middle) > radius) continue;
-            weakest = monster;
+            if (!_hasDestination) Combat.TryNormalAttack(target);
         }
-        return weakest;
+        else if (!_hasDestination || _approachTargetMob == target) FightByItself(world, character, target);
     }
 
     void FightByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI target)

@@ -3,10 +3,12 @@ namespace Client;
 // When the bot leaps: a fighter up to a distant foe, a wounded shooter away from one who bites. Never past anybody.
 public sealed partial class QelPlayerController
 {
-    const float ShooterReach = 100, WorthALeap = 60, WoundedBelow = 0.5f;
+    const float ShooterReach = 100, WorthALeap = 60, WoundedBelow = 0.5f, TooNearToIgnore = 30, Stride = 5;
     static readonly float[] FlightTurns = [0, 35, -35, 70, -70];   // never past the foe
 
     double _nextFlightAt;
+
+    bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 
     static bool IsShooter(QelSavedCharacter character) =>
         QelCombatSystem.GetEffectiveWeaponRange(QelWorldDatabase.Instance.GetItem(character.weaponId)) >= ShooterReach;

@@ -5,39 +5,29 @@ public sealed partial class QelPlayerController
 {
     const float EnemyNear = 130, PackReached = 48, FarFromField = 600;
 
-    double _returnToldAt, _strongToldAt, _autoPatrolNextAt;
+    double _returnToldAt, _autoPatrolNextAt;
 
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
         _autoAssistPollAt = Clock.Now + 0.45;
-        _strongestFoe = StrongestFoe(world, character.level);
-        var anchor = _autoHuntAnchorPos ??= Node.Position;
-        float away = HorizontalDist(Node.Position, anchor);
-        if (world.IsReviveUntouchable && !world.IsInSafeZoneNow && !character.autoHuntBuffOnly && away > PackReached)
-        {
-            SetAutoPatrolDestination(anchor);   // while nobody can follow
-            return;
-        }
-        if (!world.IsInSafeZoneNow) RageByItself(world, character, null);
+        RageByItself(world, character, null);
         if (TryCastAutoSupportSkill(character, null) || character.autoHuntBuffOnly || LootByItself(world, character) || world.IsInSafeZoneNow) return;
+        var anchor = _autoHuntAnchorPos ??= Node.Position;
         var area = AreaOf(character);
-        float radius = area.Radius;
+        float radius = area.Radius, away = HorizontalDist(Node.Position, anchor);
         if (area.Centre != null && away > 1.08f * radius)
         {
             TellOfReturn(away);
             SetAutoPatrolDestination(anchor);
-            return;
         }
-        int weakest = WeakestFoe(character.level);
-        _weakestFoe = world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, radius, out _, weakest, _strongestFoe) ? weakest : 0;
-        if (TryTargetNearestAndAttack(radius, area.Centre)) return;
-        TellOfStrong(world, radius);
-        if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65))
+        else if (TryTargetNearestAndAttack(radius, area.Centre)) return;
+        else if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65))
         {
             TellOfReturn(away);
             Patrol(anchor, 2.5);
         }
-        else if (FindPack(world, area) is { } pack && HorizontalDist(pack, Node.Position) > PackReached) Patrol(pack, 2.8);
+        else if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, radius, out var pack)
+            && HorizontalDist(pack, Node.Position) > PackReached) Patrol(pack, 2.8);
         else if (Clock.Now >= _autoPatrolNextAt)
         {
             _autoPatrolNextAt = Clock.Now + 3;
@@ -51,33 +41,6 @@ public sealed partial class QelPlayerController
         if (away < FarFromField || Clock.Now < _returnToldAt) return;
         _returnToldAt = Clock.Now + 60;
         Toast("Auto Bot: Đang trở về bãi săn, nơi đã bật!");
-    }
-
-    /// <summary>Why he runs past them.</summary>
-    void TellOfStrong(QelWorldManager world, float radius)
-    {
-        if (Clock.Now < _strongToldAt) return;
-        if (!world.ActiveMobs.Nearest(Node.Position, radius, monster => IsAlive(monster) && monster.Def.level > _strongestFoe)) return;
-        _strongToldAt = Clock.Now + 300;
-        Toast("Auto Bot: Quái ở đây quá mạnh với bạn, đang tìm con vừa sức!");
-    }
-
-    /// <summary>
-    /// Where nobody near is to be fought, the hunt moves on, unless the player wants it to stay. It goes to the weak only where there is nobody else:
-    /// they come back so fast that it would never leave them.
-    /// </summary>
-    Vector3? FindPack(QelWorldManager world, BotArea area)
-    {
-        return From(WeakestFoe(CharData.level)) ?? From(0);
-
-        Vector3? From(int weakest)
-        {
-            if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, area.Radius, out var near, weakest, _strongestFoe)) return near;
-            if (area.Centre != null
-                || !world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var far, weakest, _strongestFoe)) return null;
-            _autoHuntAnchorPos = far;
-            return far;
-        }
     }
 
     void Patrol(Vector3 place, double seconds)

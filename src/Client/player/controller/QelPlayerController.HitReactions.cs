@@ -56,7 +56,7 @@ public sealed partial class QelPlayerController
     public void OnBadStatusApplied(string statusKey, float dur, Vector3? sourcePos = null)
     {
         if (!CanReact) return;
-        if (statusKey == "root") HoldUp();
+        if (statusKey == "root") CancelMovement();
         else if (statusKey is "fear" or "stun" or "sleep" or "stone" or "freeze" or "knockdown")
         {
             Stagger();

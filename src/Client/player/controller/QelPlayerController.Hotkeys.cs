@@ -10,8 +10,6 @@ public sealed partial class QelPlayerController
     ];
     static readonly Key[] WeaponKeys = [Key.F1, Key.F2, Key.F3, Key.F4];
 
-    internal const float FarthestChoice = 380;   // by key
-
     /// <summary>It walks, turns, uses a slot or commands a companion: an action that the player put on it would come with each of them.</summary>
     internal static bool HasFixedUse(Key key) => WalkKeys.Contains(key) || QuickSlotKeys.Contains(key) || WeaponKeys.Contains(key)
         || key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow or Key.Delete or Key.Home or Key.PageUp or Key.PageDown;
@@ -51,17 +49,6 @@ public sealed partial class QelPlayerController
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
     }
 
-    /// <summary>
-    /// Attacks the chosen monster, also from afar, or else the nearest one; in a town it talks to the nearest person. Who holds out a quest is
-    /// answered with yes.
-    /// </summary>
-    internal void StrikeOrTalk()
-    {
-        if (World.Hud.Windows.Talk is { IsOpen: true, Answer: { } yes }) yes.Press();
-        else if (World.IsInSafeZoneNow) InteractNearestNpc(260);
-        else TargetNearestAndAttack(IsAlive(SelectedMonster) ? FarthestChoice : 260, null);
-    }
-
     internal void ToggleWalk()
     {
         Stats.IsWalkMode = !Stats.IsWalkMode;
@@ -98,13 +85,11 @@ public sealed partial class QelPlayerController
         }
     }
 
-    /// <summary>All who are chosen are let go of at once. Only a foe, or a way to somebody, is a reason to wait with the menu.</summary>
     void StepBack(QelWorldHudUI? hud)
     {
         if (hud && hud.CloseTopWindowIfAny()) return;
-        bool letsGo = !IsCombatAssistActive, isBusy = SelectedMonster || _approachTargetNpc;   // the assistant would choose it again at once
-        if (letsGo) LetGoOfTarget();
         if (hud) hud.MenuFeatures.SelectQuickPartyMember("");
-        if (hud && !(letsGo && isBusy)) hud.ToggleWindow("system");
+        if (SelectedMonster || SelectedNpc) LetGoOfTarget();
+        else if (hud) hud.ToggleWindow("system");
     }
 }

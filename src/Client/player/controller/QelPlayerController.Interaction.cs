@@ -76,10 +76,10 @@ public sealed partial class QelPlayerController
         (_autoAttackTarget, IsAutoRunning, IsFollowingTarget) = (null, false, false);
         if (HorizontalDist(drop.Node.Position, Node.Position) <= PickupDistance)
         {
-            HoldUp();
+            CancelMovement();
             PickUp(drop);
         }
-        else InPassing(() => ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop)));
+        else ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop));
     }
 
     /// <summary>While the key is down he takes one thing after the other; what he has no room for stays without a word.</summary>

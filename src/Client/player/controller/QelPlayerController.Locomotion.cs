@@ -55,13 +55,13 @@ public sealed partial class QelPlayerController
     /// <summary>Fear or a blow takes his steps from him: he stops what he was doing.</summary>
     void Stagger()
     {
-        HoldUp();
+        CancelMovement();
         if (Combat) Combat.CancelNormalAttack();
     }
 
     void StayRooted()
     {
-        HoldUp();
+        CancelMovement();
         if (Clock.Now < _lastRootToastAt) return;
         _lastRootToastAt = Clock.Now + 1.8;
         Toast("Đang bị Trói chân, không thể di chuyển!");
@@ -74,9 +74,7 @@ public sealed partial class QelPlayerController
         direction = ManualDirection();
         if (direction != default)
         {
-            var way = WayAfterFight;
             Halt();
-            KeepWay(way, untilPeace: true);
             EndFight();
             Stats.IsSitting = false;
             return true;

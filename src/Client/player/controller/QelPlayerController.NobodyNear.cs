@@ -3,8 +3,7 @@ namespace Client;
 // Who orders a fight and finds nobody reads that in one line, until somebody comes.
 public sealed partial class QelPlayerController
 {
-    const string NobodyToChoose = "Không có quái vật nào ở gần.", NobodyToStrike = "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!",
-        OnlyStronger = "Quái vật quanh đây quá mạnh với bạn. Muốn đánh thì hãy nhấn vào chúng!";
+    const string NobodyToChoose = "Không có quái vật nào ở gần.", NobodyToStrike = "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!";
 
     float _missedWithin;   // 0 when nobody is missed
 
@@ -12,14 +11,12 @@ public sealed partial class QelPlayerController
     {
         WithdrawNobodyNear();
         _missedWithin = within;
-        bool isSomebodyThere = World.ActiveMobs.Exists(monster => IsAlive(monster) && !monster.IsAlliedJobNpc && !monster.IsReturning
-            && HorizontalDist(monster.Node.Position, Node.Position) < within);
-        Toast(isSomebodyThere ? OnlyStronger : toStrike ? NobodyToStrike : NobodyToChoose);
+        Toast(toStrike ? NobodyToStrike : NobodyToChoose);
     }
 
     void LookForMissed()
     {
-        if (_missedWithin > 0 && NearestMonster(_missedWithin, null, isFair: true)) WithdrawNobodyNear();
+        if (_missedWithin > 0 && NearestMonster(_missedWithin, null)) WithdrawNobodyNear();
     }
 
     void WithdrawNobodyNear()
@@ -29,6 +26,5 @@ public sealed partial class QelPlayerController
         if (!hud) return;
         hud.WithdrawLine(NobodyToChoose);
         hud.WithdrawLine(NobodyToStrike);
-        hud.WithdrawLine(OnlyStronger);
     }
 }

@@ -4,12 +4,10 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float PlainStop = 2.5f, ShortestApproach = 4, ChasedWithin = 65;
-    const double Found = 5;
 
-    bool _hasDestination, _isAutoPatrolWalk, _looksForTarget;
+    bool _hasDestination, _isAutoPatrolWalk;
     float _approachStopDist = PlainStop;
-    QelMonsterAI? _approachTargetMob, _found;
-    double _foundUntil;
+    QelMonsterAI? _approachTargetMob;
     QelNpcInteractable? _approachTargetNpc;
     Action? _onArriveAction;
 
@@ -18,9 +16,6 @@ public sealed partial class QelPlayerController
 
     /// <summary>The joystick on the screen: x to the right, y forward.</summary>
     public Vector2 MobileMoveInput { get; set; }
-
-    /// <summary>The view turns along until the way is done: set for ways that the player cannot see, to a place on a map.</summary>
-    public bool TurnsView { get; set; }
 
     /// <summary>Or on the way to the monster.</summary>
     public bool IsFighting => IsCombatAssistActive || IsAlive(_autoAttackTarget) || IsAlive(_approachTargetMob);
@@ -35,19 +30,18 @@ public sealed partial class QelPlayerController
     /// <summary>Who sells at a stall is told why not.</summary>
     internal bool CanTakeOrders => !IsDead && !BlockIfInStall();
 
-    void Begin(float stopDist, Action? onArrive, Way? afterwards = null)
+    void Begin(float stopDist, Action? onArrive)
     {
-        KeepWay(afterwards, untilPeace: true);
         if (Stats) Stats.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
-        (_isAutoPatrolWalk, _looksForTarget, TurnsView, _hasDestination) = (false, false, false, true);
+        (_isAutoPatrolWalk, _hasDestination) = (false, true);
     }
 
     public void SetMoveDestination(Vector3 goal)
     {
         if (!CanTakeOrders) return;
         EndFight();
-        Begin(PlainStop, null, HorizontalDist(Node.Position, goal) < LongWay ? WayAfterFight : null);
+        Begin(PlainStop, null);
         PlanMovePathTo(goal, resetEscapeCount: true);
     }
 
@@ -70,46 +64,15 @@ public sealed partial class QelPlayerController
     public void ApproachTarget(QelMonsterAI? monster, float stopDist, Action? onArrive)
     {
         if (!IsAlive(monster) || !CanTakeOrders) return;
-        Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive, WayAfterFight);
+        Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive);
         _approachTargetMob = monster;
         var place = monster.Node.Position;
         if (HorizontalDist(Node.Position, place) > ChasedWithin || !IsOpenUpTo(place)) PlanMovePathTo(place, resetEscapeCount: true);
         else GoStraightTo(place);
     }
 
-    /// <summary>
-    /// Whether he can shoot at it from here. Whoever strikes him can be struck as well, and who has looked for it doesn't begin again at once: no
-    /// fight hangs at a tent.
-    /// </summary>
-    public bool Sees(QelMonsterAI monster) => monster.AiState == QelMonsterState.Attack || monster == _found && Clock.Now < _foundUntil
-        || Sight.IsOpen(Node.Position, monster);
-
-    /// <summary>Around what stands between, until the monster can be seen from so far away, or is right before him.</summary>
-    /// <returns>False when he was on that way already.</returns>
-    public bool LookFor(QelMonsterAI monster, float stopDist, Action onArrive)
-    {
-        bool isNew = !_hasDestination || !_looksForTarget || _approachTargetMob != monster;
-        if (isNew && CanTakeOrders)
-        {
-            Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive: () =>
-            {
-                (_found, _foundUntil) = (monster, Clock.Now + Found);
-                onArrive();
-            }, WayAfterFight);
-            (_approachTargetMob, _looksForTarget) = (monster, true);
-            PlanMovePathTo(monster.Node.Position, resetEscapeCount: true);
-        }
-        return isNew;
-    }
-
-    /// <summary>Where the way to the target may end: out of sight only before its feet.</summary>
-    float StopDistance => _looksForTarget && IsAlive(_approachTargetMob) && !Sees(_approachTargetMob)
-        ? MathF.Min(_approachStopDist, PlainStop + _approachTargetMob.BiteLength)
-        : _approachStopDist;
-
     public void CancelMovement()
     {
-        _brokenWay = null;
         ForgetGoal();
         (_isAutoPatrolWalk, IsAutoRunning, IsFollowingTarget) = (false, false, false);
         _navWaypoints.Clear();

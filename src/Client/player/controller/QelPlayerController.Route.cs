@@ -183,14 +183,14 @@ public sealed partial class QelPlayerController
         {
             if (!IsAlive(_approachTargetMob))
             {
-                HoldUp();
+                CancelMovement();
                 return false;
             }
             KeepUpWith(_approachTargetMob.Node.Position);
         }
         AdvanceWaypoints();
         float away = HorizontalDist(Node.Position, _moveDest);
-        float stop = StopDistance;
+        float stop = _approachStopDist;
         if (HasReachedTarget(stop) || !HasMoreWaypoints && (away <= stop || IsBeforeBodyAtGoal))
         {
             Arrive();
@@ -222,7 +222,7 @@ public sealed partial class QelPlayerController
     {
         _looksAheadAt = Clock.Now + LookPause;
         var (here, grid) = (Node.Position, Grid);
-        float away = HorizontalDist(here, place), stop = StopDistance;
+        float away = HorizontalDist(here, place), stop = _approachStopDist;
         return away <= stop || Obstacles.HasClearPhysicsLine(here, Vector3.Lerp(here, place, 1 - stop / away), CutCornerRoom, grid, IsMounted);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class QelPlayerController
         }
         _navStuckTimer += isIdle ? 0.55f : Clock.Delta;
         bool isNearEnough = _onArriveAction != null || IsMounted;   // a horse can't stand as close to a wall as he who clicked there
-        if (isNearEnough && _navStuckTimer >= 0.25f && goalAway <= StopDistance + Beside)
+        if (isNearEnough && _navStuckTimer >= 0.25f && goalAway <= _approachStopDist + Beside)
         {
             _navStuckTimer = 0;
             Arrive();
@@ -79,15 +79,14 @@ public sealed partial class QelPlayerController
         if (_navStuckTimer < 0.35f) return true;
         if (now >= _navReplanCooldownAt && goalAway > 14) return TryAnotherWay(world, isIdle);
         if (_navStuckTimer < 3.2f) return true;
-        if (goalAway < LongWay) HoldUp();   // a drop between rocks doesn't end the way that he is on
-        else CancelMovement();
+        CancelMovement();
         return false;
     }
 
     /// <summary>Where his horse finds no room a rider would circle for ever: he halts as near as he came.</summary>
     bool CirclesAroundGoal(float away)
     {
-        if (!IsMounted || HasMoreWaypoints || IsAlive(_approachTargetMob) || away > StopDistance + Beside) return false;
+        if (!IsMounted || HasMoreWaypoints || IsAlive(_approachTargetMob) || away > _approachStopDist + Beside) return false;
         if (away < _nearest - 0.5f) (_nearest, _noNearerFor) = (away, 0);
         return (_noNearerFor += Clock.Delta) > 0.5f;
     }

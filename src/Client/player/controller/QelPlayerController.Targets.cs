@@ -5,14 +5,11 @@ public sealed partial class QelPlayerController
 {
     static readonly Color MonsterRing = new(1, 0.3f, 0.24f, 0.85f), GreatRing = new(1, 0.78f, 0.22f, 0.92f), PersonRing = new(0.45f, 0.88f, 1, 0.8f);
     const int GreatHp = 45000;
-    const float FarewellToPerson = 160, FarewellToFoe = 280, LongWayRound = 100;   // a foe's name is read as far
 
     QelMonsterAI? _autoAttackTarget;
-    bool _letsItCome;
-    bool _wakes;   // it slept when the player ordered the attack
     GroundCloth? _targetRing;
     Node? _lastRingTarget;
-    float _ringSize = 16.5f, _ringTurn, _nearestToTarget;
+    float _ringSize = 16.5f, _ringTurn;
 
     public QelMonsterAI? SelectedMonster { get; private set; }
     public QelNpcInteractable? SelectedNpc { get; private set; }
@@ -30,28 +27,19 @@ public sealed partial class QelPlayerController
 
     public void SelectMonster(QelMonsterAI monster)
     {
-        if (SelectedMonster != monster)
-        {
-            if (!IsAlive(SelectedMonster)) _chosenInTurn.Clear();
-            _chosenInTurn.Remove(monster);
-            _chosenInTurn.Add(monster);
-            EndFight();
-            _nearestToTarget = float.MaxValue;
-        }
+        if (SelectedMonster != monster) _autoAttackTarget = null;
         Select(monster, null);
     }
 
     public void SelectNpc(QelNpcInteractable npc)
     {
-        EndFight();
-        _nearestToTarget = float.MaxValue;
+        _autoAttackTarget = null;
         Select(null, npc);
     }
 
     public void ClearTarget()
     {
-        if (SelectedMonster && SelectedMonster.IsDead) _autoAttackTarget = null;   // nobody's wish: others may still bite
-        else EndFight();
+        _autoAttackTarget = null;
         Select(null, null);
     }
 
@@ -60,44 +48,25 @@ public sealed partial class QelPlayerController
     {
         if (_approachTargetNpc || _approachTargetMob) Halt();
         ClearTarget();
-        EndFight();
     }
 
-    /// <summary>
-    /// Whoever goes on has done with the person talked to, and with a foe that stays behind. One who is far from the beginning is a goal until the
-    /// way leads elsewhere.
-    /// </summary>
-    void LeaveTargetBehind()
-    {
-        var target = SelectedNpc ? SelectedNpc.Node : SelectedMonster ? SelectedMonster.Node : null;
-        if (!target) return;
-        float away = HorizontalDist(target.Position, Node.Position), farewell = SelectedNpc ? FarewellToPerson : FarewellToFoe;
-        _nearestToTarget = MathF.Min(_nearestToTarget, away);
-        if (_approachTargetNpc || _approachTargetMob) return;
-        if (away > MathF.Max(farewell, _nearestToTarget + LongWayRound)) ClearTarget();   // one that strolls at the brink stays chosen
-    }
+    internal void EndFight() => _autoAttackTarget = null;
 
-    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && (!monster.IsReturning || World.IsReviveUntouchable) && !monster.IsAlliedJobNpc
-        && (!IsLeftAlone(monster) || IsAtItsThroat(monster)) && !QelWorldDatabase.IsInsideSafeZone(World.CurrentCity, monster.Node.Position);
+    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc && !IsLeftAlone(monster)
+        && !QelWorldDatabase.IsInsideSafeZone(World.CurrentCity, monster.Node.Position);
 
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
         || monster.Def.code.Has("PILLAR") || monster.Def.code.Has("DIMENSION");
 
-    /// <summary>
-    /// One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so. Of those who bite the bot
-    /// takes the one that falls first.
-    /// </summary>
+    /// <summary>One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so.</summary>
     public void SelectNearestMonster(float radius, Vector3? anchor)
     {
-        if (NearestMonster(radius, anchor, isFair: !IsCombatAssistActive) is var nearest && nearest) SelectMonster(nearest);
+        if (NearestMonster(radius, anchor) is var nearest && nearest) SelectMonster(nearest);
     }
 
     /// <param name="radius">Around the hero, or the anchor.</param>
     /// <param name="anchor">The middle of a hunting ground.</param>
-    /// <param name="except">Who had his turn.</param>
-    /// <param name="isSeen">Only in the picture.</param>
-    /// <param name="isFair">Nobody far above the hero, unless he has begun: such a fight is the player's own choice.</param>
-    QelMonsterAI? NearestMonster(float radius, Vector3? anchor, List<QelMonsterAI>? except = null, bool isSeen = false, bool isFair = false)
+    QelMonsterAI? NearestMonster(float radius, Vector3? anchor)
     {
         var world = World;
         if (!world) return null;
@@ -107,14 +76,11 @@ public sealed partial class QelPlayerController
         foreach (var monster in world.ActiveMobs)
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
-            if (except != null && except.Contains(monster) || isSeen && !IsPlain(monster)) continue;
-            if (isFair && !monster.IsEngaged && monster.Def.level > StrongestFairFoe(CharData.level)) continue;
             float away = HorizontalDist(monster.Node.Position, Node.Position);
             if (away < nearestAway) (nearest, nearestAway) = (monster, away);
             if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);
             if (away < pillarAway && IsPillar(monster)) (pillar, pillarAway) = (monster, away);
         }
-        if (IsCombatAssistActive && except == null && WeakestBiter(anchor, radius) is var weakest && weakest) engaged = weakest;
         return pillar ? pillar : engaged ? engaged : nearest;
     }
 
@@ -141,32 +107,19 @@ public sealed partial class QelPlayerController
 
     public void TargetNearestAndAttack(float radius, Vector3? anchor)
     {
-        if (TryTargetNearestAndAttack(radius, anchor))
-        {
-            if (IsCombatAssistActive) CancelMovement();   // also on the way to a new hunting ground
-        }
-        else if (!IsDead) TellNobodyNear(radius, toStrike: true);
+        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear(radius, toStrike: true);
     }
 
-    /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
-    public void FightOn(QelMonsterAI monster)
+    public void ChooseNearestMonster(float radius)
     {
-        if (IsCombatAssistActive || monster != SelectedMonster || monster == _autoAttackTarget) return;
-        (_autoAttackTarget, _letsItCome) = (monster, true);
-    }
-
-    /// <summary>Who was disturbed while he stood and read doesn't go on standing there, unless it is far too strong for him.</summary>
-    public void StrikeBack(QelMonsterAI monster)
-    {
-        if (IsFighting || IsOnHisWay || monster.Def.level > StrongestFairFoe(CharData.level)) return;
-        SelectMonster(monster);
-        Attack(monster);
+        SelectNearestMonster(radius, null);
+        if (!SelectedMonster) TellNobodyNear(radius, toStrike: false);
     }
 
     void Attack(QelMonsterAI monster)
     {
         if (monster.IsAlliedJobNpc || BlockIfInStall()) return;
-        (_autoAttackTarget, _letsItCome, _wakes) = (monster, false, monster.IsAsleep);
+        _autoAttackTarget = monster;
         if (Combat) Combat.TryNormalAttack(monster);
     }
 

@@ -43,9 +43,7 @@ public sealed partial class QelPlayerController : Component
         ShowStatus();
         HandlePointer(world);
         HandleMovement(world);
-        GoOn(world);
         KeepArmsFree();
-        LeaveTargetBehind();
         LookForMissed();
         UpdateTargetRing();
         Hunt(world);

@@ -5,11 +5,6 @@ public sealed partial class QelPlayerStats
 {
     const int MostStatuses = 6, MostShorterPct = 75;
 
-    /// <summary>Seconds in which nobody holds him again: a band of robbers would never let him strike.</summary>
-    internal const float FreeAfterHold = 6;
-
-    double _freeUntil;
-
     /// <summary>The oldest first.</summary>
     public List<QelActiveBadStatus> ActiveBadStatuses { get; } = [];
 
@@ -45,8 +40,7 @@ public sealed partial class QelPlayerStats
     {
         string key = statusKey.Trim().ToLowerInvariant();
         if (IsDead || key.Length == 0) return false;
-        bool holds = BadStatusRules.Holds(key);
-        if (holds && Clock.Now < _freeUntil || key != "knockdown" && Blows.Hits(StatusResistPct))
+        if (key != "knockdown" && Blows.Hits(StatusResistPct))
         {
             QelVfxPlayer.SpawnTz4HitCount(Node.Position, 0, QelVfxPlayer.QelHitCountKind.Resist);
             TryTriggerFireShieldDefenseEfp(forceBurst: true);
@@ -54,10 +48,9 @@ public sealed partial class QelPlayerStats
         }
         float seconds = BadStatusRules.ClampDuration(key, durationSec) * (1 - ShorterPct(key) / 100f);
         float whole = AddOrProlong(key, seconds, dotDmgPerSec, magnitude);
-        if (holds) _freeUntil = Clock.Now + whole + FreeAfterHold;
         if (key != "knockdown") QelEfpRuntime.AttachPlayerStatusVfx(Node, key, whole);
         if (Controller is var controller && controller) controller.OnBadStatusApplied(key, seconds, sourcePos);
-        if (holds) Interrupt();
+        if (BadStatusRules.Holds(key)) Interrupt();
         QelVfxPlayer.SpawnFloatingDamage(Node.Position + new Vector3(0, 10, 0), BadStatusRules.Exclamation(key), new(1, 0.42f, 0.48f));
         Recalculate();
         return true;
@@ -134,7 +127,6 @@ public sealed partial class QelPlayerStats
     public void ClearAllBadStatuses()
     {
         while (ActiveBadStatuses.Count > 0) RemoveStatus(ActiveBadStatuses[^1]);
-        _freeUntil = 0;
         var figure = Figure;
         if (!figure) return;
         figure.SetAnimFrozen(false);

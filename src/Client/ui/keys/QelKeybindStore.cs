@@ -31,18 +31,18 @@ public static class QelKeybindStore
         new("mall", Key.F10, "Cửa hàng vật phẩm (Item Mall)"),
         new("zuzazo", Key.N, "Ác Quỷ Giáng Thế (Zuzazo)", (_, world) => world.TryToggleZuzazoAwakening()),
         new("berserk", Key.Tab, "Kích hoạt Cuồng Nộ (Hwan)", (_, world) => world.Hud.SetRageFree()),
-        new("attack", Key.Space, "Chọn & Tấn công quái gần nhất", (player, _) => player.StrikeOrTalk()),
-        new("target", Key.T, "Chọn quái vật gần nhất", (player, _) => player.ChooseNextMonster(QelPlayerController.FarthestChoice)),
+        new("attack", Key.Space, "Chọn & Tấn công quái gần nhất", (player, _) => player.TargetNearestAndAttack(260, null)),
+        new("target", Key.T, "Chọn quái vật gần nhất", (player, _) => player.ChooseNearestMonster(380)),
         new("page", Key.Backquote, "Đổi trang ô phím tắt", (_, world) => world.Hud.TurnQuickPage()),
         new("pickup", Key.X, "Nhặt vật phẩm xung quanh", (_, world) => world.PickupNearestLoot(QelPlayerController.GatheredWithin)),
         new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy", (player, _) => player.ToggleSit()),
         new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy", (player, _) => player.ToggleWalk()),
         new("autorun", Key.V, "Tự chạy", (player, _) => player.ToggleAutoRun()),
         new("follow", Key.B, "Đi theo mục tiêu", (player, _) => player.ToggleFollowTarget()),
-        new("warp_mob", Key.G, "Dịch chuyển nhanh bãi quái", (player, world) => player.LeaveForHuntingGround(world)),
+        new("warp_mob", Key.G, "Dịch chuyển nhanh bãi quái", (_, world) => world.TeleportToNearestMobCluster(selectNearest: true, showToast: true)),
         new("pet", Key.Insert, "Thông tin Thú nuôi (COS)"),
-        new("boss40", Key.F8, "Dịch chuyển Boss Cấp 40", (player, world) => player.LeaveForBoss(world, 40)),
-        new("boss60", Key.F9, "Dịch chuyển Boss Cấp 60", (player, world) => player.LeaveForBoss(world, 60)),
+        new("boss40", Key.F8, "Dịch chuyển Boss Cấp 40", (_, world) => world.TeleportToUniqueBoss(40, showToast: true)),
+        new("boss60", Key.F9, "Dịch chuyển Boss Cấp 60", (_, world) => world.TeleportToUniqueBoss(60, showToast: true)),
     ];
 
     sealed class Bindings

@@ -64,7 +64,7 @@ sealed class ActionWindow : WorldWindow
             _owner.RefreshWindow(KeyName);
         });
         Command("Tấn công", "auto_attack", () => world.PlayerCtrl.TargetNearestAndAttack(260, null));
-        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNextMonster(380));
+        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNearestMonster(380));
         Command("Giao tiếp", "follow", () => world.PlayerCtrl.InteractNearestNpc(135));
         Command("Về thành", "fortreturn", ReturnToTown);
         Clear(_actionEmoteGrid);

@@ -68,6 +68,9 @@ sealed partial class MapWindow
 
     const string WayOfCaravans = "Hàng hóa chỉ tới đó qua cổng dịch chuyển của thành!";
 
+    /// <summary>A beginner loses against five levels more, a veteran against a quarter more.</summary>
+    static int StrongestFairFoe(int level) => 4 + level + level / 4;
+
     void WalkTo(QelCityDef here, Vector3 goal)
     {
         if (!World.PlayerCtrl.CanTakeOrders) return;
@@ -77,7 +80,7 @@ sealed partial class MapWindow
         Tell($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!");
         string ground = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, goal);
         if (CharData is { } hero && QelWorldDatabase.Instance.LevelOfGround(here, ground) is { } least
-            && least > QelPlayerController.StrongestFairFoe(hero.level))
+            && least > StrongestFairFoe(hero.level))
             Tell($"{ground}: quái vật ở đó từ Cấp {least} trở lên, quá mạnh với bạn!");
     }
 

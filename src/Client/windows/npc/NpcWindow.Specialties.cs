@@ -25,7 +25,6 @@ sealed partial class NpcWindow
         {
             if (!player.CanTakeOrders) return false;
             player.ApproachTarget(place, 28, Open);
-            player.TurnsView = true;
             Tell($"Đang tự di chuyển tới {merchant.name} ({city.name})...");
             return false;
         }

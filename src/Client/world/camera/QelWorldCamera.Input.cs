@@ -11,17 +11,8 @@ public sealed partial class QelWorldCamera
 
     void Orbit(Vector2 pixels, float sensitivity, bool tilts)
     {
-        Turn(pixels.X * YawPerPixel * sensitivity);
+        YawDeg += pixels.X * YawPerPixel * sensitivity;
         if (tilts) PitchDeg = Math.Clamp(PitchDeg - pixels.Y * PitchPerPixel * sensitivity, LowestPitch, HighestPitch);
-    }
-
-    /// <summary>Who turns the view on a way keeps it as it is.</summary>
-    void Turn(float degrees)
-    {
-        YawDeg += degrees;
-        if (degrees == 0 || !Walker) return;
-        Walker.TurnsView = false;
-        LeaveVictimAlone(Walker);
     }
 
     void HandleMouse()
@@ -83,7 +74,7 @@ public sealed partial class QelWorldCamera
             if (Input.WasPressed(Key.Home)) ResetView();
         }
         if (QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Windows.TakesArrows) return;
-        if (Input.IsHeld(Key.LeftArrow)) Turn(-95 * seconds);
-        if (Input.IsHeld(Key.RightArrow)) Turn(95 * seconds);
+        if (Input.IsHeld(Key.LeftArrow)) YawDeg -= 95 * seconds;
+        if (Input.IsHeld(Key.RightArrow)) YawDeg += 95 * seconds;
     }
 }

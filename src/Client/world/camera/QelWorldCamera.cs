@@ -9,9 +9,8 @@ public sealed partial class QelWorldCamera : Component
     public const float MinBoom = 16, MaxBoom = CameraReach.Boom;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
 
-    // How fast it follows, a second: the player's hand, the ground under the hero, the hero's back where the player wants to see it, and whatever
-    // it turns to by itself.
-    const float EaseRate = 20, StepRate = 12, BackRate = 4.5f, TurnRate = 2;
+    // How fast it follows, a second: the player's hand, the ground under the hero, and the hero's back where the player wants to see it.
+    const float EaseRate = 20, StepRate = 12, BackRate = 4.5f;
 
     const float HighestStep = 14, OverHead = 4.5f, SeatSeconds = 0.5f;
 
@@ -78,20 +77,11 @@ public sealed partial class QelWorldCamera : Component
         if (!_cam || !Target) return;
         float calm = MathF.Min(Clock.Delta, 0.05f);
         HandleMouse();
-        if (Walker) Walker.TurnsView &= Walker.HasActiveDestination;
-        if (!_orbitDragging) YawDeg += NextTurn(calm);
+        if (ViewMode == 1 && !_orbitDragging) YawDeg += Angles.Difference(YawDeg, Target.WorldAngles.Y) * Eased(BackRate, calm);
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
         HandleKeys();
         ApplyTransform(immediate: false);
-    }
-
-    float NextTurn(float seconds)
-    {
-        if (ViewMode == 1) return Angles.Difference(YawDeg, Target.WorldAngles.Y) * Eased(BackRate, seconds);
-        var walker = Walker;
-        if (!walker) return 0;
-        return (walker.TurnsView ? Angles.Difference(YawDeg, Target.WorldAngles.Y) : TurnToVictim(walker)) * Eased(TurnRate, seconds);
     }
 
     protected override void Destroyed()
@@ -111,7 +101,7 @@ public sealed partial class QelWorldCamera : Component
     {
         float k = immediate ? 1 : Eased(EaseRate, MathF.Min(Clock.Delta, 0.05f));
         _smoothYaw += Angles.Difference(_smoothYaw, YawDeg) * k;
-        _smoothPitch += (PitchNow(immediate) - _smoothPitch) * k;
+        _smoothPitch += (PitchDeg - _smoothPitch) * k;
         var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);

@@ -203,7 +203,7 @@ public sealed partial class QelWorldManager
         if (focusMonsterId >= 1)
         {
             WakeDeferredPacksForMobId(focusMonsterId);
-            var nearest = NearestForOne(spawn, float.MaxValue,
+            var nearest = ActiveMobs.Nearest(spawn, float.MaxValue,
                 monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)
             {

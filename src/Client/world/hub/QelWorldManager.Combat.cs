@@ -20,8 +20,6 @@ public sealed partial class QelWorldManager
         : IsFighting ? 0
         : (float)Math.Max(Clock.Now - Math.Max(_lastCombatActivityTime, _lastDamageTakenTime), 0);
 
-    public double SecondsSinceLastWound => IsInSafeZoneNow ? double.MaxValue : Clock.Now - _lastDamageTakenTime;
-
     public float CombatLockRemaining => IsInSafeZoneNow ? 0 : MathF.Max((float)CombatLock - SecondsSinceLastCombat, 0);
     public float TransportCombatLockRemaining => IsInSafeZoneNow ? 0 : MathF.Max((float)TransportCombatLock - SecondsSinceLastCombat, 0);
 

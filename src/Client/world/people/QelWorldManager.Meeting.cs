@@ -3,7 +3,7 @@ namespace Client;
 // To somebody whom the player wants to talk to, from wherever he is: he ends some steps before them, face to face, and the talk opens.
 public sealed partial class QelWorldManager
 {
-    const float TalkSteps = 22, ElbowRoom = 15;
+    const float WithinWalk = 340, TalkSteps = 12, ElbowRoom = 10;
     const float Aside = -30;   // degrees: from right behind, the player would hide whom he talks to
 
     /// <summary>The code of whom a journey leads to.</summary>
@@ -15,8 +15,9 @@ public sealed partial class QelWorldManager
         if (PersonHere(code) is var person && person)
         {
             if (Hud) Hud.CloseAllModals();
-            if (LeadsCaravan || CanWalkTo(PlaceBefore(person))) return RunTo(person);
-            if (!TeleportToPositionInCurrentCity(PlaceBefore(person), 0, $"Đã tới gặp {person.NpcDef.name}!")) return false;
+            var place = PlaceBefore(person);
+            if (Vector3.Distance(place, _playerGo.Position) <= WithinWalk) return RunTo(person);
+            if (!TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {person.NpcDef.name}!")) return false;
             MeetAtOnce(person);
             return true;
         }
@@ -38,8 +39,7 @@ public sealed partial class QelWorldManager
         }
         if (!PlayerCtrl.CanTakeOrders) return false;
         PlayerCtrl.SelectNpc(person);
-        PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 6);
-        PlayerCtrl.TurnsView = true;
+        PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 15);
         Toast($"Đang tự chạy tới gặp {person.NpcDef.name}...");
         return true;
     }
@@ -118,17 +118,7 @@ public sealed partial class QelWorldManager
         {
             npc.FaceTowards(_playerGo.Position);
             PlayerCtrl.FaceTowards(npc.Node.Position);
-            if (!npc.IsTeleportGate) ShowBesideTheTalk();
         }
         if (Hud) Hud.OpenNpcModal(npc.NpcDef);
-    }
-
-    /// <summary>The talk covers the left of the picture: by the smallest turn of the view, whom the player faces comes to his right.</summary>
-    void ShowBesideTheTalk()
-    {
-        if (!WorldCam) return;
-        float facing = _playerGo.WorldAngles.Y, toTheRight = Angles.Difference(WorldCam.YawDeg, facing);
-        if (toTheRight < -90) toTheRight += 360;
-        WorldCam.YawDeg = facing - Math.Clamp(toTheRight, -Aside, 180 + Aside);
     }
 }

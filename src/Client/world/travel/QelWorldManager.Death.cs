@@ -91,7 +91,6 @@ public sealed partial class QelWorldManager
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
-        PlayerCtrl.ChooseBossInFight();
         Toast($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
     }
 

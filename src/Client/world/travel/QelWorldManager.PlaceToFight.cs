@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float FarthestFight = 90, OutOfBody = 6, SidesOfMonster = 12;
-    const float BeforeBoss = 120;   // the edge of its ground: he sees all of it, and begins the fight when he wants to
+    const float BeforeBoss = 44;
 
     /// <summary>The wanted place when he can fight from there, else one near it on the other sides of the monster.</summary>
     Vector3 PlaceToFight(QelMonsterAI monster, Vector3 wanted)

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Straight to a monster: a boss anywhere in the world, whoever is worth a hunt, or whatever stands nearest.
+// Straight to a monster: a boss anywhere in the world, or whatever stands nearest.
 public sealed partial class QelWorldManager
 {
     internal const string NobodyLivesHere = "Quanh đây không có quái vật nào sinh sống. Hãy tới một thành khác!";
@@ -53,7 +53,6 @@ public sealed partial class QelWorldManager
         {
             if (ActiveMobs.Find(monster => IsThere(monster) && monster.Def.id == monsterId) is var boss && boss) PlayerCtrl.SelectMonster(boss);
         });
-        PlayerCtrl.TurnsView = true;
     }
 
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
@@ -63,45 +62,6 @@ public sealed partial class QelWorldManager
         if (NearestInTheField() is var monster && monster) return LandBeside(monster, selectNearest, showToast);
         if (showToast) Toast(NobodyLivesHere);
         return false;
-    }
-
-    /// <summary>Beside monsters of the followed quest, else those about as strong as the player; to others when he stands among them.</summary>
-    public bool TeleportToHuntingGround()
-    {
-        if (!IsWorldActive || MustStay()) return false;
-        if (BestHuntingGround() is not { } pack) return TeleportToNearestMobCluster(selectNearest: true, showToast: true);
-        Wake(pack);
-        var monster = pack.instances.Where(IsThere).MinBy(one => (one.IsForSeveral, FlatWay.Distance(one.Node.Position, _playerGo.Position)));
-        return monster && LandBeside(monster, selectNearest: true, showToast: true);
-    }
-
-    QelMobStreamPack? BestHuntingGround()
-    {
-        var (here, character) = (_playerGo.Position, CharData);
-        int level = character.level, strongest = QelPlayerController.StrongestFoe(this, level);
-        var quest = character.ProgressOf(character.trackedQuestId) is { state: QuestState.Taken }
-            ? QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) : null;
-        return _mobStreamPacks.Where(pack => !pack.IsUnique && pack.mobDef.level <= strongest && HasSomebodyAlive(pack) && !IsAmong(pack)
-            && IsInTheField(pack.centerPos)).MinBy(pack => (!IsWanted(pack), IsForSeveral(pack), Unfairness(pack), pack.DistanceTo(here)));
-
-        bool IsAmong(QelMobStreamPack pack) => pack.DistanceTo(here) <= AlreadyThere
-            || pack.instances.Exists(one => IsThere(one) && FlatWay.Distance(one.Node.Position, here) <= AlreadyThere);
-
-        bool IsWanted(QelMobStreamPack pack) => quest != null && IsTarget(quest, pack.mobDef);
-
-        int Unfairness(QelMobStreamPack pack) =>
-            IsWanted(pack) || level - pack.mobDef.level is >= 0 and <= FairLevelsBelow ? 0 : Math.Abs(level - pack.mobDef.level);
-    }
-
-    /// <summary>Whoever travels alone is not put before champions or giants while others are left.</summary>
-    static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => one && !one.IsDead && one.IsForSeveral)
-        : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;
-
-    /// <summary>The nearest that one may beat alone, and only where none is left a champion, giant or boss.</summary>
-    QelMonsterAI? NearestForOne(Vector3 place, float within, Predicate<QelMonsterAI> isMeant)
-    {
-        var weak = ActiveMobs.Nearest(place, MathF.Min(within, MonstersWithinWalk), monster => !monster.IsForSeveral && isMeant(monster));
-        return weak ? weak : ActiveMobs.Nearest(place, within, isMeant);
     }
 
     bool LandBeside(QelMonsterAI monster, bool selectNearest, bool showToast)

@@ -29,8 +29,6 @@ public sealed partial class QelWorldManager
         if (IsCastingReturn) CancelReturnCast("");   // it would still end in the dark, and cost the scroll
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
-        // A journey to a hunting ground goes on with the hunt; any other ends it, as the return scroll does.
-        if (focusMonsterId <= 0) PlayerCtrl.EndCombatAssist();
         if (Hud) Hud.CloseAllModals();
         if (CurrentCity != city) QelAudioManager.Instance.PlayGateIn();   // a landing nearby, a moment later, has its own
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
@@ -75,7 +73,6 @@ public sealed partial class QelWorldManager
         if (!WorldCam) return;
         WorldCam.YawDeg = _playerGo.WorldAngles.Y + aside;
         WorldCam.SnapNow();
-        WorldCam.ShowVictimAtOnce();
     }
 
     public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast) =>
@@ -99,7 +96,6 @@ public sealed partial class QelWorldManager
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
         _playerGo.Position = place = BesideOthers(place);
-        if (IsInTheField(place)) PlayerCtrl.SetAutoHuntPartyAnchorHere();   // a hunt goes on where its hunter is now
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         EnterZone(CurrentCity, place, 0.7f);
