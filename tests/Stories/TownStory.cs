@@ -54,7 +54,7 @@ public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Advent
         for (int page = 0; page < 4 && !IsOnJourney; page++)
         {
             if (page > 0 && Robot.TryFind("GDR_STORE_SPIN_PAGE/Next")) Click("GDR_STORE_SPIN_PAGE/Next");
-            for (int slot = 1; !IsOnJourney && Robot.TryFind("GDR_TB_TASLOT" + slot); slot++)
+            for (int slot = 1; !IsOnJourney && Robot.TryFind($"GDR_TB_TASLOT{slot}/GDR_TAS_STATIC_PLACE"); slot++)
                 if (Robot.TextOf($"GDR_TB_TASLOT{slot}/GDR_TAS_STATIC_PLACE").StartsWith(city.name)) Click($"GDR_TB_TASLOT{slot}/GDR_TAS_BTN_MOVE");
         }
         Arrive();

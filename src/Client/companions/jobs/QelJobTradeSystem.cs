@@ -22,11 +22,7 @@ public sealed partial class QelJobTradeSystem : Component
         BeginEncounters();
     }
 
-    protected override void Tick()
-    {
-        TickSpecialGoodsSchedule();
-        TickEncounters();
-    }
+    protected override void Tick() => TickEncounters();
 
     void Toast(string text)
     {

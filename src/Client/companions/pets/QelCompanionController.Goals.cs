@@ -3,7 +3,7 @@ namespace Client;
 // Where a pet wants to be: at its place beside the player, on the far side of a monster or at a drop.
 public sealed partial class QelCompanionController
 {
-    const float Behind = 7, Aside = 15;   // so that neither the pet nor its name lies over the player
+    const float Behind = 13.5f, Aside = 11.5f;
     const float BiteRoom = 8;   // from an ordinary monster's middle to the nose of who bites it
     const float IntoSkin = 2;   // of a large one, since pets stop before they reach a place
     const float FarSide = 90, StepAround = 60;   // degrees around a monster
@@ -112,7 +112,7 @@ public sealed partial class QelCompanionController
 
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
-        if (pet.isTransport) return PlaceForCarrier(m.Player, -m.Trail, -m.Right, m.Radius, CarrierAway + m.Room, 8.5f + m.Room);
+        if (pet.isTransport) return Clamped(m, m.Player - m.Trail * (CarrierAway + m.Room));
         var slot = SideOf(pet, m);
         return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
             : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));

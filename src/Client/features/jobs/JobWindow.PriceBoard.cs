@@ -19,8 +19,9 @@ sealed partial class JobWindow
 
         var right = Square("GDR_TRADEINFO_BLACKSQUARE_QUOTATION", 200, 366);
         MakeColHdr(right, "GDR_TRADEINFO_SPECIALTY_NAME", 5, 140, "Hàng đặc sản");
-        MakeColHdr(right, "GDR_TRADEINFO_STORE_NAME_SELL", 145, 142, "Nơi bán đặc sản");
-        MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 287, 62, "Thị trường");
+        MakeColHdr(right, "GDR_TRADEINFO_STORE_NAME_SELL", 145, 146, "Nơi bán đặc sản");
+        MakeColHdr(right, "GDR_TRADEINFO_STORE_CONDITION", 291, 62, "Thị trường");
+        Pic(right, "GDR_TRADEINFO_SLOT_DUMMY", new(353, -5), new(16, 23), "interface/guild/gil_shape.png", takesHits: false);
         _owner.CreateSharedScrollList(right, new(5, -30), new(356, 236), out var list, addScrollbar: true);
         var goods = QelJobTradeSystem.GetCitySpecialtyGoods(_jobTradeSelectedCityId);
         for (int i = 0; i < goods.Count; i++) DrawGood(list, i, goods[i], view, stars, level);

@@ -13,7 +13,7 @@ sealed partial class JobWindow
         var input = MakeInput(bar, "AliasInp", new(126, -6), new(174, 22), "Nhập biệt danh...", hasAlias ? ch.jobAlias : ch.characterName + "_QEL",
             PetArt + "pt_messagebox.png", 20);
         MakeTz4Btn(bar, "BtnSaveAlias", new(306, -5), new(112, 24), hasAlias ? "Đổi Biệt danh" : "Tạo Biệt danh",
-            () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(input.Value, out message), Done),
+            () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(Trimmed(input), out message), Done),
             new(0.86f, 0.94f, 1), 9);
         if (ch.jobType != QelJobTradeSystem.JobNone)
             MakeTz4Btn(bar, "BtnLeaveJob", new(424, -5), new(126, 24), "Rời Hiệp hội (Đổi ngay)",
@@ -59,7 +59,7 @@ sealed partial class JobWindow
             MakeTz4Btn(row, "BtnJoin", new(428, -19), new(104, 26), isOwn ? "Đang gia nhập" : "Gia nhập", () =>
             {
                 if (isOwn) ShowJobTab(job == QelJobTradeSystem.JobTrader ? 1 : 2);
-                else DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, input.Value, out message), Done);
+                else DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, Trimmed(input), out message), Done);
             }, isOwn ? new(0.75f, 1, 0.82f) : new(1, 0.92f, 0.62f), 9);
         }
     }

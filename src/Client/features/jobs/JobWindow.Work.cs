@@ -22,7 +22,7 @@ sealed partial class JobWindow
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryClaimHunterWeeklyReward(out message), Done, "#ffd870"),
             new(1, 0.92f, 0.56f), 9);
 
-        var thief = Card("ThiefCard", 292, new(0.095f, 0.052f, 0.062f, 0.96f), $"ĐẠO TẶC • Cấp {Math.Max(1, ch.thiefLevel)}", new(1, 0.48f, 0.52f),
+        var thief = Card("ThiefCard", 296, new(0.095f, 0.052f, 0.062f, 0.96f), $"ĐẠO TẶC • Cấp {Math.Max(1, ch.thiefLevel)}", new(1, 0.48f, 0.52f),
             $"Danh hiệu: <color=#ff7878><b>{QelJobTradeSystem.GetJobTitleVi(QelJobTradeSystem.JobThief, ch.thiefLevel, ch.race)}</b></color>\n"
             + $"Thương đoàn đã cướp: <b>{ch.jobCaravansRobbed:N0}</b>\nĐiểm Truy Nã: <color=#ff8866><b>{ch.jobWantedPoints}</b></color>\n"
             + $"Hàng cướp đang giữ: <color=#ffd866><b>{stolen:N0} kiện</b></color>\n\n"

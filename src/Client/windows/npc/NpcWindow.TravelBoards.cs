@@ -37,13 +37,13 @@ sealed partial class NpcWindow
         BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
         MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
-        MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26),
+        MakeTz4ComButton(head, "BtnSetRecall", new(214, -12), new(106, 26),
             ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
         {
             World.DesignateResurrectCity(city);
             Rebuild();
         }, 9);
-        ShowRoutes(RoutesFrom(city), 66, 64, ch);
+        ShowRoutes(RoutesFrom(city), isFerry: false, ch);
     }
 
     /// <summary>What the gate reaches, then all other cities by way of others.</summary>
@@ -69,66 +69,76 @@ sealed partial class NpcWindow
         var data = QelWorldDatabase.Instance;
         Title.Text = dock.kind == "flyship" ? "Bến Khinh Khí Cầu" : "Dịch chuyển";
         var head = BoardHead("GDR_TB_TITLE_BG", 34);
-        BoldText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(302, 26), 11, TextAlign.MiddleCentre,
+        BoldText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(310, 26), 11, TextAlign.MiddleCentre,
             new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
         var routes = new List<Route>();
         foreach (var link in data.GetFerryLinksFrom(dock.tpId))
             if (data.GetFerryDockByTpId(link.dstTpId) is { } to)
                 routes.Add(new(GetFerryScenePortrait(to, data.GetCity(to.primaryCityId)), to.name, link.fee, link.minLevel,
                     () => World.TravelByFerryDock(dock, to, link.fee, link.minLevel)));
-        int shown = ShowRoutes(routes, 48, 68, ch);
+        int shown = ShowRoutes(routes, isFerry: true, ch);
         if (shown == RoutesPerPage) return;
-        var note = Across(Content, "OriginDockNote", 54 + 68 * Math.Max(1, shown), 36);
+        var note = Inset("OriginDockNote", 54 + 72 * Math.Max(1, shown), 36);
         note.Add<Image>().Color = new(0.045f, 0.052f, 0.062f, 0.8f);
-        MakeText(note, "T", new(8, -4), new(326, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
+        MakeText(note, "T", new(8, -4), new(310, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
             $"Vị trí hiện tại: {dock.name} (X:{dock.qelX}, Y:{dock.qelY})";
     }
 
     UiNode BoardHead(string name, float height)
     {
-        var head = new UiNode(name, Content);
-        head.SetAnchors(new(0, 1), Vector2.One);
-        head.SetOffsets(new(8, -6 - height), new(-8, -6));
+        var head = Inset(name, 6, height);
         head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
         AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
         return head;
     }
 
-    int ShowRoutes(List<Route> routes, float top, float step, QelSavedCharacter? ch)
+    UiNode Inset(string name, float top, float height)
+    {
+        var node = new UiNode(name, Content);
+        node.SetAnchors(new(0, 1), Vector2.One);
+        node.SetOffsets(new(8, -top - height), new(-8, -top));
+        return node;
+    }
+
+    int ShowRoutes(List<Route> routes, bool isFerry, QelSavedCharacter? ch)
     {
         int pages = Math.Max(1, (routes.Count + RoutesPerPage - 1) / RoutesPerPage);
         _teleportPage = Math.Clamp(_teleportPage, 0, pages - 1);
         int first = _teleportPage * RoutesPerPage, shown = Math.Min(RoutesPerPage, routes.Count - first);
-        for (int r = 0; r < shown; r++) AddRoute(routes[first + r], r, top + step * r, step - 6, ch);
-        if (pages > 1) BuildTz4SpinControl(Content, new(138, -394), Native, _teleportPage, pages, page =>
+        for (int r = 0; r < (isFerry ? shown : RoutesPerPage); r++)
+        {
+            var row = Inset("GDR_TB_TASLOT" + (r + 1), isFerry ? 48 + 72 * r : 66 + 64 * r, isFerry ? 66 : 58);
+            row.Add<Image>().Color = new(0.06f, 0.065f, 0.08f, 0.88f);
+            AddEdgeFrame(row, InnerFrame, 5);
+            if (r < shown) ShowRoute(row, routes[first + r], isFerry, ch);
+        }
+        if (!isFerry || pages > 1) BuildTz4SpinControl(Content, new(138, -394), Native, _teleportPage, pages, page =>
         {
             _teleportPage = page;
             Rebuild();
         });
+        string board = isFerry ? "BtnFerry" : "BtnTp";
         if (Person is { } npc)
-            MakeTz4ComButton(Content, "BtnTpBackTalk", new(8, -418), new(102, 26), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
-        MakeTz4ComButton(Content, "BtnTpClose", new(246, -418), new(88, 26), "Đóng", () => Window.SetActive(false), 10);
+            MakeTz4ComButton(Content, board + "BackTalk", new(8, -418), new(102, 26), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
+        MakeTz4ComButton(Content, board + "Close", new(246, -418), new(88, 26), "Đóng", () => Window.SetActive(false), 10);
         return shown;
     }
 
-    void AddRoute(Route route, int r, float top, float height, QelSavedCharacter? ch)
+    void ShowRoute(UiNode row, Route route, bool isFerry, QelSavedCharacter? ch)
     {
-        var row = new UiNode("GDR_TB_TASLOT" + (r + 1), Content);
-        row.SetAnchors(new(0, 1), Vector2.One);
-        row.SetOffsets(new(8, -top - height), new(-8, -top));
-        row.Add<Image>().Color = new(0.06f, 0.065f, 0.08f, 0.88f);
-        AddEdgeFrame(row, InnerFrame, 5);
-        var picture = UiNode.Hang(row, "GDR_TAS_STATIC_ICON", new(0, 0.5f), new(6, 0), new(46));
+        var picture = UiNode.Hang(row, "GDR_TAS_STATIC_ICON", new(0, 0.5f), new(6, 0), isFerry ? new(56, 54) : new(46));
         picture.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
         AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
         AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
-        BoldText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft,
+        float x = isFerry ? 66 : 58, width = isFerry ? 166 : 174;
+        var align = isFerry ? TextAlign.MiddleCentre : TextAlign.MiddleLeft;
+        BoldText(row, "GDR_TAS_STATIC_PLACE", new(x, isFerry ? -9 : -7), new(width, 20), 11, align,
             route.IsRelay ? new(0.84f, 0.92f, 1) : new(1, 0.94f, 0.64f)).Text = route.Name;
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
-        MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
-            canPay ? Affordable : OutOfReach).Text =
-            $"Phí: {route.Fee:N0} Vàng{TalkWindow.FromLevel(route.MinLevel)}";
-        MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", new(234, -(height - 28) / 2), new(82, 28), "Di chuyển", () =>
+        string level = route.MinLevel < 1 ? "" : isFerry ? $" (Lv.{route.MinLevel}+)" : $"  •  Cấp {route.MinLevel}+";
+        MakeText(row, "GDR_TAS_STATIC_PRICE", new(x, isFerry ? -35 : -31), new(width, 18), 10, align,
+            canPay ? Affordable : OutOfReach).Text = isFerry ? $"{route.Fee:N0} Vàng{level}" : $"Phí: {route.Fee:N0} Vàng{level}";
+        MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", isFerry ? new(236, -19) : new(236, -15), new(isFerry ? 82 : 84, 28), "Di chuyển", () =>
         {
             if (route.Travel()) Window.SetActive(false);
         }, 10);

@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
         ShowScrollRead(toThiefDen ? "item_returnscroll_use_red" : "item_returnscroll", toThiefDen ? ThiefTint : ScrollTint, seconds);
         QelAudioManager.Instance.PlayUiOpen();
         string home = toThiefDen ? QelWorldDatabase.Instance.GetCity(Towns.ThiefDen)?.name ?? "Làng Đạo Tặc" : GetResurrectCity()?.name ?? "Thành";
-        Toast($"Đang sử dụng {ReturnCastName} về [{home}] ({seconds:0.#} giây — không di chuyển/dính sát thương)...");
+        Toast($"Đang sử dụng {ReturnCastName} về {home} ({seconds:0.#} giây — không di chuyển/dính sát thương)...");
         RefreshQuickBar();
     }
 

@@ -22,6 +22,7 @@ public sealed partial class QelJobTradeSystem
     void TickEncounters()
     {
         if (Member is not { } ch || !_wm.IsWorldActive || _wm.IsTeleporting || !_wm.PlayerCtrl || _wm.Stats.IsDead) return;
+        TickSpecialGoodsSchedule();
         ForgetCrimes(ch);
         bool isSafe = _wm.IsInSafeZoneNow;
         UpdateJobAuraVfx(ch, isSafe);
