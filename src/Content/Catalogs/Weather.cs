@@ -41,7 +41,10 @@ public static class Weather
     public static readonly Daylight[] Profiles =
     [
         Profile(15, "plain", 0.02f, 0), .. Lands.SelectMany(l =>
-            new[] { Profile(100 + l.Key, l.Name + " town", l.Warm + 0.01f, l.Haze), Profile(200 + l.Key, l.Name + " field", l.Warm, l.Haze + 0.05f) })
+            new[]
+            {
+                Profile(100 + l.Key, l.Name + " town", l.Warm + 0.05f, l.Haze), Profile(200 + l.Key, l.Name + " field", l.Warm - 0.03f, l.Haze + 0.1f)
+            })
     ];
 
     public static readonly Climate[] Climates = [.. Lands.Select(l => new Climate

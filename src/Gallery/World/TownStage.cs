@@ -5,9 +5,6 @@ namespace Gallery;
 /// <summary>The towns with their people, at any hour and in any weather.</summary>
 sealed class TownStage : WorldExhibit
 {
-    /// <summary>A newcomer would have a time of day of his own.</summary>
-    protected override QelSavedCharacter Hero() => SampleHero.Create(level: 10);
-
     protected override void AddLines()
     {
         Step("turn the camera", () => World.WorldCam.YawDeg += 45);

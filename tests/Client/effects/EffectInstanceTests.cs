@@ -59,10 +59,6 @@ public sealed class EffectInstanceTests : IDisposable
         Assert.Equal(0.5f, effect.ComputeGlobalFadeAlpha(0.75f), 3);   // in over 1.5 s at most
         Assert.Equal(0.5f, effect.ComputeGlobalFadeAlpha(1.75f), 3);
 
-        effect = Play(300, true, "a", Light());
-        effect.Settles = true;
-        Assert.Equal((1, 0.3f), (effect.ComputeGlobalFadeAlpha(3), effect.ComputeGlobalFadeAlpha(200)));
-
         effect = Play(0, true, "a", Light());
         _host.Frame(0.04);
         effect.BeginFadeOut(0.4f);

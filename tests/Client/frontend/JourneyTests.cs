@@ -118,10 +118,8 @@ public sealed class JourneyTests : Journey
         Input.Report(new(InputKind.KeyUp, Key.W));
         Assert.InRange(Vector3.Distance(before, world.PlayerGo.Position), 30, 75);
 
-        Host.Until(() => world.KnownBosses.Count > 0, 0.03);
         Flow.GoToCharSelect(playIntroSpline: false);
         Settle();
-        Assert.Empty(world.KnownBosses);   // the next hero hears of them too
         Assert.False(world.IsWorldActive);
         Assert.True(Vector3.Distance(before, new(characters[0].posX, characters[0].posY, characters[0].posZ)) > 30);
     }

@@ -223,7 +223,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void WhoFightsOnABorderReadsTheNamesOfItsLandsOnce()
+    public void EachLandIsNamedWheneverTheHeroComesThere()
     {
         var before = World.PlayerGo.Position;
         List<bool> named = [];
@@ -235,7 +235,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
             named.Add(IsSeen("RegionBanner"));
         }
         World.PlayerGo.Position = before;
-        Assert.Equal([true, true, false, false], named);
+        Assert.All(named, Assert.True);
     }
 
     [Fact]

@@ -65,66 +65,6 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
-    /// <summary>It gives up 220 from home.</summary>
-    [Theory]
-    [InlineData("will", false)]
-    [InlineData("fear", true)]
-    [InlineData("fear of the frozen", true)]
-    [InlineData("knock-back", true)]
-    [InlineData("steps", true)]
-    public void ItFollowsWhomTheFightItselfLeadsAway(string what, bool fightsOn)
-    {
-        adventure.GoOut();
-        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
-        var imp = adventure.PutMonster(1106, new(20, 0, 0));
-        var home = imp.Home;
-        imp.NotifyAggroOnly(_world.PlayerGo);
-        LeadTo(190);
-        if (what == "fear") Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
-        if (what == "fear of the frozen")
-        {
-            imp.ApplyStatusEffect("freeze", 3, null);
-            Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
-            LeadTo(240);
-            _world.Stats.ClearAllBadStatuses();
-            while (imp.ActiveStatusEffect == "freeze") adventure.Seconds(0.1);
-        }
-        if (what == "knock-back") _world.PlayerCtrl.ApplyKnockback(Vector3.UnitX, 8);
-        if (what == "steps") for (int away = 195; away < 240; away += 5) LeadTo(away);
-        LeadTo(240);
-        Assert.Equal(fightsOn, imp.IsEngaged);
-        _world.Stats.ClearAllBadStatuses();
-        adventure.Seconds(0.2);
-        if (fightsOn) LeadTo(300);   // now by his own will
-        Assert.False(imp.IsEngaged);
-
-        void LeadTo(float away)
-        {
-            _world.PlayerGo.Position = home + new Vector3(away + 10, 0, 0);
-            imp.Node.Position = home + new Vector3(away, 0, 0);
-            adventure.Seconds(0.1);
-        }
-    }
-
-    [Fact]
-    public void ItFollowsWhomItMeetsOnTheWayBackToItsHome()
-    {
-        adventure.GoOut();
-        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
-        var imp = adventure.PutMonster(1106, new(20, 0, 0));
-        var home = imp.Home;
-        imp.NotifyAggroOnly(_world.PlayerGo);
-        for (int away = 300; away > 240; away -= 2)
-        {
-            _world.PlayerGo.Position = home + new Vector3(away, 0, 0);
-            imp.Node.Position = home + new Vector3(MathF.Min(500 - away, away - 10), 0, 0);
-            adventure.Seconds(0.03);
-        }
-        Assert.True(imp.IsEngaged);
-        adventure.Seconds(0.2);   // he stops before it is home
-        Assert.False(imp.IsEngaged);
-    }
-
     /// <summary>By the rules a weapon strikes giants from farther than it is long, and one of these holds out a long club.</summary>
     [Theory]
     [InlineData(1302)]

@@ -147,38 +147,22 @@ public sealed class MonsterTests : IDisposable
 
     /// <summary>A fox meets a wall, and what is behind it.</summary>
     [Theory]
-    [InlineData(12, true)]     // it finds its way past a short one
-    [InlineData(400, false)]   // and gives up before a long one
-    public void WallsAreWalkedAroundOrGivenUp(float width, bool arrives)
+    [InlineData(12, true)]     // it gets past a short one by trying the sides
+    [InlineData(400, false)]   // and knows no way round a long one
+    public void WallsArePassedByWhoMeetsTheirEnd(float width, bool arrives)
     {
         var wall = new Node("House") { Position = new(30, 10, 0) }.Add<Collider>();
         wall.Size = new(2, 10, width);
         var monster = Put(Kind());
         monster.NotifyAggroOnly(new Node("Hero") { Position = new(70, 0, 0) });
-        bool hasArrived = false, hasGivenUp = false;
-        for (int i = 0; i < 1200 && !hasArrived && !hasGivenUp; i++)
+        bool hasArrived = false;
+        for (int i = 0; i < 600 && !hasArrived; i++)
         {
             _host.Frame(1 / 60.0);
-            (hasArrived, hasGivenUp) = (monster.AiState == QelMonsterState.Attack, monster.IsReturning);
+            hasArrived = monster.AiState == QelMonsterState.Attack;
             Assert.False(wall.Bounds.Contains(monster.Node.Position + new Vector3(0, 5, 0)));
         }
-        Assert.Equal((arrives, !arrives), (hasArrived, hasGivenUp));
-    }
-
-    /// <summary>They ran to and fro behind it until they went home.</summary>
-    [Theory]
-    [InlineData(29, 0)]
-    [InlineData(18, 16)]
-    [InlineData(0, 16)]
-    public void WhoStandsAtAWagonIsSoonReachedFromAllSides(float x, float z)
-    {
-        new Node("Wagon") { Position = new(0, 11, 0) }.Add<Collider>().Size = new(24, 11, 11);
-        var (kind, hero) = (Kind(), new Node("Hero") { Position = new(x, 0, z) });
-        kind.runSpeed = 60;
-        var foxes = Enumerable.Range(0, 16).Select(i => Put(kind, at: 80 * FlatWay.At(i * MathF.Tau / 16))).ToArray();
-        foreach (var fox in foxes) fox.NotifyAggroOnly(hero);
-        _host.Seconds(5, 0.03);
-        Assert.All(foxes, fox => Assert.Equal(QelMonsterState.Attack, fox.AiState));
+        Assert.Equal(arrives, hasArrived);
     }
 
     /// <summary>Its slopes are gentle and it has room within.</summary>

@@ -60,15 +60,27 @@ public sealed class WeatherTests
         Assert.Equal(new Vector3(9), DaySky.SampleSlotColor(day, 0.5f, s => s.sun, new(9)));   // a colour is missing
     }
 
-    /// <summary>It is eight in the evening in the first town.</summary>
-    [Theory]
-    [InlineData(1, 0, 8.5)]
-    [InlineData(3, 0, 12.25)]
-    [InlineData(5, 50, 18)]
-    [InlineData(5, 100, 20)]
-    [InlineData(6, 0, 20)]
-    public void ANewHeroSeesTheSunFirst(int level, long exp, double hour) =>
-        Assert.Equal(hour, 24 * FirstDay.TimeFor(new() { level = level, exp = exp, maxExp = 100 }, Towns.Jangan, Noon), 0.01);
+    [Fact]
+    public void ANightHasTwoThirdsOfTheDaysLight()
+    {
+        var land = new SceneryData
+        {
+            Day = new() { SunDirection = Vector3.UnitY, SunStrength = 3, AmbientStrength = 1 },
+            Dusk = new() { SunDirection = Vector3.UnitY, SunStrength = 2 }, Night = new() { SunDirection = Vector3.UnitY, SunStrength = 0.4f, Night = 1 },
+        };
+        var night = DaySky.HourAt(land, daylight: 0);
+        Assert.Equal((2.04f, 0.68f, 1f), (night.SunStrength, night.AmbientStrength, night.Night));
+        Assert.Equal(3, DaySky.HourAt(land, daylight: 1).SunStrength);
+    }
+
+    [Fact]
+    public void EachPlaceHasTheTintOfItsProfileAndItsOwnBrightness()
+    {
+        var painted = new HourLight { SunColor = new(0.8f) };
+        var seen = DaySky.Tinted(painted, [new() { sun = [0.9f, 0.6f, 0.3f] }], time: 0.5f).SunColor;
+        Assert.True(seen.X > 0.9f && seen.Z < 0.7f, $"{seen}");
+        Assert.Equal(2.4f, seen.X + seen.Y + seen.Z, 0.001f);
+    }
 
     [Fact]
     public void NoWeatherMakesANightLookLikeADay()

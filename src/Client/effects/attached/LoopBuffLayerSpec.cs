@@ -9,7 +9,6 @@ sealed record LoopBuffLayerSpec(string Key, string Name, QelEfpDef Effect, strin
     public float Radius { get; init; } = 1;
     public int FadeInMs { get; init; }
     public int FadeOutMs { get; init; }
-    public bool IsForMinutes { get; init; }
 
     /// <summary>Circles the hips, whatever its bone.</summary>
     public bool IsAtPelvis { get; init; }
@@ -26,7 +25,6 @@ sealed record LoopBuffLayerSpec(string Key, string Name, QelEfpDef Effect, strin
     }
 
     const int MostBuffs = 6;
-    const float Minutes = 120;   // seconds
 
     sealed class Plan
     {
@@ -91,10 +89,7 @@ sealed record LoopBuffLayerSpec(string Key, string Name, QelEfpDef Effect, strin
             if (_placed.Contains(spot)) return Placed.Before;
             if (QelWorldDatabase.Instance.GetEfp(path) is not { emitters.Length: > 0 } effect) return Placed.Not;
             _placed.Add(spot);
-            Layers.Add(finish(new($"{buff.skillId}|{spot}", name, effect, path, color, MathF.Max(buff.remainingSec, 1))
-            {
-                IsForMinutes = buff.totalSec >= Minutes
-            }));
+            Layers.Add(finish(new($"{buff.skillId}|{spot}", name, effect, path, color, MathF.Max(buff.remainingSec, 1))));
             return Placed.New;
         }
     }

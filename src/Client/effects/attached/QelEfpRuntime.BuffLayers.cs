@@ -114,7 +114,6 @@ public static partial class QelEfpRuntime
         }
         tag.inst = node.Add<QelEfpGraphInstance>();
         tag.inst.Init(layer.Effect, layer.Color, layer.Life, loop: true, layer.Scale, attachToBone: isOnBone, radiusMult: layer.Radius);
-        tag.inst.Settles = layer.IsForMinutes;
         if (layer.FadeInMs > 0 || layer.FadeOutMs > 0) tag.inst.SetFadeMs(layer.FadeInMs, layer.FadeOutMs);
     }
 

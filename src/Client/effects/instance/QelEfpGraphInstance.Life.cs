@@ -6,7 +6,6 @@ namespace Client;
 public sealed partial class QelEfpGraphInstance
 {
     const float LongestFadeIn = 1.5f, LongestFadeOut = 2;
-    const float ShownFor = 4, SettlesFor = 2, Hint = 0.3f;
 
     float _elapsed, _totalDur = 1, _expireAfter, _fadeInSec, _fadeOutSec, _manualFadeOutStart = -1, _manualFadeOutDur;
     bool _detachedFromMover;
@@ -18,9 +17,6 @@ public sealed partial class QelEfpGraphInstance
         || !_loop && _elapsed >= _totalDur || HasExpiry && _elapsed >= _expireAfter;
 
     public float ConfiguredFadeOutSec => _fadeOutSec;
-
-    /// <summary>After its first seconds it is only hinted at: what stays for minutes would hide whom it surrounds.</summary>
-    public bool Settles;
 
     public void SetFadeMs(int fadeInMs, int fadeOutMs) =>
         (_fadeInSec, _fadeOutSec) = (Math.Clamp(fadeInMs / 1000f, 0, LongestFadeIn), Math.Clamp(fadeOutMs / 1000f, 0, LongestFadeOut));
@@ -94,7 +90,6 @@ public sealed partial class QelEfpGraphInstance
     internal float ComputeGlobalFadeAlpha(float t)
     {
         float alpha = _fadeInSec > 0.01f && t < _fadeInSec ? t / _fadeInSec : 1;
-        if (Settles) alpha *= 1 - (1 - Hint) * Math.Clamp((t - ShownFor) / SettlesFor, 0, 1);
         if (IsFadingOut) return alpha * (1 - Math.Clamp((t - _manualFadeOutStart) / MathF.Max(_manualFadeOutDur, 0.05f), 0, 1));
         if (_fadeOutSec <= 0.01f || _loop && !HasExpiry) return alpha;
         float end = HasExpiry ? _expireAfter : _totalDur;

@@ -90,7 +90,7 @@ public sealed partial class QelWorldHudUI
         _telFps.Show($"<color={fpsColor}>{_curFps} FPS</color>", fpsSign);
         // The player's own time, with the sun or moon that stands over his hero.
         int city = (World ? World.CurrentCity : null)?.id ?? Towns.Jangan;
-        var (clockColor, phase) = ClockLook((int)(24 * FirstDay.TimeFor(CharData, city, Clock.UtcNow)));
+        var (clockColor, phase) = ClockLook((int)(24 * WeatherRolls.GetNormalizedRegionDayTime(city, Clock.UtcNow)));
         _telClock.Show($"<color={clockColor}>{Clock.LocalNow:HH:mm:ss}</color>", phase);
     }
 

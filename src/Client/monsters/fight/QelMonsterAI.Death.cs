@@ -106,7 +106,7 @@ public sealed partial class QelMonsterAI
         Node.Rotation = Angles.Yaw(IsUniqueBoss ? 180 : Rng.Range(0, 360f));
         (IsDead, AiState, NextRespawnTime, _checkedInitialGroundLift) = (false, QelMonsterState.Idle, 0, false);
         (_chaseTarget, _lastAttacker, _bossAttackCount, _bossSummonWaveIdx) = (null, null, 0, 0);
-        (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer, _preyFromHome, _strayed) = ("", 0, 0, 0, 0, 0);
+        (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer) = ("", 0, 0, 0);
         _debuffTimers.Clear();
         _atkBuff = _defBuff = _speedBuff = default;
         (_mobHitFlashTimer, _animLockUntil, _isLookOld) = (0, 0, true);
@@ -144,7 +144,6 @@ public sealed partial class QelMonsterAI
     {
         var world = World;
         if (!world || !world.Hud) return;
-        world.KnownBosses.Add(Def.id);
         string place = SpawnZoneName.Length > 0 ? SpawnZoneName : world.CurrentCity?.name ?? "Con Đường Lam Vũ";
         world.Hud.ShowNoticeBanner($"★ Quái Vật Đặc Biệt [{Def.name}] (Cấp {Def.level}) đã xuất hiện tại {place}! ★", "unique", logToChat: true);
     }

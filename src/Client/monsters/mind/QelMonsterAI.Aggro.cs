@@ -42,7 +42,7 @@ public sealed partial class QelMonsterAI
     {
         if (IsDead) return;
         if (IsEngaged) QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Giảm thù hận!", new(0.7f, 0.85f, 1));
-        (_chaseTarget, _lastAttacker, _patrolTarget, _stateTimer, _preyFromHome, _strayed) = (null, null, _homePos, 0.25f, 0, 0);
+        (_chaseTarget, _lastAttacker, _patrolTarget, _stateTimer) = (null, null, _homePos, 0.25f);
     }
 
     /// <summary>Calls those of its kind that stand near and have nothing to do. They don't call theirs before they are hurt.</summary>
@@ -80,7 +80,7 @@ public sealed partial class QelMonsterAI
             QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Bỏ cuộc!", new(0.8f, 0.8f, 0.75f));
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
-        (_chaseStuckTime, _strikesAt, _preyFromHome, _strayed) = (0, null, 0, 0);
-        ForgetWay();
+        (_leftToHome, _cameNearerAt) = (float.MaxValue, Clock.Now);
+        (_chaseStuckTime, _chaseBypassUntil, _strikesAt) = (0, 0, null);
     }
 }

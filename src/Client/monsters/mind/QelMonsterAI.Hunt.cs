@@ -1,19 +1,17 @@
 namespace Client;
 
-// After somebody: it runs straight at them, round what stands between, and gives up when that leads nowhere or too far from home (leash).
+// After somebody: it runs straight at them, knows no ways, and gives up when it gets stuck or too far from home (leash).
 public sealed partial class QelMonsterAI
 {
     const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, RoundSpeed = 10;
-    const float Slack = 5;   // who fights doesn't run after every step of the other
-    const float LongestStep = 12;   // with a blow
-    const float Patience = 3.8f, UniquePatience = 12;   // seconds without getting nearer; a great one would be whole again for a rock in its way
+    const float Patience = 3.8f, PatienceAtWall = 3.2f;   // seconds without getting on
+    const float DetourTurn = 80;
 
     Vector3 _chaseProgressPos;
-    double _chaseProgressCheckAt;
+    double _chaseProgressCheckAt, _chaseBypassUntil;
     float _chaseStuckTime, _atkCooldown;
+    float _chaseSteerSign = 1;   // the side on which it tries to get past
     bool _isMakingRoom;
-    float _preyFromHome, _strayed;
-    bool _isLedHome;   // whoever comes towards its home doesn't lure it away
 
     /// <summary>Where it lives.</summary>
     public Vector3 Home => _homePos;
@@ -31,8 +29,8 @@ public sealed partial class QelMonsterAI
             EnterReturningState();
             return;
         }
-        float away = FlatWay.Distance(target.Position, Node.Position), reach = _reach;
-        if (away <= (AiState == QelMonsterState.Attack ? reach + Slack : reach)) Fight(target, away);
+        float away = FlatWay.Distance(target.Position, Node.Position);
+        if (away <= _reach) Fight(target, away);
         else if (!IsHeld) Chase(target, away);
         else
         {
@@ -61,23 +59,10 @@ public sealed partial class QelMonsterAI
     bool HasReasonToGiveUp(Vector3 target)
     {
         var world = World;
-        if (!_isLedHome && Vector3.Distance(Node.Position, _homePos) > LongestWay + _strayed) return true;
+        if (Vector3.Distance(Node.Position, _homePos) > LongestWay) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || !world.CanPlayerBeFought
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
-    }
-
-    /// <summary>
-    /// How much farther from its home the fight itself has led: fear or a blow drove the hero, often its own, or both gave ground step by step. He
-    /// didn't run away.
-    /// </summary>
-    void MeasureWayInFight(Vector3 prey)
-    {
-        var world = World;
-        float away = FlatWay.Distance(prey, _homePos), more = _preyFromHome > 0 ? away - _preyFromHome : 0;
-        if (world && world.PlayerCtrl.IsDriven) _strayed += MathF.Max(more, 0);
-        else if (AiState == QelMonsterState.Attack && MathF.Abs(more) < LongestStep) _strayed = MathF.Max(_strayed + more, 0);
-        (_preyFromHome, _isLedHome) = (away, more < 0);
     }
 
     void Chase(Node target, float away)
@@ -89,13 +74,14 @@ public sealed partial class QelMonsterAI
             Face(target.Position);
             return;
         }
-        var next = NextOnWay(target.Position);
-        var way = FlatWay.Between(Node.Position, next);
-        if (!MakesProgress(way))
+        if (!MakesProgress())
         {
             EnterReturningState();
             return;
         }
+        bool isOnDetour = Clock.Now < _chaseBypassUntil;
+        var way = FlatWay.Between(Node.Position, target.Position);
+        if (isOnDetour) way = Vector3.Transform(way, Angles.Yaw(_chaseSteerSign * DetourTurn));
         float speed = ChaseSpeed * Haste;
         var push = ComputeMobSeparationPush();
         if (IsInSafeZone(Node.Position + way * (speed * Clock.Delta) + push))
@@ -103,26 +89,42 @@ public sealed partial class QelMonsterAI
             EnterReturningState();
             return;
         }
-        if (!TryGo(way, speed, "run", out bool isDeflected, push, most: FlatWay.Distance(Node.Position, next)))
+        if (TryGo(way, speed, "run", out bool isDeflected, push))
         {
+            if (isDeflected && !isOnDetour) _chaseBypassUntil = Clock.Now + 0.45;
+        }
+        else
+        {
+            (_chaseSteerSign, _chaseBypassUntil) = (-_chaseSteerSign, Clock.Now + 0.9);
             SmoothFaceDirection(way);
             Stand();
+            if ((_chaseStuckTime += Clock.Delta) >= PatienceAtWall)
+            {
+                EnterReturningState();
+                return;
+            }
         }
-        if (isDeflected) LookForWay(target.Position);
         if (_atkCooldown <= 0 && away <= 120 && IsUruchiBoss) ExecuteUniqueBossSkillAttack(target, 2);
     }
 
-    /// <summary>Looks about twice a second whether it has come on. False when it hasn't for too long.</summary>
-    bool MakesProgress(Vector3 way)
+    /// <summary>
+    /// Looks about twice a second whether it has come on; where it hasn't it tries one side, then the other. False when that takes too long.
+    /// </summary>
+    bool MakesProgress()
     {
         if (Clock.Now < _chaseProgressCheckAt) return true;
         bool isFirst = _chaseProgressCheckAt == 0 || Clock.Now > _chaseProgressCheckAt + 1;
-        var moved = (Node.Position - _chaseProgressPos) with { Y = 0 };
+        float moved = FlatWay.Distance(Node.Position, _chaseProgressPos);
         (_chaseProgressPos, _chaseProgressCheckAt) = (Node.Position, Clock.Now + ProgressPause);
         if (isFirst) return true;
-        if (!_isShutOut && Vector3.Dot(moved, way) >= LeastProgress) _chaseStuckTime = MathF.Max(_chaseStuckTime - ProgressPause, 0);
-        else _chaseStuckTime += moved.Length() < LeastProgress ? ProgressPause : ProgressPause / 2;
-        return _chaseStuckTime < (IsUniqueBoss ? UniquePatience : Patience);
+        if (moved >= LeastProgress)
+        {
+            _chaseStuckTime = MathF.Max(_chaseStuckTime - ProgressPause, 0);
+            return true;
+        }
+        _chaseBypassUntil = Clock.Now + 1.15;
+        if ((_chaseStuckTime += ProgressPause) >= 2 * ProgressPause) _chaseSteerSign = -_chaseSteerSign;
+        return _chaseStuckTime < Patience;
     }
 
     /// <summary>Between two blows it walks around its target to where nobody else stands, and back when it stands in it.</summary>
@@ -138,8 +140,7 @@ public sealed partial class QelMonsterAI
     void Fight(Node target, float away)
     {
         AiState = QelMonsterState.Attack;
-        _chaseStuckTime = 0;
-        ForgetWay();
+        (_chaseStuckTime, _chaseBypassUntil) = (0, 0);
         if (_atkCooldown > 0 && MakesRoom(target.Position, away)) return;
         Face(target.Position);
         Stand();

@@ -29,7 +29,6 @@ public sealed partial class QelMonsterAI
         CountDownDebuffs(dt);
         if (!SufferStatus(dt)) return;
         UpdateMonsterStatusVisualOverlay(dt);
-        if (_chaseTarget) MeasureWayInFight(_chaseTarget.Position);   // also while a spell holds it
         CarryOutStrike();
         if (ObeyStatus()) return;
         if (_chaseTarget && IsBeaten(_chaseTarget)) _chaseTarget = null;
@@ -90,6 +89,9 @@ public sealed partial class QelMonsterAI
         return true;
     }
 
+    float _leftToHome;
+    double _cameNearerAt;
+
     void WalkHome()
     {
         AiState = QelMonsterState.Returning;
@@ -98,9 +100,11 @@ public sealed partial class QelMonsterAI
         float speed = Def.runSpeed > 5 ? Math.Clamp(0.78f * Def.runSpeed, 24, 64) : 34;
         var way = FlatWay.Between(Node.Position, _homePos);
         bool isHome = away <= 6.5f;
-        if (!isHome && MakesProgress(way) && TryGo(way, speed, "run", out _, intoSafeZone: true, most: away)) return;
-        if (!isHome) Node.Position = _homePos;
-        ForgetDebuffs();
+        if (away < _leftToHome - LeastProgress) (_leftToHome, _cameNearerAt) = (away, Clock.Now);
+        bool isShutOut = Clock.Now > _cameNearerAt + Patience;   // it would run to and fro before a wall, where nothing hurts it
+        if (!isHome && !isShutOut && TryGo(way, speed, "run", out _, intoSafeZone: true, most: away)) return;
+        Node.Position = _homePos;
+        if (isHome) ForgetDebuffs();
         (IsReturning, AiState, _chaseStuckTime) = (false, QelMonsterState.Idle, 0);
         (CurrentHp, _bossSummonWaveIdx) = (EffectiveMaxHp, 0);
         Stand();

@@ -34,9 +34,8 @@ public sealed partial class QelMonsterAI
         if (IsActing) return;
         float speed = _humanoidAsm ? Math.Clamp(0.75f * Def.walkSpeed, 12, 19) : Math.Clamp(0.25f * Def.walkSpeed, 8, 16);
         var way = FlatWay.Between(Node.Position, _patrolTarget);
-        if (IsPlayerAhead(way) || FindGreater(Gap, way)
-            || !TryGo(way, speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush()) || isDeflected)
-            (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks at what stopped it
+        if (IsPlayerAhead(way) || FindGreater(Gap, way)) (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks who that is
+        else if (!TryGo(way, speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush()) || isDeflected) PickNewPatrolPoint();
     }
 
     /// <summary>Another step and one couldn't tell them apart.</summary>

@@ -5,7 +5,10 @@ public sealed partial class QelMonsterAI
 {
     const float TurnRate = 14, Closeness = 0.9f, PushSpeed = 15;
     const float Deflected = 0.1f;   // of a step
+    const float LeastStep = 0.004f;
     const int MostNeighbours = 4;
+
+    static readonly float[] Turns = [0, 65, -65, 105, -105];   // straight on, else past what is in the way
 
     readonly Stride _stride = new();
 
@@ -23,10 +26,19 @@ public sealed partial class QelMonsterAI
     {
         var from = Node.Position;
         float length = FlatWay.Distance(step, default);
-        bool goes = length > 0.001f && new Walker(CollisionRadius, IsWild: !intoSafeZone).TryGo(from, step, length, out from, _stride);
-        isDeflected = FlatWay.Distance(from, Node.Position + step) > Deflected * length;
-        if (goes) Node.Position = from;
-        return goes;
+        isDeflected = false;
+        if (length < 0.001f) return false;
+        var walker = new Walker(CollisionRadius, IsWild: !intoSafeZone);
+        foreach (float turn in Turns)
+        {
+            var way = Vector3.Transform(FlatWay.Of(step), Angles.Yaw(_chaseSteerSign * turn));
+            if (!walker.TryStep(from, way, length, out var place, _stride) || FlatWay.Distance(from, place) <= LeastStep) continue;
+            isDeflected = FlatWay.Distance(place, from + step) > Deflected * length;
+            Node.Position = place;
+            return true;
+        }
+        isDeflected = true;
+        return false;
     }
 
     /// <summary>Goes a frame's way and shows it. False when it can't get on.</summary>

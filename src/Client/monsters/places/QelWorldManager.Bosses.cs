@@ -12,12 +12,8 @@ public sealed partial class QelWorldManager
 
     static readonly int[] UsualSummons = [1980, 1981], IceSummons = [1987, 1990, 1991];
 
-    /// <summary>Alive, and announced to the player: another visit to their land is no news.</summary>
-    internal HashSet<int> KnownBosses { get; } = [];
-
     public static void RecordBossKilled(int mobId, float respawnSec)
     {
-        if (Instance is var world && world) world.KnownBosses.Remove(mobId);
         if (mobId > 0) HostState<BossReturns>.Value[mobId] = Clock.UnscaledNow + MathF.Max(respawnSec, 5);
     }
 

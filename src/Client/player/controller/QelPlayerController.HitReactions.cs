@@ -41,9 +41,6 @@ public sealed partial class QelPlayerController
         if (!Stats.IsKnockedDown) Flinch("hard_hit", 0.4);
     }
 
-    /// <summary>He moves against his will: a blow throws him back, or he flees in fear.</summary>
-    public bool IsDriven => _knockbackTimer > 0 || Stats && Stats.IsFeared;
-
     bool SlideFromKnockback()
     {
         if (_knockbackTimer <= 0) return false;

@@ -60,7 +60,6 @@ public sealed partial class QelWorldManager
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
         _itemCooldowns.Clear();
         ShopBuybackHistory.Clear();
-        KnownBosses.Clear();   // the next hero hears of them too
         _slowPotions.End();
         ForgetCombat();
         (_reviveUntouchableUntil, _wasReviveUntouchable, _jobSuitEquippedAt) = (Never, false, Never);

@@ -12,8 +12,6 @@ public sealed partial class QelWorldManager
         (["ISYUTARU", "IYUTARU"], "Băng Chúa Nhi xuất hiện ở Karakoram"),
         (["YARKAN", "BONELORD"], "Chúa tể Yarkan xuất hiện ở Taklamakan"),
         (["TAHOMET", "DEMON_SHAITAN"], "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"),
-        (["KERBEROS"], "Chó Ba Đầu xuất hiện ở Di Tích Cổ"),
-        (["_IVY"], "Thuyền Trưởng Ivy xuất hiện ở Rừng U Sầu"),
     ];
 
     public static string FormatUniqueAppearNotice(QelMobDef? mob)

@@ -11,10 +11,6 @@ public sealed partial class QelWorldManager
     bool _inFieldZone;
     string _currentSubZoneName = "";
 
-    /// <summary>Who comes back so soon needs no introduction: a fight on a border crosses it again and again.</summary>
-    const double SecondsKnown = 60;
-    (string Name, double KnownUntil) _leftZone = ("", 0);
-
     protected override void Tick()
     {
         if (!IsWorldActive) return;
@@ -70,13 +66,11 @@ public sealed partial class QelWorldManager
     void FollowZones(Vector3 place)
     {
         string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(CurrentCity, place);
-        bool isNewZone = zone != _currentSubZoneName, passesGate = IsInTheField(place) != _inFieldZone;
+        bool isNewZone = zone.Length > 0 && zone != _currentSubZoneName, passesGate = IsInTheField(place) != _inFieldZone;
         if (!isNewZone && !passesGate) return;
-        bool isKnown = !passesGate && zone == _leftZone.Name && Clock.Now < _leftZone.KnownUntil;
-        if (isNewZone) _leftZone = (_currentSubZoneName, Clock.Now + SecondsKnown);
-        _currentSubZoneName = zone;
+        if (isNewZone) _currentSubZoneName = zone;
         if (passesGate) EnterZone(CurrentCity, place, 0.7f);
         if (Hud) Hud.RefreshAfterZoneChange();
-        if (!isKnown) TriggerRegionViewBanner(isNewZone ? zone : "");
+        TriggerRegionViewBanner(isNewZone ? zone : "");
     }
 }

@@ -95,9 +95,9 @@ public sealed partial class QelWorldManager
             {
                 EnsurePackInstantiated(boss, flushCollidersSync: true);
                 SetPackActive(boss, true);
-                if (GetBossRespawnRemaining(boss.mobDef.id) <= 0 && KnownBosses.Add(boss.mobDef.id))
+                if (!isAnnounced && Hud && GetBossRespawnRemaining(boss.mobDef.id) <= 0)
                 {
-                    if (!isAnnounced && Hud) Hud.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
+                    Hud.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
                     isAnnounced = true;
                 }
             }

@@ -6,25 +6,60 @@ public static class DaySky
     /// <summary>Between midnight and noon; nothing before a quarter past five and after a quarter to seven.</summary>
     public static float DaylightAt(float dayTime) => Math.Clamp(MathF.Sin(MathF.PI * Math.Clamp((dayTime - 0.22f) / 0.56f, 0, 1)), 0, 1);
 
+    /// <summary>How strong the light is, beside noon's.</summary>
+    public static float StrengthAt(float daylight) => 0.68f + 0.32f * daylight;
+
     const float Low = 0.22f;   // daylight of the lowest sun
     static readonly Vector3 Afterglow = new(1, 0.5f, 0.28f);   // red between gold and blue, which would mix to a dull mauve
 
-    /// <summary>Night, then the low sun, then the day; a little light is enough for a full day.</summary>
+    /// <summary>
+    /// As the place was painted: the night, then the low sun, then the day. Its light has the strength that the time gives everywhere.
+    /// </summary>
     public static HourLight HourAt(SceneryData scenery, float daylight)
     {
-        const float Full = 0.6f;
         if (scenery.IsBelowEarth) return scenery.Day with { Zenith = scenery.Day.FogColor, Horizon = scenery.Day.FogColor };   // all ends in the dark
+        var hour = Painted(scenery, daylight, out float shines);
+        float strength = StrengthAt(daylight);
+        return hour with
+        {
+            SunStrength = strength * shines * scenery.Day.SunStrength, AmbientStrength = strength * scenery.Day.AmbientStrength,
+            Exposure = scenery.Day.Exposure,
+        };
+    }
+
+    /// <param name="shines">The share of the sun's light that reaches the land.</param>
+    static HourLight Painted(SceneryData scenery, float daylight, out float shines)
+    {
+        const float Full = 0.6f;   // a little light is enough for a full day
+        shines = 1;
         if (daylight >= Low) return HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
         float light = daylight / Low;
         var (night, dusk) = (scenery.Night, scenery.Dusk);
         var hour = HourLights.Mix(night, dusk, light);
         // Between the low sun and the moon the light comes from high above, where neither stands: land would be brighter after sunset than before.
-        float shines = Vector3.Lerp(night.SunDirection, dusk.SunDirection, light).Length();
+        shines = Vector3.Lerp(night.SunDirection, dusk.SunDirection, light).Length();
+        return hour with { Horizon = Vector3.Lerp(hour.Horizon, Afterglow, 2.6f * light * (1 - light)) };
+    }
+
+    /// <summary>The colours that the game's data give this time tint the painted ones, as far as they differ from plain daylight.</summary>
+    public static HourLight Tinted(in HourLight hour, QelEnvTimeSlot[] slots, float time)
+    {
+        Vector3 air = Share(s => s.amb, new(0.74f, 0.76f, 0.8f), 0.52f);
         return hour with
         {
-            SunStrength = float.Lerp(night.SunStrength, dusk.SunStrength, light * light) * shines,
-            Horizon = Vector3.Lerp(hour.Horizon, Afterglow, 2.6f * light * (1 - light)),
+            SunColor = hour.SunColor * Share(s => s.sun, new(0.92f, 0.93f, 0.96f), 0.56f), SkyLight = hour.SkyLight * air,
+            SideLight = hour.SideLight * air, GroundLight = hour.GroundLight * air,
+            FogColor = hour.FogColor * Share(s => s.fog, new(0.68f, 0.77f, 0.85f), 0.72f),
+            Zenith = hour.Zenith * Share(s => s.skyTop, new(0.38f, 0.6f, 0.86f), 0.55f),
+            Horizon = hour.Horizon * Share(s => s.skyHor, new(0.66f, 0.78f, 0.86f), 0.55f),
         };
+
+        // Of each colour, not of the brightness: that is the hour's.
+        Vector3 Share(Func<QelEnvTimeSlot, float[]> pick, Vector3 plain, float weight)
+        {
+            var share = Vector3.Lerp(plain, SampleSlotColor(slots, time, pick, plain), weight) / plain;
+            return share * 3 / (share.X + share.Y + share.Z);
+        }
     }
 
     /// <summary>A colour of the day between the two keys around a time; before the first and after the last those hold.</summary>

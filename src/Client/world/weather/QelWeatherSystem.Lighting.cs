@@ -16,9 +16,9 @@ public sealed partial class QelWeatherSystem
         _envLightAccum = 0;
         var flow = QelGameFlowManager.Instance;
         if (!IsWorldActive || !flow) return;
-        float time = FirstDay.TimeFor(Hero, _currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
-        var target = DaySky.Under(InTheWilds(ClearHour(flow.ActiveMapRoot, time, daylight)), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0,
-            _thunderFlash, daylight);
+        float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
+        var target = DaySky.Under(ClearHour(flow.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0, _thunderFlash,
+            daylight);
         float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);
         target = target with { SunStrength = target.SunStrength * bright, AmbientStrength = target.AmbientStrength * bright };
         float eased = _thunderFlash > 0.001f ? 1 : Math.Clamp(1.8f * MathF.Max(Clock.Delta, 0.2f), 0, 1);
@@ -45,26 +45,18 @@ public sealed partial class QelWeatherSystem
         }
     }
 
-    /// <summary>Where no lamps burn, eyes get used to the dark: no night there is darker than this.</summary>
-    static HourLight InTheWilds(in HourLight hour)
-    {
-        const float Ambient = 0.62f, Moon = 0.64f;
-        float wild = Math.Clamp(hour.Night * (1 - Atmosphere.Current.LampsOnBodies) / (1 - LampsInField), 0, 1);
-        return hour with
-        {
-            AmbientStrength = float.Lerp(hour.AmbientStrength, MathF.Max(hour.AmbientStrength, Ambient), wild),
-            SunStrength = float.Lerp(hour.SunStrength, MathF.Max(hour.SunStrength, Moon), wild),
-        };
-    }
-
     HourLight ClearHour(Node? map, float time, float daylight)
     {
-        var scenery = Scenery.Of(map);
-        if (scenery && scenery.Data.Day.SunStrength > 0) return DaySky.HourAt(scenery.Data, daylight);
         int id = Climate is { } climate ? _isInField ? climate.fieldEnvId : climate.townEnvId : PlainProfile;
         var slots = _profilesById.GetValueOrDefault(id)?.slots ?? [];
+        var scenery = Scenery.Of(map);
+        if (scenery && scenery.Data.Day.SunStrength > 0)
+        {
+            var hour = DaySky.HourAt(scenery.Data, daylight);
+            return scenery.Data.IsBelowEarth ? hour : DaySky.Tinted(hour, slots, time);
+        }
         var ambient = DaySky.SampleSlotColor(slots, time, s => s.amb, new(0.64f, 0.66f, 0.7f));
-        float dim = 0.68f + 0.32f * daylight;
+        float dim = DaySky.StrengthAt(daylight);
         return new()
         {
             SunDirection = -SkyMood.SunForward, SunColor = DaySky.SampleSlotColor(slots, time, s => s.sun, new(1, 0.96f, 0.88f)),

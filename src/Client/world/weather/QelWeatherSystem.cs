@@ -24,7 +24,6 @@ public sealed partial class QelWeatherSystem : Component
     public static QelWeatherSystem Instance => EnsureInstance();
     public static QelWeatherSystem EnsureInstance() => _instance ? _instance : _instance = new Node("QelWeatherSystem_TZ4").Add<QelWeatherSystem>();
 
-    static QelSavedCharacter? Hero => QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData : null;
     static bool IsWorldActive => QelWorldManager.Instance is var world && world && world.IsWorldActive;
 
     /// <summary>None below the earth, whatever falls on the land above.</summary>
@@ -58,19 +57,19 @@ public sealed partial class QelWeatherSystem : Component
     {
         bool isNew = cityId != _currentCityId;
         (_currentCityId, _isInField) = (cityId, inField);
-        if (isNew || FirstDay.IsFair(Hero)) RollWeatherForCity(immediate: true);
+        if (isNew) RollWeatherForCity(immediate: true);
         else ApplyParticleStates(clearOld: false);   // they stopped when the world was left
         ApplyEnvironmentLighting(immediate: true);
     }
 
     void RollWeatherForCity(bool immediate)
     {
-        if (!WeatherEnabled || FirstDay.IsFair(Hero))
+        if (!WeatherEnabled)
         {
             ClearSky(clearOld: false);
             return;
         }
-        _targetWeather = WeatherRolls.FallingOn(_currentCityId, WeatherRolls.Pick(WeatherRolls.Chance(_currentCityId, Clock.UtcNow), Climate));
+        _targetWeather = WeatherRolls.Pick(WeatherRolls.Chance(_currentCityId, Clock.UtcNow), Climate);
         _weatherSwitchTimer = Rng.Range(120f, 220f);
         if (!immediate) return;
         CurrentWeather = _targetWeather;
@@ -146,7 +145,7 @@ public sealed partial class QelWeatherSystem : Component
     public string GetHudWeatherBadge()
     {
         if (!WeatherEnabled) return "<color=#a0aeb8>☀ Tắt thời tiết</color>";
-        int hour = (int)(24 * FirstDay.TimeFor(Hero, _currentCityId, Clock.UtcNow));
+        int hour = (int)(24 * WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow));
         return CurrentWeather switch
         {
             QelWeatherKind.Cloudy => "<color=#c8d6e6>⛅ Nhiều mây</color>",

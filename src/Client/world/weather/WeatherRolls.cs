@@ -41,10 +41,6 @@ public static class WeatherRolls
         return ((h >> 16) ^ (h & 0xFFFF)) / 65535f;
     }
 
-    /// <summary>The gorge shares the climate of the plain below it, but up there everything falls as snow.</summary>
-    public static QelWeatherKind FallingOn(int cityId, QelWeatherKind weather) => cityId == Towns.HotanGorge
-        && weather is QelWeatherKind.Rain or QelWeatherKind.Storm or QelWeatherKind.Sandstorm ? QelWeatherKind.Snow : weather;
-
     public static QelWeatherKind Pick(float chance, QelCityClimateDef? climate)
     {
         if (climate == null) return QelWeatherKind.Clear;
