@@ -191,13 +191,6 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void TheMallSpeaksOfGoodsAsPeopleDo()
-    {
-        foreach (var entry in QelWorldDatabase.Instance.ItemMallEntries)
-            Assert.DoesNotMatch(@"\dms\b|_|TZ4", MallGoods.GetMallItemBonusSummary(QelWorldDatabase.Instance.GetItem(entry.itemId)));
-    }
-
-    [Fact]
     public void ASpiritIsTriedOnBesideTheClothes()
     {
         QelGameItemDef Worn(string slot, int id) => new() { id = id, slot = slot };

@@ -17,13 +17,14 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void WhatBeginsAtLevel20IsWrittenAboutThenAndOnce()
+    public void ANewHeroIsWelcomedWithThreeLettersOnce()
     {
-        QelSavedCharacter newcomer = new() { level = 1 }, veteran = new() { level = 20 };
-        Assert.Equal((1, 3), (Letters.Unread(newcomer), Letters.Unread(veteran)));
-        Letters.TellOfTradesAndWars(newcomer);
-        Letters.TellOfTradesAndWars(veteran);
-        Assert.Equal((3, 3), (Letters.Unread(newcomer), Letters.Unread(veteran)));
+        var hero = new QelSavedCharacter();
+        Assert.Equal(3, Letters.Unread(hero));
+        Assert.Equal([1003, 1002, 1001], Letters.Sorted(hero, bySender: false, rises: false).Select(letter => letter.id));
+        hero.letters.Clear();
+        Assert.Equal(0, Letters.Unread(hero));
+        Assert.Equal(1, Letters.Unread(new() { letters = { new() } }));
     }
 
     [Fact]
@@ -101,14 +102,12 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Open("guild");
         Write("Win_Menu_guild/…/GuildInp", " \u200B <b>{0} Lam ");
         Push("Win_Menu_guild/…/BtnCreateGuild");
-        Assert.Equal(gold, Hero.gold);   // asked first
-        if (founded) Push("MsgBox/OkBtn");
         Assert.Equal((founded ? "<b>{0} Lam" : "", founded ? 0 : gold), (Hero.guildName, Hero.gold));
         Hero.guildName = "";
     }
 
     [Fact]
-    public void AGuildGrowsByHeldDonationsAndAfterAQuestion()
+    public void AGuildGrowsByHeldDonations()
     {
         const string Guild = "Win_Menu_guild/…/";
         Hero.guildName = "Lam";
@@ -123,30 +122,8 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Robot.Release(donate);
         Assert.Equal((500, 6_000), (Hero.sp, Hero.guildPoints));
         Push(Guild + "BtnUpGuild");
-        Assert.Equal((1, 10_000_000), (Hero.guildLevel, Hero.gold));
-        Push("MsgBox/OkBtn");
         Assert.Equal((2, 600, 7_000_000), (Hero.guildLevel, Hero.guildPoints, Hero.gold));
         Push(Guild + "GTab0");
-        Hero.guildName = "";
-    }
-
-    [Fact]
-    public void AMessageToSomebodyOfTheGuildIsSentOnceItIsWritten()
-    {
-        Hero.guildName = "Lam";
-        Hero.letters.Clear();
-        Open("guild");
-        Push("Win_Menu_guild/…/GTab0");
-        List<Button> buttons = [];
-        Robot.Find("Win_Menu_guild").Collect(buttons);
-        buttons.Find(button => button.Node.Name == "ActBtn" && button.Node.GetInChildren<TextBlock>()!.Text == "Nhắn tin")!.Press();
-        Seconds(0.1);
-        Assert.NotEqual("", Robot.Find(Mail + "MailToInp").Need<InputField>().Value);
-        Push(Mail + "BtnDoSend");
-        Assert.Empty(Hero.letters);
-        Write(Mail + "MailBodyInp", "Hẹn ở cổng bắc");
-        Push(Mail + "BtnDoSend");
-        Assert.Single(Hero.letters);
         Hero.guildName = "";
     }
 

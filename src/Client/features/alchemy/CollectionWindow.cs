@@ -98,17 +98,12 @@ sealed class CollectionWindow : FeatureWindow
         _owner.RefreshOpenWindows();
     }
 
-    /// <summary>Who could not yet wear what the page brings has no business there.</summary>
-    static int LevelOf(QelCollectionBookThemeDef theme) =>
-        Array.Find(QelWorldDatabase.Instance.Items, item => item.degree == theme.degree && item.slot == "weapon")?.reqLevel ?? 1;
-
     void HuntTalisman(QelCollectionBookThemeDef theme)
     {
         if (CharData is not { } ch) return;
         var missing = Array.FindAll(theme.items ?? [], talisman => !ch.collectedTalismans.Contains(talisman.itemId));
         string chest = "talisman_" + ch.characterName;
-        if (ch.level < LevelOf(theme)) Tell($"Cần đạt Cấp {LevelOf(theme)} để thám hiểm nơi này!");
-        else if (OnceADay.IsDone(chest)) Tell("Hôm nay bạn đã mở Hộp Báu rồi. Ngày mai dấu vết mới sẽ hiện ra!");
+        if (OnceADay.IsDone(chest)) Tell("Hôm nay bạn đã mở Hộp Báu rồi. Ngày mai dấu vết mới sẽ hiện ra!");
         else if (ch.gold < HuntPrice) Tell("Cần 50,000 Vàng để mở Hộp Báu Thế Giới Lãng Quên!");
         else if (missing.Length == 0) Tell("Đã thu thập đủ 8/8 lá bùa của bộ này!");
         else

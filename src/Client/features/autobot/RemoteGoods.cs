@@ -36,7 +36,7 @@ static class RemoteGoods
         "buff_hp_inc" => "Tăng Sinh lực tối đa (30 phút • TZ4)",
         "buff_mp_inc" => "Tăng Nội lực tối đa (30 phút • TZ4)",
         "resurrect" => "Hồi sinh tức thì 100% HP/MP (0% mất EXP)",
-        "global_chat" => "Hiện lời chúc săn Boss may mắn trên màn hình",
+        "global_chat" => "Gửi thông báo Loa Thế Giới toàn máy chủ",
         "speed" => "Tăng tốc độ di chuyển nhanh",
         "pet_food" => "Phục hồi độ no (HGP) Thú chiến đấu",
         "pet_cure" => "Giải dị trạng cho Thú nuôi",

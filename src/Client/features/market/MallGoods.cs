@@ -16,16 +16,16 @@ static class MallGoods
     /// <summary>The first part that the code has decides.</summary>
     static readonly (string Part, string Text)[] ByCode =
     [
-        ("REVERSE_RETURN_SCROLL", "Dịch chuyển ngược tức thì (1.0s) về vị trí tử trận hoặc điểm hồi thành gần nhất"),
-        ("RETURN_SCROLL_HIGH_SPEED", "Hồi thành siêu tốc chỉ trong 1.0 giây"),
-        ("DAMAGE_INC_20P", "+20% Sát thương Vật lý & Phép thuật trong 30 phút"),
+        ("REVERSE_RETURN_SCROLL", "Dịch chuyển ngược tức thì (1.0s) về vị trí tử trận hoặc điểm hồi thành gần nhất (TZ4: 1,000ms)"),
+        ("RETURN_SCROLL_HIGH_SPEED", "Hồi thành siêu tốc chỉ trong 1.0 giây (TZ4: 1,000ms)"),
+        ("DAMAGE_INC_20P", "+20% Sát thương Vật lý & Phép thuật trong 30 phút (EFP: item_charge_damage_up)"),
         ("DAMAGE_ABS_20P", "+20% Hấp thụ sát thương (giảm 20% sát thương nhận vào) trong 30 phút"),
-        ("MALL_HP_INC", "Tăng Sinh lực tối đa trong 30 phút"),
-        ("MALL_MP_INC", "Tăng Nội lực tối đa trong 30 phút"),
+        ("MALL_HP_INC", "Tăng Sinh lực tối đa trong 30 phút (TZ4: 1,800,000ms • item_charge_hp)"),
+        ("MALL_MP_INC", "Tăng Nội lực tối đa trong 30 phút (TZ4: 1,800,000ms • item_charge_mp)"),
         ("MALL_RESURRECTION", "Hồi sinh tức thì 100% HP/MP 0% mất EXP hoặc kích hoạt Hộ Mệnh 30 phút"),
-        ("MOVE_SPEED_UP_100", "+100% Tốc độ di chuyển trong 60 phút"),
-        ("MOVE_SPEED_UP_50", "+50% Tốc độ di chuyển trong 60 phút"),
-        ("GLOBAL_CHATTING", "Loa Thế Giới: Lời chúc săn Boss may mắn, nổi bật trên màn hình"),
+        ("MOVE_SPEED_UP_100", "+100% Tốc độ di chuyển trong 60 phút (TZ4: 3,600,000ms)"),
+        ("MOVE_SPEED_UP_50", "+50% Tốc độ di chuyển trong 60 phút (TZ4: 3,600,000ms)"),
+        ("GLOBAL_CHATTING", "Loa Thế Giới: Gửi thông báo toàn máy chủ nổi bật trên màn hình"),
         ("COS_P_REVIVAL", "Hồi sinh Thú chiến đấu & phục hồi đầy 1000/1000 HGP"),
         ("COS_P_CURE_ALL", "Giải trừ toàn bộ dị trạng bất lợi cho Thú nuôi"),
         ("COS_P_EXTENSION", "Gia hạn thêm +28 ngày sử dụng cho Thú nhặt đồ"),
@@ -86,7 +86,7 @@ static class MallGoods
             "avatar_attach" => "+5% Tỷ lệ tấn công HitRate (Phụ kiện Avatar, tối đa 1 dòng Phép)",
             "avatar_dress" => "+5% Sát thương • +150 HP • +1% May mắn • +1% Bỏ qua thủ (tối đa 4 dòng Phép)",
             "avatar_hat" => "+5% Hấp thụ sát thương (Thủ) • +150 MP (Mũ Avatar, tối đa 2 dòng Phép)",
-            "booth" => "Trang trí Gian hàng 3D sống động (Quầy trưng bày cá nhân)",
+            "booth" => "Trang trí Gian hàng 3D sống động (Quầy trưng bày cá nhân TZ4)",
             _ => null,
         };
         if (bySlot != null) return bySlot;

@@ -24,14 +24,6 @@ sealed partial class AcademyWindow
         ("tc_crown_buff", "Vua (500+)", "Vua Danh Dự (500+ ĐDD)", "+10% ST, +10% Hấp thụ ST, +20% Tốc, +10% Nộ, +5% Hit/Parry/EXP"),
     ];
 
-    string _appliedTo = "";
-
-    void ApplyTo(string master)
-    {
-        if (_appliedTo.Length > 0) Tell($"Bạn đã gửi đơn cho Sư phụ [{_appliedTo}] rồi, mỗi người chỉ một đơn.");
-        else Tell($"Đã gửi đơn xin gia nhập Học viện của Sư phụ [{_appliedTo = master}]! Đây là nhân vật của trò chơi, sẽ không có hồi âm.");
-    }
-
     UiNode AcademyTable(float height, params ReadOnlySpan<(string Label, float X, float Width)> columns)
     {
         var header = Band(Content, "Header", -32, 24, new(0.1f, 0.11f, 0.14f, 0.96f), new(0.6f, 0.5f, 0.26f, 0.85f));
@@ -55,7 +47,8 @@ sealed partial class AcademyWindow
             Cell("Master", 126, 96, master, PaleGold);
             Cell("Title", 224, 182, title, Color.White);
             Cell("Members", 408, 36, members, Soft);
-            MakeTz4Btn(row, "BtnJoin", new(446, -3), new(60, 22), "Xin vào", () => ApplyTo(master), fontSize: 9);
+            MakeTz4Btn(row, "BtnJoin", new(446, -3), new(60, 22), "Xin vào", 
+                () => Tell($"Đã gửi đơn xin gia nhập Học viện của Sư phụ [{master}]!"), fontSize: 9);
 
             void Cell(string name, float x, float width, string text, Color color) =>
                 Words(row, name, new(x, 0), new(width, 28), text, color, 9).BestFit = (7, 9);

@@ -5,8 +5,6 @@ sealed partial class AcademyWindow : FeatureWindow
 {
     int _acadTab;   // 0 the academy, 1 masters who recruit, 2 honour
 
-    public override void Forget() => _appliedTo = "";
-
     public void RefreshAcademy()
     {
         if (CharData is not { } ch) return;
@@ -72,7 +70,7 @@ sealed partial class AcademyWindow : FeatureWindow
         Typed(Words(row, "A", new(72, -4), new(170, 18), "", PaleGold, bold: true), ch.characterName);
         Words(row, "B", new(72, -22), new(360, 18), $"Học viện: {PlayerText.Name(ch.academyName)}  •  ĐDD: <b>{ch.honorPoints:N0}</b>", Soft);
         Words(row, "Lv", new(246, -4), new(60, 18), $"Lv. <b>{ch.level}</b>", Soft);
-        Words(row, "Role", new(312, -4), new(124, 18), tier.Rank > 0 ? $"Sư Phụ ({tier.Title})" : tier.Title, new(1, 0.88f, 0.46f));
+        Words(row, "Role", new(312, -4), new(124, 18), $"Sư Phụ ({tier.Title})", new(1, 0.88f, 0.46f));
         var end = MakeTz4Btn(row, "BtnDissolve", new(434, -11), new(64, 22), "Giải tán",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Học viện",
                 $"Bạn có chắc chắn muốn giải tán Học viện [{PlayerText.Name(ch.academyName)}]?", () => DissolveAcademy(ch)),
@@ -105,7 +103,8 @@ sealed partial class AcademyWindow : FeatureWindow
             if (apprentice.MayGraduate) Graduate(apprentice);
             else Train(apprentice);
         }, fontSize: 9);
-        MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), "Trục",
+        string expel = QelLocalization.CurrentLanguageInfo.code == "VI" ? "Loại" : "Trục";   // other languages would read "type"
+        MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), expel,
             () => QelMessageBox.Instance.ShowConfirm("Trục xuất Đệ tử", $"Bạn có chắc chắn muốn trục xuất [{apprentice.name}] khỏi Học viện?",
                 () => Expel(apprentice)),
             new(1, 0.76f, 0.74f), 9);

@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>The guild: founding one, its people, its growth, and its friends and foes.</summary>
 sealed partial class GuildWindow : FeatureWindow
 {
-    const int KnownFromLevel = 2;   // to other guilds
     const string WhoJoins = "Thành viên là nhân vật của trò chơi. Người chơi khác không thể gia nhập.";
 
     int _guildTab;   // 0 members, 1 management, 2 allies and enemies
@@ -80,12 +79,7 @@ sealed partial class GuildWindow : FeatureWindow
     void Found(QelSavedCharacter ch, string name)
     {
         if (Guild.WhyNotFound(ch, name) is { Length: > 0 } why) Tell(why);
-        else
-            QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội",
-                $"Dùng {Guild.FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Name(name)}]?\n{WhoJoins}", () =>
-            {
-                if (Guild.Found(ch, name)) GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
-            });
+        else if (Guild.Found(ch, name)) GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
     }
 
     void GuildGrew(string message)
@@ -108,7 +102,7 @@ sealed partial class GuildWindow : FeatureWindow
             _owner.CreateSharedRowAction(list, Contact(member.IsOnline), $"{member.Name}  <color=#82dcff>[{member.Role}]</color>",
                 $"Cấp {member.Level} • Đóng góp: {member.Contribution:N0} GP "
                     + $"• {(member.IsOnline ? "<color=#88ff99>Trực tuyến</color>" : "<color=#90949c>Ngoại tuyến</color>")}", "Nhắn tin",
-                () => MenuFeatures.Mailbox.WriteTo(member.Name));
+                () => Tell($"Đã gửi lời nhắn Bang hội tới [{member.Name}]!"));
         MakeTz4Btn(Content, "BtnRecruitG", new(2, -402), new(186, 30), "Chiêu mộ Thành viên", () => Recruit(ch),
             new(0.78f, 1, 0.84f), 10);
         Words(Content, "WhoJoins", new(194, -402), new(180, 30), WhoJoins, Soft, 9, TextAlign.MiddleCentre).BestFit = (7, 9);
@@ -128,11 +122,6 @@ sealed partial class GuildWindow : FeatureWindow
 
     void DrawGuildRelations(QelSavedCharacter ch)
     {
-        if (ch.guildLevel < KnownFromLevel)
-        {
-            Words(Content, "Unknown", new(12, -150), new(546, 40), "Bang mới lập chưa có đồng minh hay đối thủ: từ Cấp 2, các bang khác mới biết tới.", Soft);
-            return;
-        }
         _owner.CreateSharedScrollList(Content, new(2, -138), new(566, 294), out var list, addScrollbar: true);
         foreach (string ally in MenuFeatures.Guild.Allies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_blue_flag.png"), "[Liên Minh] " + ally,

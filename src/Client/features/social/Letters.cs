@@ -89,50 +89,30 @@ static class Letters
             ? read.ToString(pattern, CultureInfo.InvariantCulture) : time;
     }
 
-    /// <summary>A letter of welcome with a gift, once; whoever already has mail gets none.</summary>
+    /// <summary>Three letters of welcome, once; whoever already has mail gets none.</summary>
     public static void EnsureDefaultLettersSeeded(QelSavedCharacter ch)
     {
         if (ch.seededDefaultLetters) return;
         ch.seededDefaultLetters = true;
         if (ch.letters.Count > 0) return;
-        if (ch.level >= QelJobTradeSystem.LeastLevel) TellOfTradesAndWars(ch);
-        Deliver(ch, "[GM] Qel Vosk 3D", ch.race, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
+        Add("[GM] Qel Vosk 3D", ch.race == 1 ? 1 : 0, 2, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
             "Chào mừng hiệp khách đặt chân lên Con Đường Huyền Thoại tại máy chủ Orvane!\n\n"
-            + "Năm điều ai cũng ước mình biết từ ngày đầu:\n"
-            + "• Ai có dấu ! trên đầu là đang cần bạn. Nhấn vào nhiệm vụ dưới bản đồ nhỏ: đôi chân tự biết đường.\n"
-            + "• Mỗi lần lên cấp, mở [K] và nâng Tuyệt kỹ của vũ khí. Vũ khí sắc sẵn rồi, chỉ chủ nhân là cần mài thêm.\n"
-            + "• Phím 9 hồi máu, phím 0 hồi Nội lực. Uống thuốc rẻ hơn bỏ mạng.\n"
-            + "• Ngồi xuống ([Z]) thì vết thương lành nhanh gấp ba. Quái vật không biết phép lịch sự, hãy chọn chỗ vắng.\n"
-            + "• Quái có tên màu đỏ nghĩa là: để hôm khác.\n\n"
             + "Chúc bạn có những chuyến hành trình khám phá Trường An, Đôn Hoàng, Hòa Điền, Samarkand, "
-            + "Constantinople cùng những trận Công Thành Chiến oanh liệt!", "COS_P_RABBIT");
-    }
-
-    /// <summary>For who has just come to the level at which both begin.</summary>
-    public static void TellOfTradesAndWars(QelSavedCharacter ch)
-    {
-        Deliver(ch, "Quản Lý Pháo Đài", 1, "Lịch Công Thành Chiến & Thế Giới Lãng Quên",
-            "Thông báo từ Liên Minh Các Thành Trì:\n• Đăng ký Công Thành Chiến: Thứ Hai ~ Thứ Bảy tại NPC Quản lý Pháo Đài (Trường "
-            + "An, Hòa Điền, Sơn Tặc).\n"
-            + "• Giờ Công Thành: Chủ Nhật 20:00 ~ 21:30.\n• Bộ Sưu Tập Thế Giới Lãng Quên: Sưu tầm đủ 8 lá bùa nhận Vũ khí Nhật Ấn (+5)!\n"
-            + "• Quà kèm thư là Luyện Kim Dược: đặt cạnh vũ khí trong Giả Kim Thuật ([Y]), vũ khí có thể lên +1.",
-            "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_A", 5);
-        Deliver(ch, "Hiệp Hội Nghề", 0, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",
+            + "Constantinople cùng những trận Công Thành Chiến oanh liệt!");
+        Add("Hiệp Hội Nghề", 0, 15, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",
             "Khi đạt Cấp độ 20, nhấn phím [J] để mở Bảng Nghề Nghiệp và gia nhập 1 trong 3 nghề:\n"
             + "• Thương Nhân: Mua đặc sản 1★–5★, cưỡi Thú Thồ buôn liên thành.\n"
             + "• Bảo Tiêu: Mặc Áo Bảo Tiêu, tuần tra tiêu diệt Đạo Tặc nhận thưởng.\n• Đạo Tặc: Khoác Hắc Y Đạo Tặc, phục kích cướp thương đoàn.\n\n"
-            + "Đừng quên mặc Áo Nghề để kích hoạt tạo hình nghề và bí danh!", ch.gender == 0 ? "AVATAR_M_HAT" : "AVATAR_W_HAT");
-    }
+            + "Đừng quên mặc Áo Nghề để kích hoạt tạo hình nghề và bí danh!");
+        Add("Quản Lý Pháo Đài", 1, 60, "Lịch Công Thành Chiến & Thế Giới Lãng Quên",
+            "Thông báo từ Liên Minh Các Thành Trì:\n• Đăng ký Công Thành Chiến: Thứ Hai ~ Thứ Bảy tại NPC Quản lý Pháo Đài (Trường "
+            + "An, Hòa Điền, Sơn Tặc).\n"
+            + "• Giờ Công Thành: Chủ Nhật 20:00 ~ 21:30.\n• Bộ Sưu Tập Thế Giới Lãng Quên: Sưu tầm đủ 8 lá bùa nhận Vũ khí Nhật Ấn (+5)!");
 
-    /// <summary>Once as long as it is kept.</summary>
-    static void Deliver(QelSavedCharacter ch, string sender, int race, string title, string body, string gift, int count = 1)
-    {
-        if (ch.letters.Exists(letter => letter.title == title)) return;
-        int item = QelWorldDatabase.Instance.GetItemByCode("ITEM_" + gift)?.id ?? 0;
-        ch.letters.Add(new()
+        void Add(string sender, int race, int minutesAgo, string title, string body) => ch.letters.Add(new()
         {
             id = NextLetterId(ch), sender = sender, senderRace = race, title = title, body = body,
-            receivedTime = FormatAuthenticLetterTime(Clock.LocalNow), attachItemId = item, attachItemCount = count, attachmentClaimed = item == 0,
+            receivedTime = FormatAuthenticLetterTime(Clock.LocalNow.AddMinutes(-minutesAgo)), attachmentClaimed = true,
         });
     }
 }

@@ -15,13 +15,6 @@ sealed partial class MailboxWindow
     string _mailDraftTo = "", _mailDraftTitle = "", _mailDraftBody = "";
     bool _mailMultiIsUnion;
 
-    public void WriteTo(string name)
-    {
-        SetOpen("mailbox", true);
-        (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = (name, "", "");
-        ShowMail(MailPage.Writing);
-    }
-
     void ForgetDraft() => (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = ("", "", "");
 
     void DrawWriting(UiNode frame, QelSavedCharacter ch)

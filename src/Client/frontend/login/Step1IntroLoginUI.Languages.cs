@@ -9,7 +9,7 @@ public sealed partial class Step1IntroLoginUI
     readonly List<(int Language, Image Row, TextBlock Text)> _langRows = [];
     TextBlock _langBtnText = null!, _langHeader = null!;
     UiNode _langPopup = null!;
-    TextBlock? _homePageText;
+    TextBlock _homePageText = null!;
     string _homePageHost = "";
 
     /// <summary>Each label with the keys of its text and its words in Vietnamese.</summary>
@@ -85,14 +85,14 @@ public sealed partial class Step1IntroLoginUI
     void BuildOfficialWebsiteButton()
     {
         string page = QelPatchUpdater.LoadConfig().homePageUrl;
-        if (!Uri.TryCreate(page, UriKind.Absolute, out var address)) return;   // none has been set up
+        _homePageHost = Uri.TryCreate(page, UriKind.Absolute, out var address) ? " • " + address.Host : "";
         const float BesideLanguage = -226;   // the left corner has the heading
-        var button = CornerButton("BtnOfficialWebsite", Vector2.One, new(BesideLanguage, -108), new(204, 38), out var label);
-        (_homePageText, _homePageHost) = (label, address.Host);
+        var button = CornerButton("BtnOfficialWebsite", Vector2.One, new(BesideLanguage, -108), new(204, 38), out _homePageText);
         button.Clicked += () =>
         {
             QelAudioManager.Instance.PlayUiClick();
-            SystemCalls.OpenAddress(page);
+            if (address != null) SystemCalls.OpenAddress(page);
+            else QelMessageBox.Instance.ShowAlert("Trang chủ", "Liên kết sẽ sớm được cập nhật.");
         };
     }
 
@@ -114,7 +114,7 @@ public sealed partial class Step1IntroLoginUI
     {
         foreach (var (text, key, uiKey, vietnamese) in Labels)
             if (text) text.Text = QelLocalization.T(key, uiKey.Length > 0 ? FrontEnd.Text(uiKey, vietnamese) : vietnamese);
-        if (_homePageText) _homePageText.Text = $"{QelLocalization.TranslateUiText("Trang chủ")} • {_homePageHost}";
+        _homePageText.Text = QelLocalization.TranslateUiText("Trang chủ") + _homePageHost;
         var now = QelLocalization.CurrentLanguageInfo;
         _langBtnText.Text = $"{now.code} • {now.nativeName} ▾";
         foreach (var (language, row, text) in _langRows)

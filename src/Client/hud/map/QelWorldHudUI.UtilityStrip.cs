@@ -1,6 +1,6 @@
 namespace Client;
 
-// The buttons below the map: quests, letters, and the pages of the game in the browser, where it has some.
+// Four buttons below the map: quests, letters, and the pages of the game in the browser.
 public sealed partial class QelWorldHudUI
 {
     static readonly ButtonTints StripTints = ButtonTints.Default with { Highlighted = new(1.16f, 1.14f, 1.04f), Pressed = new(0.84f, 0.84f, 0.82f) };
@@ -19,12 +19,11 @@ public sealed partial class QelWorldHudUI
                 ?? UiSp("icon/action/icon_cha_quest.png"));
         _hudMailboxIcon = StripButton(strip, "BtnHudMailbox", 38, "mailbox", "Hộp thư (Tin nhắn)",
             "Xem thư đến, soạn thư, gửi thư Bang hội & Liên minh\n(Chuẩn dữ liệu gốc Vantorra Online)", UiSp("icon/etc/letteralarm_1.png"));
-        var pages = QelPatchUpdater.LoadConfig();   // whoever hands out the game may have none
         StripButton(strip, "BtnHudFanpage", 74, "fanpage", "Fanpage", "Theo dõi tin tức, sự kiện & cộng đồng Con Đường Lam Vũ 3D",
-            UiSp("icon/etc/hud_community_page.png")).Node.SetActive(pages.fanpageUrl.Length > 0);
+            UiSp("icon/etc/hud_community_page.png"));
         StripButton(strip, "BtnHudWebsite", 110, "website", "Website",
             "Truy cập Trang chủ chính thức Con Đường Lam Vũ 3D — Tin tức, Tải game & Giftcode",
-            LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png")).Node.SetActive(pages.homePageUrl.Length > 0);
+            LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"));
 
         _hudMailboxBadgeGo = UiNode.Hang(_hudMailboxIcon.Rect, "UnreadBadge", Vector2.One, new(-2, -2), new(14), new(0.5f));
         AddQelSprite(_hudMailboxBadgeGo, GetSoftCircleSprite(), new(0.92f, 0.16f, 0.14f), false);

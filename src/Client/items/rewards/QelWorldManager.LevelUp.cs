@@ -24,8 +24,6 @@ public sealed partial class QelWorldManager
             Toast($"Điểm kỹ năng học tuyệt kỹ và chiêu ở bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}). Tuyệt kỹ theo kịp cấp độ thì kinh nghiệm đầy đủ.");
         if (newLv == QelJobTradeSystem.LeastLevel)
             Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
-        if (CharData is { } grown && newLv >= QelJobTradeSystem.LeastLevel && newLv - levels < QelJobTradeSystem.LeastLevel)
-            Letters.TellOfTradesAndWars(grown);
         if (DegreeBeginningAt(newLv) is > 0 and var degree)
             SystemLog($"Mở khóa trang bị Bậc {degree} (Cấp {newLv}) tại các NPC Vũ khí / Giáp trụ / Trang sức ở {TownsThatSell(degree)}.", "#98e6ff");
         TellWhatLevelBrings(newLv);
