@@ -6,11 +6,12 @@ public enum GreatBoss { None, TigerWoman, Kerberos, Ivy, Isyutaru, BoneLord, Tah
 /// <summary>A word in the code tells them, their copies, and the weapons that they guard.</summary>
 public static class GreatBosses
 {
-    static readonly (string Word, GreatBoss Boss)[] Words =
+    static readonly (GreatBoss Boss, string[] Words)[] Known =
     [
-        ("TIGERWOMAN", GreatBoss.TigerWoman), ("KERBEROS", GreatBoss.Kerberos), ("_IVY", GreatBoss.Ivy), ("ISYUTARU", GreatBoss.Isyutaru),
-        ("BONELORD", GreatBoss.BoneLord), ("TAHOMET", GreatBoss.Tahomet), ("DEVILSAYTAN", GreatBoss.Tahomet), ("URUCHI", GreatBoss.Uruchi),
+        (GreatBoss.TigerWoman, ["TIGERWOMAN", "TIGERGIRL", "TIGER_GIRL"]), (GreatBoss.Kerberos, ["KERBEROS"]), (GreatBoss.Ivy, ["_IVY"]),
+        (GreatBoss.Isyutaru, ["ISYUTARU", "IYUTARU"]), (GreatBoss.BoneLord, ["BONELORD", "YARKAN"]),
+        (GreatBoss.Tahomet, ["TAHOMET", "DEVILSAYTAN", "DEMON_SHAITAN"]), (GreatBoss.Uruchi, ["URUCHI", "URRUCHI"]),
     ];
 
-    public static GreatBoss Of(string code) => Array.Find(Words, known => code.Has(known.Word)).Boss;
+    public static GreatBoss Of(string code) => Array.Find(Known, known => code.HasAny(known.Words)).Boss;
 }

@@ -41,7 +41,8 @@ public static class Armour
             id = 100000 * (race + 1) + (30 + 12 * cls + 6 * gender + part) * 1000 + 100 * degree + m.Place,
             code = $"ITEM_{Mark(race)}_{"MW"[gender]}_{c.Code}_{degree:00}_{p.Code}{m.End}",
             name = Materials.Name(c.Pieces[part], c.Of, degree, m.End),
-            race = race, typeId3 = race == 0 ? c.China : c.Europe, typeId4 = TypeIds[part], slot = p.Slot, subType = c.Sub, armorStyle = c.Style,
+            race = race, typeId3 = Races.IsEuropean(race) ? c.Europe : c.China, typeId4 = TypeIds[part], slot = p.Slot, subType = c.Sub,
+            armorStyle = c.Style,
             reqGender = gender, reqLevel = m.Required,
             price = price, sellPrice = price / Used,
             phyDef = Guard(c.Phys * Low), phyDefMax = Guard(c.Phys * High), magDef = Guard(c.Mag * Low), magDefMax = Guard(c.Mag * High),
@@ -92,7 +93,7 @@ public static class Jewels
             phyAbsorb = absorb * Low, phyAbsorbMax = absorb * High, magAbsorb = absorb * Low, magAbsorbMax = absorb * High,
             absorbInc = absorb * 0.09f,
             degree = d, sealTier = m.Seal, rarity = m.Seal, maxMagicOpt = 4 + d / 2 + m.Seal, icon = $"item/{Land(race)}/{k.Sub}_{d:00}",
-            bsr = $"res/item/etc/drop_{(race == 0 ? "ch" : "eu")}_acc{(m.Seal > 0 ? "_rare" : "")}.bsr",
+            bsr = $"res/item/etc/drop_{(Races.IsEuropean(race) ? "eu" : "ch")}_acc{(m.Seal > 0 ? "_rare" : "")}.bsr",
         },
     ];
 }

@@ -22,7 +22,7 @@ public static class Bosses
     {
         var plain = Monsters.Plain(level);
         float health = Curve.Health(level);
-        bool west = city == 20;
+        bool west = city == Towns.Constantinople;
         return plain with
         {
             id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city,
@@ -30,7 +30,8 @@ public static class Bosses
             maxHp = (int)(plain.maxHp * Health(level)),
             minAtk = (int)(0.07f * health), maxAtk = (int)(0.09f * health), exp = (int)(plain.exp * Monsters.Worth(level, Minutes)),
             spExp = (int)(plain.spExp * Monsters.Worth(level, Minutes)),
-            goldDrop = (int)(plain.goldDrop * Monsters.WorthInGold(level, Minutes)), rarity = 3, aggressive = true, canKnockback = false,
+            goldDrop = (int)(plain.goldDrop * Monsters.WorthInGold(level, Minutes)), rarity = QelMonsterGrade.UniqueBoss,
+            aggressive = true, canKnockback = false,
             canKnockdown = false, respawnSec = 1800, scale = size, critRatio = 5, runSpeed = 70, collisionRadius = 20, decayTimeMs = 8000,
             skills = [.. moves.Select((move, n) => new MobSkill
             {
@@ -44,7 +45,7 @@ public static class Bosses
     /// <summary>Comes when its lord calls.</summary>
     static Mob Follower(int city, int id, string code, string name, int level, Skin skin, params MobSkill[] skills)
     {
-        bool west = city == 20;
+        bool west = city == Towns.Constantinople;
         var plain = Monsters.Plain(level);
         return (plain with
         {

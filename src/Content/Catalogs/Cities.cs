@@ -41,6 +41,9 @@ public static class Cities
 
     public static readonly City[] All = [.. Towns, .. Land.All.Select(land => land.City)];
 
+    /// <summary>Where heroes begin.</summary>
+    public static bool IsFirst(int id) => id is Records.Towns.Jangan or Records.Towns.Constantinople;
+
     public static City Get(int id) => All.First(c => c.id == id);
 
     /// <summary>The road: each town leads to its neighbours. A start town has no fee to fear: level 1 may go.</summary>

@@ -242,10 +242,11 @@ public static class Trade
     {
         var (code, suit, finer) = Jobs[job];
         int more = isFiner ? 1 : 0;
-        string mark = race == 0 ? "MW"[gender].ToString() : "MF"[gender].ToString(), file = code.ToLowerInvariant();
+        string mark = (Races.IsEuropean(race) ? "MF" : "MW")[gender].ToString(), file = code.ToLowerInvariant();
         return Item.Thing((isFiner ? 8653 : 8641) + race * 6 + gender * 3 + job,
-            $"ITEM_{Weapons.Mark(race)}_{mark}_TRADE_{code}_0{(race == 0 ? 4 : 1) + more}", isFiner ? finer : suit, "job_suit", "trade", 3000,
-            $"item/etc/trade_{(race == 0 ? "ch" : "eu")}_{"mw"[gender]}_{file}{(isFiner ? "_fine" : "")}") with
+            $"ITEM_{Weapons.Mark(race)}_{mark}_TRADE_{code}_0{(Races.IsEuropean(race) ? 1 : 4) + more}", isFiner ? finer : suit, "job_suit", "trade",
+            3000,
+            $"item/etc/trade_{(Races.IsEuropean(race) ? "eu" : "ch")}_{"mw"[gender]}_{file}{(isFiner ? "_fine" : "")}") with
         {
             race = race,
             reqGender = gender,
@@ -254,7 +255,7 @@ public static class Trade
             sellPrice = 0,
             // words in the path hide the body below
             bsr = $"res/item/{Weapons.Land(race)}/{(gender == 0 ? "man" : "woman")}_item/"
-                + $"{(job == 1 ? "" : "avatar_")}{file}_{(race == 0 ? "0" : "eu_0")}{(race == 0 ? 2 : 1) + more}.bsr",
+                + $"{(job == 1 ? "" : "avatar_")}{file}_{(Races.IsEuropean(race) ? "eu_0" : "0")}{(Races.IsEuropean(race) ? 1 : 2) + more}.bsr",
             desc = isFiner ? "Hiệp hội may riêng cho các đội trưởng của mình." : "Mặc vào trong thành để hành nghề.",
         };
     }

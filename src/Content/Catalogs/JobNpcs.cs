@@ -39,7 +39,7 @@ public static class JobNpcs
     public static readonly JobNpc[] All =
     [
         .. from job in new[] { "HUNTER", "THIEF" } from race in new[] { 0, 1 } from level in Enumerable.Range(1, Curve.MaxLevel)
-            from way in (race == 0 ? Eastern : Western).Index() select way.Item with
+            from way in (Races.IsEuropean(race) ? Western : Eastern).Index() select way.Item with
         {
             g = $"{Weapons.Mark(race)}_{job}",
             lv = level,

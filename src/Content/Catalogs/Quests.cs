@@ -12,8 +12,8 @@ public static class Quests
     public static Quest New(int race, int id, string code, string title, int level, string giver, string deliver, string goal, string offer,
         string wait, string thanks, int after = 0, int mob = 0, int count = 0) => new()
         {
-            id = id, code = $"QNO_{(race == 0 ? "CH" : "EU")}_{code}", title = title, minLevel = level, race = race, prereqQuestId = after,
-            giverNpcCode = $"NPC_{(race == 0 ? "CH" : "EU")}_{giver}", deliverNpcCode = $"NPC_{(race == 0 ? "CH" : "EU")}_{deliver}",
+            id = id, code = $"QNO_{Weapons.Mark(race)}_{code}", title = title, minLevel = level, race = race, prereqQuestId = after,
+            giverNpcCode = $"NPC_{Weapons.Mark(race)}_{giver}", deliverNpcCode = $"NPC_{Weapons.Mark(race)}_{deliver}",
             questType = mob > 0 ? "kill" : "talk", targetMobId = mob, targetCount = count, objectiveText = goal, offerDialogue = offer,
             progressDialogue = wait, completeDialogue = thanks,
             expReward = mob > 0 ? (int)(Curve.ExpToNext(level) / 4) : Talk * Curve.Exp(level),

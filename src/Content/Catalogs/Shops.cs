@@ -8,7 +8,7 @@ public static class Shops
     /// <summary>What a gift to a guild of the trades costs for each point of honour.</summary>
     const int GoldForHonour = 20_000;
 
-    public static string Group(int city, string kind) => $"STORE_{(Cities.Get(city).race == 0 ? "CH" : "EU")}_{city:00}_{kind}";
+    public static string Group(int city, string kind) => $"STORE_{Weapons.Mark(Cities.Get(city).race)}_{city:00}_{kind}";
 
     static Offer[] Goods(IEnumerable<Item> items, int device = 1, int points = 0) =>
         [.. items.Select(i => new Offer { itemId = i.id, price = points, paymentDevice = device })];
@@ -52,7 +52,7 @@ public static class Shops
     {
         string potion = "Dược phẩm", grocery = "Vật phẩm khác", alchemy = "Giả kim", helpers = "Hỗ trợ", pets = "Thú nuôi",
             honour = "Danh Dự", guild = "Bang hội";
-        int[] sizes = city is 1 or 20 ? [1, 2, 3] : [2, 3, 4, 5];
+        int[] sizes = Cities.IsFirst(city) ? [1, 2, 3] : [2, 3, 4, 5];
         return
         [
             new() { shopGroup = Group(city, "WEAPON"), tabs = [.. Gear(city, Named(city, "Vũ khí"), i => i.slot is "weapon" or "shield")] },
@@ -80,22 +80,22 @@ public static class Shops
                 tabs =
                 [
                     Tab(grocery, grocery, grocery, [
-                        Get("ETC_SCROLL_RETURN_01"), .. city is 1 or 20 ? Array.Empty<Item>() : [Get("ETC_SCROLL_RETURN_03")],
+                        Get("ETC_SCROLL_RETURN_01"), .. Cities.IsFirst(city) ? Array.Empty<Item>() : [Get("ETC_SCROLL_RETURN_03")],
                         Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_SCROLL_DETECT_01"),
                         Get("ETC_MOVE_SPEED_02"), Get("ETC_MOVE_SPEED_08"), Get("ETC_MOVE_SPEED_UP_100"),
                         Get("MALL_DAMAGE_INC_10P"), Get("MALL_DAMAGE_ABS_10P"), Get("STALL_BOOTH_EARTH")]),
                     Tab(helpers, helpers, helpers,
-                        MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
+                        MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == Cities.IsFirst(city)))),
                     Tab(alchemy, alchemy, alchemy, [
                         .. Goods([Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"), Get("ETC_ARCHEMY_ETC_02"),
                             Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"),
                             Get("ETC_ARCHEMY_CLASSUP_01"), .. Degrees(city).Select(d => Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"))]),
-                        .. from d in city is 1 or 20 ? new[] { 1, 2 } : []   // to learn with; dearer than the elements in them
+                        .. from d in Cities.IsFirst(city) ? new[] { 1, 2 } : []   // to learn with; dearer than the elements in them
                             from offer in Goods([Get($"ETC_ARCHEMY_MATERIAL_DEGREE_{d:00}")], points: 2400 * d * d) select offer
                     ]),
                     Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
                         Alchemy.All.Where(i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")),
-                        .. city == 25 ? new[] { Alchemy.All.Where(i => i.code.Contains("_LEVEL_REINFORCE_")) } : [],
+                        .. city == Towns.Samarkand ? new[] { Alchemy.All.Where(i => i.code.Contains("_LEVEL_REINFORCE_")) } : [],
                         .. Degrees(city).Select(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
                     ])),
                     Tab(alchemy, alchemy, "Đá Khảm", [

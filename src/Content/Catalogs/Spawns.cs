@@ -1,3 +1,5 @@
+using static Records.QelMonsterGrade;
+
 namespace GameData;
 
 /// <summary>Packs round the towns, each kind in its own land, the stronger the farther out. The map may refuse a place.</summary>
@@ -6,9 +8,6 @@ public static class Spawns
     const float Apart = 350, FromBoss = 520, Edge = 130;
     const int Grid = 13, Grown = 10;
 
-    // What a place asks for; without a party those that are meant for one are ordinary
-    const int Champion = 1, Unique = 3, Giant = 4, Elite = 6, Captain = 8, Party = 16, PartyChampion = 17;
-
     /// <summary>Who has come from elsewhere: to a place that a story leads to, or to the road that caravans from his land take.</summary>
     static readonly (int City, int Mob, float X, float Z)[] Haunts =
     [
@@ -16,7 +15,7 @@ public static class Spawns
     ];
 
     /// <summary>Seconds until a killed monster comes back: a unique boss, a captain, a giant, an elite, a champion, an ordinary one.</summary>
-    public static float ReturnOf(int grade) => grade switch { Unique => 1800, Captain => 600, Giant => 60, Elite => 40, Champion => 25, _ => 10 };
+    public static float ReturnOf(int grade) => grade switch { UniqueBoss => 1800, SubBoss => 600, Giant => 60, Elite => 40, Champion => 25, _ => 10 };
 
     static Spawn[] Round(int city, Ground ground)
     {
@@ -24,11 +23,11 @@ public static class Spawns
         var common = kinds.Where(m => !m.Boss).ToArray();
         var lairs = Lair.All.Where(lair => lair.City == city).ToArray();
         var packs = lairs.SelectMany(lair => lair.Packs(ground)).ToList();   // they stand where their arenas are
-        if (city == 25) packs.Add(Totem(ground));
-        int all = city is 1 or 20 ? 3 * common.Length : Math.Max(16, 4 * common.Length), number = 0;
+        if (city == Records.Towns.Samarkand) packs.Add(Totem(ground));
+        int all = Cities.IsFirst(city) ? 3 * common.Length : Math.Max(16, 4 * common.Length), number = 0;
 
         // first, since they need room
-        foreach (var boss in kinds.Where(m => m.Boss && lairs.All(lair => lair.Boss != m.id))) Put(boss, 2500, 1, Unique);
+        foreach (var boss in kinds.Where(m => m.Boss && lairs.All(lair => lair.Boss != m.id))) Put(boss, 2500, 1, UniqueBoss);
         foreach (var (rank, mob) in common.Index())
             for (int pack = 0; pack < all / common.Length + (rank < all % common.Length ? 1 : 0); pack++, number++)
             {
@@ -38,8 +37,8 @@ public static class Spawns
 
         // For who seeks more: elites where the land ends, captains, and before each boss packs for a party
         foreach (var mob in common.Where(m => m.level >= Grown)) Put(mob, 2700, 2, Elite);
-        foreach (var mob in Monsters.All.Where(m => m.Leads && m.City == city)) Put(mob, 1900, 1, Captain);
-        foreach (var boss in packs.Where(p => p.grade == Unique && lairs.All(lair => lair.Boss != p.mobId)).ToArray())
+        foreach (var mob in Monsters.All.Where(m => m.Leads && m.City == city)) Put(mob, 1900, 1, SubBoss);
+        foreach (var boss in packs.Where(p => p.grade == UniqueBoss && lairs.All(lair => lair.Boss != p.mobId)).ToArray())
         {
             var at = Monsters.Find(boss.mobId)!;
             var guard = common.MinBy(m => (m.Home == at.Home ? 0 : 100) + Math.Abs(m.level - at.level))!;
@@ -57,7 +56,8 @@ public static class Spawns
         // The free place of a land that is least amiss
         void Place(Mob mob, int home, Func<float, float, float> amiss, int count, int grade)
         {
-            var (px, pz) = Places(home).Where(at => packs.All(p => Away(p, at.X, at.Z) >= (p.grade == Unique || grade == Unique ? FromBoss : Apart)))
+            var (px, pz) = Places(home)
+                .Where(at => packs.All(p => Away(p, at.X, at.Z) >= (p.grade == UniqueBoss || grade == UniqueBoss ? FromBoss : Apart)))
                 .OrderBy(at => amiss(at.X, at.Z)).FirstOrDefault();
             if ((px, pz) == default) return;
             packs.Add(new()

@@ -35,8 +35,8 @@ public static class Weapons
         if (sealed_) for (int s = 0; s < 3; s++) yield return (Curve.Required(degree), 3 + s, Seals[s].End, s + 1, Seals[s].Gain);
     }
 
-    internal static string Land(int race) => race == 0 ? "china" : "europe";
-    internal static string Mark(int race) => race == 0 ? "CH" : "EU";
+    internal static string Land(int race) => Races.IsEuropean(race) ? "europe" : "china";
+    internal static string Mark(int race) => Races.IsEuropean(race) ? "EU" : "CH";
 
     /// <summary>The best seal doubles it.</summary>
     internal static int Price(int required, int seal, float share) => (int)MathF.Round(Curve.GearPrice(required) * share * (1 + seal / 3f));

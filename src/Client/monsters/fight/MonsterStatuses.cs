@@ -43,7 +43,6 @@ static class MonsterStatuses
     /// <summary>Makes room for a newer debuff.</summary>
     public static bool GivesWay(string key) => key != "disease" && IsDebuff(key);
 
-    public static bool TakesControl(string key) => key is "knockdown" or "freeze" or "stone" or "stun" or "sleep" or "fear" or "charm" or "root";
     public static bool Slows(string key) => key is "frostbite" or "slow" or "dull";
 
     /// <summary>How long it lasts on a kind of monster, in seconds.</summary>

@@ -25,7 +25,7 @@ public sealed partial class QelMonsterAI
     {
         string key = effect.Trim().ToLowerInvariant();
         if (IsDead || key is "" or "knockback") return;
-        if (IsUniqueBoss && MonsterStatuses.TakesControl(key) || key == "knockdown" && !Def.canKnockdown)
+        if (IsUniqueBoss && Statuses.TakesControl(key) || key == "knockdown" && !Def.canKnockdown)
         {
             if (attacker && !IsReturning) _chaseTarget = attacker;
             QelVfxPlayer.SpawnTz4HitCount(Above(26), 0, QelVfxPlayer.QelHitCountKind.Resist);

@@ -5,21 +5,15 @@ public sealed partial class QelWorldManager
 {
     const string ThiefDenHint = "Làng Đạo Tặc • Chỉ Đạo Tặc được phép giao dịch hàng cướp";
 
-    static readonly (string[] Words, string Notice)[] UniqueNotices =
-    [
-        (["TIGERWOMAN", "TIGERGIRL", "TIGER_GIRL"], "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"),
-        (["URUCHI", "URRUCHI"], "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"),
-        (["ISYUTARU", "IYUTARU"], "Băng Chúa Nhi xuất hiện ở Karakoram"),
-        (["YARKAN", "BONELORD"], "Chúa tể Yarkan xuất hiện ở Taklamakan"),
-        (["TAHOMET", "DEMON_SHAITAN"], "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"),
-    ];
-
-    public static string FormatUniqueAppearNotice(QelMobDef? mob)
+    public static string FormatUniqueAppearNotice(QelMobDef? mob) => mob == null ? "" : GreatBosses.Of(mob.code) switch
     {
-        if (mob == null) return "";
-        foreach (var (words, notice) in UniqueNotices) if (mob.code.HasAny(words)) return notice;
-        return $"[{mob.name}] đã xuất hiện";
-    }
+        GreatBoss.TigerWoman => "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn",
+        GreatBoss.Uruchi => "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện",
+        GreatBoss.Isyutaru => "Băng Chúa Nhi xuất hiện ở Karakoram",
+        GreatBoss.BoneLord => "Chúa tể Yarkan xuất hiện ở Taklamakan",
+        GreatBoss.Tahomet => "Sa Y Thần xuất hiện ở Lạc Khắc Sơn",
+        _ => $"[{mob.name}] đã xuất hiện",
+    };
 
     public void TriggerRegionViewBanner(string overrideSubZone)
     {

@@ -107,7 +107,7 @@ public static partial class CatalogCheck
                 var fits = Items.All.Where(i => i.slot == slot && i.degree == 1 && i.sealTier < 1 && i.reqLevel <= 1 && i.race == race
                     && (i.reqGender < 0 || i.reqGender == gender)).ToArray();
                 var worn = fits.FirstOrDefault(i => i.armorStyle == style);
-                int cls = race == 0 ? new[] { 3, 2, 1 }[style - 1] : new[] { 11, 10, 9 }[style - 1];
+                int cls = (Races.IsEuropean(race) ? new[] { 11, 10, 9 } : [3, 2, 1])[style - 1];
                 must(worn != null && FrontEnd.FirstItems.Any(f => f.id == worn.id && f.tid[2] == cls),
                     $"first {slot} of people {race}, gender {gender}, style {style}");
             }

@@ -94,8 +94,8 @@ public static partial class CatalogCheck
                     $"{i.code}: holds {word}");
             if (i.Worn)
             {
-                foreach (var word in NameRules.Unworn.Where(w => i.code.Contains(w))) must(false, $"{i.code}: holds {word}");
-                must(i.code.Contains(i.race == 0 ? "_CH_" : "_EU_"), $"{i.code}: people");
+                foreach (var word in TradeJobs.Unworn.Where(w => i.code.Contains(w))) must(false, $"{i.code}: holds {word}");
+                must(i.code.Contains($"_{Weapons.Mark(i.race)}_"), $"{i.code}: people");
                 must(i.code.Contains($"_{i.degree:00}_"), $"{i.code}: degree in the code");
                 must(i.armorStyle == 0 || i.code.Contains(i.reqGender == 0 ? "_M_" : "_W_"), $"{i.code}: gender in the code");
                 must(i.sealTier == (i.code.EndsWith("_RARE") ? i.code[^6] - 'A' + 1 : 0), $"{i.code}: seal in the code");
@@ -195,7 +195,7 @@ public static partial class CatalogCheck
             float keeps = m.skills.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
             foreach (var s in m.skills) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
             must(m.skills is [] || m.skills.Any(s => s.statusEffect == "" || s.minAtk > 0), $"{m.code}: does nothing that hurts");
-            must(m.level >= 10 || !m.skills.Any(s => NameRules.TakesControl(s.statusEffect) || NameRules.TakesControl(s.status2Effect)),
+            must(m.level >= 10 || !m.skills.Any(s => Statuses.TakesControl(s.statusEffect) || Statuses.TakesControl(s.status2Effect)),
                 $"{m.code}: takes beginners out of their players' hands");
             foreach (var id in m.summonMobIds) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
         }
@@ -203,7 +203,7 @@ public static partial class CatalogCheck
         foreach (var (level, id) in new[] { (20, 1954), (24, 5871), (30, 14936), (40, 1982), (60, 2002), (80, 3810) })
             must(Monsters.Find(id) is { Boss: true } b && b.level == level, $"boss {id} of level {level}");
         foreach (var race in new[] { 0, 1 }) for (int l = 1; l <= 20; l++)
-            must(Monsters.All.Any(m => m.City == (race == 0 ? 1 : 20) && !m.Boss && Math.Abs(m.level - l) <= 2),
+            must(Monsters.All.Any(m => Cities.IsFirst(m.City) && Cities.Get(m.City).race == race && !m.Boss && Math.Abs(m.level - l) <= 2),
                 $"nothing to fight at level {l} of people {race}");
     }
 }

@@ -18,7 +18,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected abstract (string Name, string Icon)[] Rows { get; }
 
     Skill[]? _skills;
-    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], Bar, Thinks, isBesideAWeapon: race == 0 && tab == 1);
+    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], Bar, Thinks, isBesideAWeapon: !Races.IsEuropean(race) && tab == 1);
 
     public MasteryRow Row => new()
     {
@@ -36,7 +36,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         return level < 3 ? first + 3 * level : (int)MathF.Round(first + 6 + (Curve.MaxLevel - 1 - first - 6) * MathF.Pow((level - 2) / 6f, 1.15f));
     }
 
-    string Land => race == 0 ? "china" : "europe";
+    string Land => Weapons.Land(race);
 
     /// <summary>Whoever must learn more than others pays less for each skill.</summary>
     protected virtual float Price => 1;
@@ -55,7 +55,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         Func<Skill, int, int, Skill> grow, bool hidden = false)
     {
         if (column >= FirstLevels.Length) throw new ArgumentException($"{word}: a row of the board has {FirstLevels.Length} places");
-        string stem = $"SKILL_{(race == 0 ? "CH" : "EU")}_{word}";
+        string stem = $"SKILL_{Weapons.Mark(race)}_{word}";
         for (int n = 0; n < Levels; n++)
         {
             int level = Opens(hidden ? 1 : column, n), number = id * 1000 + (hidden ? 9 : row) * 100 + column * 10 + n + 1;

@@ -15,7 +15,7 @@ public sealed class CaveLife() : Wildlife(65)
             z > 2000 ? 1 : 0);
         foreach (var (x, z) in new[] { (620f, 2480f), (1300, 2480), (520, 2840), (1400, 2840) }) yield return Pack(ground, Dancer, x, z, 4,
             z > 2800 && x < 900 ? 1 : 0);
-        yield return Pack(ground, Dancer, 960, 2860, 1, grade: 4);
+        yield return Pack(ground, Dancer, 960, 2860, 1, grade: QelMonsterGrade.Giant);
     }
 
     public override IEnumerable<ReturnPoint> Returns(Ground ground) => [Cities.Back(65, 65, 960, -1300, 38, ground),

@@ -13,7 +13,7 @@ public sealed class IceLife() : Wildlife(70)
             yield return Pack(ground, Spirit, x, z, 4, z > 2400 ? 1 : 0);
         foreach (var (x, z) in new[] { (2380f, 2150f), (2700, 2360), (2400, 2560), (560, 2550), (1370, 2550),
             (430, 2960), (1490, 2960) }) yield return Pack(ground, Guard, x, z, 4, x > 2600 ? 1 : 0);
-        yield return Pack(ground, Guard, 960, 2370, 1, grade: 4);   // in the door of her court
+        yield return Pack(ground, Guard, 960, 2370, 1, grade: QelMonsterGrade.Giant);   // in the door of her court
     }
 
     public override IEnumerable<ReturnPoint> Returns(Ground ground) => [Cities.Back(70, 70, 960, -1300, 58, ground),

@@ -15,7 +15,7 @@ public sealed class PillarLife() : Wildlife(55)
             z, 3, x == 2330 ? 1 : 0);
         foreach (var (x, z) in new[] { (2300f, 2360f), (2680, 2480), (2460, 2780), (640, 2680), (1280, 2680),
             (960, 2160) }) yield return Pack(ground, Golem, x, z);
-        yield return Pack(ground, Golem, 960, 2950, 1, grade: 4);
+        yield return Pack(ground, Golem, 960, 2950, 1, grade: QelMonsterGrade.Giant);
     }
 
     public override IEnumerable<ReturnPoint> Returns(Ground ground) => [Cities.Back(55, 55, 960, -1300, 48, ground),

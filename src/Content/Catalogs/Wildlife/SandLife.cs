@@ -18,7 +18,7 @@ public sealed class SandLife() : Wildlife(30)
         yield return Pack(ground, Robber, 1500, 2270, 5);   // at the fire; the others watch round the camp, their captain before its gate
         foreach (var (x, z) in new[] { (1566f, 2650f), (1135, 2140) }) yield return Pack(ground, Robber, x, z, 4);
         foreach (var (x, z) in new[] { (1866f, 2410f), (1205, 2520), (1434, 1885) }) yield return Pack(ground, Archer, x, z);
-        yield return Pack(ground, Robber, 1800, 2020, 1, grade: 8);
+        yield return Pack(ground, Robber, 1800, 2020, 1, grade: QelMonsterGrade.SubBoss);
         foreach (var (x, z) in new[] { (2240f, 2300f), (3160, 2420), (2120, 3180), (3340, 3300) })
             yield return Pack(ground, Bones, x, z, 4, x > 3200 ? 1 : 0);
     }

@@ -15,7 +15,7 @@ public sealed class TombLife() : Wildlife(60)
             yield return Pack(ground, Soldier, 960 + side * 500, 2350);
             yield return Pack(ground, Bat, 960 + side * 780, 2090, 3);
         }
-        yield return Pack(ground, Soldier, 960, 2080, 4, grade: 1);   // before the first door
+        yield return Pack(ground, Soldier, 960, 2080, 4, grade: QelMonsterGrade.Champion);   // before the first door
 
         // Between the rivers
         foreach (int side in new[] { -1, 1 })
@@ -33,7 +33,7 @@ public sealed class TombLife() : Wildlife(60)
             yield return Pack(ground, General, 960 + side * 690, -880, 3, side > 0 ? 1 : 0);
             yield return Pack(ground, General, 960 + side * 430, -1400, 3);
         }
-        yield return Pack(ground, General, 960, -830, 1, grade: 4);
+        yield return Pack(ground, General, 960, -830, 1, grade: QelMonsterGrade.Giant);
     }
 
     public override IEnumerable<ReturnPoint> Returns(Ground ground) =>

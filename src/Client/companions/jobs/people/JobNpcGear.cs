@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What the people of the trade jobs wear and hold, chosen from the items that players use.</summary>
 static class JobNpcGear
 {
-    static readonly string[] NotForThem = ["AVATAR", "EVENT", "MALL", "HONOR"], Plain = ["_B_", "_A_", "_01", "BASIC"];
+    static readonly string[] Plain = ["_B_", "_A_", "_01", "BASIC"];
 
     /// <param name="slot">Where it is worn.</param>
     /// <param name="race">Of the wearer.</param>
@@ -17,7 +17,7 @@ static class JobNpcGear
         int best = 0, bestScore = int.MinValue;
         foreach (var item in QelWorldDatabase.Instance.Items)
         {
-            if (item.slot != slot || item.race != race || item.bsr.Length == 0 || item.code.HasAny(NotForThem)) continue;
+            if (item.slot != slot || item.race != race || item.bsr.Length == 0 || item.code.HasAny(TradeJobs.Unworn)) continue;
             bool fits = slot is "weapon" or "shield" || (isWoman ? item.code.Has("_W_") || item.code.Has("_F_") : item.code.Has("_M_"));
             bool isKind = wantSubType.Length == 0 || item.subType.Is(wantSubType) || wantSubType == "w_rod" && item.subType == "darkstaff";
             if (!fits || !isKind || !item.code.Has(codeContains)) continue;

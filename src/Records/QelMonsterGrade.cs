@@ -1,4 +1,6 @@
-namespace Client;
+using Engine;
+
+namespace Records;
 
 /// <summary>How much more of everything a rank has than an ordinary monster.</summary>
 public readonly record struct GradePower(float Hp, float Attack, float Defence, float Size);
@@ -9,13 +11,12 @@ public static class QelMonsterGrade
     public const int Normal = 0, Champion = 1, UniqueBoss = 3, Giant = 4, Elite = 6, SubBoss = 8, Party = 16, PartyChampion = 17, PartyGiant = 20;
 
     static readonly int[] HighestFirst = [PartyGiant, Giant, PartyChampion, SubBoss, Elite, Party, Champion];
-    static readonly string[] UniqueWords = ["URUCHI", "ISYUTARU", "UNIQUE"];
 
     /// <summary>What a monster is in the end: the higher of its kind's own rank and that of its place.</summary>
     public static int Of(QelMobDef mob, int spawnGrade)
     {
-        if (mob.rarity == UniqueBoss || spawnGrade == UniqueBoss) return UniqueBoss;
-        foreach (string word in UniqueWords) if (mob.code.Has(word)) return UniqueBoss;
+        if (mob.rarity == UniqueBoss || spawnGrade == UniqueBoss || mob.code.Has("UNIQUE")
+            || GreatBosses.Of(mob.code) is GreatBoss.Uruchi or GreatBoss.Isyutaru) return UniqueBoss;
         foreach (int grade in HighestFirst) if (mob.rarity == grade || spawnGrade == grade) return grade;
         return Normal;
     }
