@@ -38,6 +38,11 @@ sealed class Prices : ITopic
     static IEnumerable<(string What, Func<int, double> Gold)> Sums()
     {
         yield return ("all gear mended, ten times", level => 10 * 15 * level);
+        yield return ("joining a trade guild", level => QelJobTradeSystem.GetJobJoinFeeGold(level));
+        yield return ("another name there", level => QelJobTradeSystem.GetJobAliasModifyFeeGold(level));
+        yield return ("a hired guard", level => 400 * level);
+        yield return ("a bandit caught", level => 1450 * level);
+        yield return ("a robber of five stars' goods slain", level => 3250 * level);
         foreach (var (what, gold) in ((string, double)[])[("a gate to a town that isn't the next", 5000), ("a search for a talisman", 50_000),
             ("an academy; a gift to a trade guild", Academy.FoundingPrice), ("a guild", Guild.FoundingPrice), ("a fortress war", 1_000_000),
             ("the prize for eight talismans", 2_000_000), ("a day's taxes", 2_650_000)])

@@ -134,7 +134,7 @@ public static class Alchemy
         {
             string dd = $"{d:00}", of = $" Bậc {d}";
             var (block, later) = Block(d);
-            int plain = Math.Min(40_000 * d, Stone);
+            int plain = Math.Min(40_000 * d, Stone), used = 3500 * d;   // shops pay more for a high one, so that its elements keep their worth
             yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 1800 * d, "prob_up_a_" + dd, d,
                 "Thêm chút may mắn khi cường hóa.");
             yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 5400 * d, "prob_up_b_" + dd, d,
@@ -154,7 +154,10 @@ public static class Alchemy
                 yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", tablet,
                     $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.");
                 yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, stone,
-                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.");
+                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.") with
+                {
+                    sellPrice = Math.Max(used, stone / 10)
+                };
             }
             for (int a = 0; a < Attributes.Length; a++)
             {
@@ -165,16 +168,16 @@ public static class Alchemy
                 yield return New(place, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", plain / 5,
                     $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.");
                 yield return New(place + 1, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, plain,
-                    $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.");
+                    $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.") with { sellPrice = used };
             }
             for (int e = 0; e < 4; e++)
             {
                 yield return New(block + 32 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_A_{dd}",
                     $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a", 120_000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
-                    "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.");
+                    "Thêm +1 cho trang bị cùng bậc. Mỗi món chỉ một lần.");
                 yield return New(later + 70 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_B_{dd}",
                     $"LKD Siêu cấp ({Elixirs[e].Word})" + of, "adv_elixir_b", 300_000 * d, $"upper_recipe_{Elixirs[e].Sub}_b_{dd}", d,
-                    "Thêm +2 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.");
+                    "Thêm +2 cho trang bị cùng bậc. Mỗi món chỉ một lần.");
             }
         }
     }
