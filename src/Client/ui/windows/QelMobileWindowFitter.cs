@@ -9,7 +9,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
     const float MessageRow = 24;   // above a window, so that no message has to lie over its title
     const float Edge = 6, BelowHero = 82;   // the player's own frame stays in sight
-    const float NearlyWhole = 0.9f;   // rather this much smaller than with a little to scroll
+    const float NearlyWhole = 0.88f;   // rather this much smaller than with a little to scroll
 
     /// <summary>Left and right window.</summary>
     static readonly (string Left, string Right)[] Pairs =
