@@ -14,10 +14,10 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Theory]
-    [InlineData(85.2, true, 0, 9)]
-    [InlineData(120, true, 0.5, 12)]
-    [InlineData(154.99, true, 1, 15)]
-    [InlineData(200, false, 1, 20)]
+    [InlineData(85.2, true, 0, 43)]
+    [InlineData(120, true, 0.5, 60)]
+    [InlineData(154.99, true, 1, 77)]
+    [InlineData(200, false, 1, 100)]
     public void AMemberFadesWithTheDistance(float distance, bool isNear, float faded, int metres)
     {
         var friend = Join(Hero.characterName, 1).members[1];
@@ -167,25 +167,19 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal((isBack, false), (Features.IsOpen("party"), Features.IsOpen("ptm")));
     }
 
-    /// <summary>He has left it for another party, but it still carries his name.</summary>
+    /// <summary>Parties belong to no saved character.</summary>
     [Fact]
-    public void TheNextHeroDoesNotFindTheListingOfTheOneBefore()
+    public void ThePartyStaysWhenAnotherHeroComes()
     {
         var former = Hero;
-        Features.Join(null);
-        Open("party");
-        Push("Win_Menu_party/…/BtnInvite");
-        Open("ptm");
-        Push("Win_Menu_ptm/…/BtnRefresh");
-        Robot.DoubleClick("Win_Menu_ptm/…/Row_3");
-        Assert.NotEqual(former.characterName, Features.ActivePartyLeader);
+        var room = Join(former.characterName, 2);
         World.Stats.Bind(new() { characterName = "Sau" });
         Seconds(0.1);
-        var texts = new List<TextBlock>();
-        Robot.Find("Win_Menu_ptm").Collect(texts);
-        Assert.DoesNotContain(texts, text => text.Text == former.characterName);
+        bool stays = Features.HasActiveParty && room.members.Count == 3;
         World.Stats.Bind(former);
         Seconds(0.1);
+        Features.Join(null);
+        Assert.True(stays);
     }
 
     [Fact]

@@ -52,18 +52,6 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void TheNextHeroDoesNotSeeThePartyOfTheOneBefore()
-    {
-        var former = Hero;
-        Join(1);
-        Stats.Bind(new() { characterName = "Lan Anh" });
-        Seconds(0.1);
-        Assert.False(IsSeen("QuickPartyHud"));
-        Stats.Bind(former);
-        Seconds(0.1);
-    }
-
-    [Fact]
     public void TheLastBuffStandsForAllThatFollow()
     {
         Join(1);

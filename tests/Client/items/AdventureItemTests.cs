@@ -118,6 +118,23 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhoFallsWithGoodsIsAskedAtOnceAndWakesUpWhereHeChose()
+    {
+        Hero.resurrectCityId = Towns.Jangan;
+        Hero.tradeCargo.Add(new() { itemId = Pockets.Item("ETC_TRADE_CH_01").id, originCityId = Towns.Donwhang, count = 5 });
+        Hero.hp = 0;
+        World.HandlePlayerDeath();
+        var choice = adventure.Robot.Find("DeathModal_Rebirth/BtnRebirthPoint");
+        Assert.True(choice.IsActive);
+        adventure.Seconds(1);
+        adventure.Robot.Click("DeathModal_Rebirth/BtnRebirthPoint");
+        adventure.Arrive();
+        Hero.tradeCargo.Clear();
+        Assert.Equal(Towns.Jangan, World.CurrentCity.id);
+        Assert.False(World.Stats.IsDead);
+    }
+
+    [Fact]
     public void NobodyIsStruckDownAgainWhileHeGetsUpByAScroll()
     {
         Hero.hp = 0;

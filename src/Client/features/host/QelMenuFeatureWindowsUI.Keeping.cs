@@ -3,7 +3,7 @@ namespace Client;
 // Windows keep up with the world: with what changed outside, and with whose character is played.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const float WorthTelling = 40;   // 4 metres
+    const float WorthTelling = 40;   // units
 
     readonly List<KeyedWindow> _mustRefresh = [];
     QelSavedCharacter? _shownCharacter;
@@ -34,7 +34,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is { } ch && ch != _shownCharacter)
         {
-            if (_shownCharacter is { } former) ForgetCharacter(former);
+            if (_shownCharacter != null) ForgetCharacter();
             _shownCharacter = ch;
         }
         for (int i = _mustRefresh.Count - 1; i >= 0; i--)
@@ -61,15 +61,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshOpenWindows();
     }
 
-    /// <summary>Whoever plays next begins with nothing of the one before.</summary>
-    void ForgetCharacter(QelSavedCharacter former)
+    /// <summary>Whoever plays next begins with nothing of the one before but his party.</summary>
+    void ForgetCharacter()
     {
         _owner.ForgetChoices();
         _hud.SetQuickPage(0);
         foreach (var window in _wins) window.Body.Forget();
         SeedGuildAndAcademySamples();
-        LeaveSilently(former.characterName);
-        Parties.Rooms.RemoveAll(room => room.leader == former.characterName);   // that he had left for another
         PartyChanged();
     }
 

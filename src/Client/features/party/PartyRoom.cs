@@ -42,9 +42,6 @@ public sealed class QelPartyMemberInfo
         role = RoleOf(ch), guild = ch.guildName ?? "", hpPct = ch.hp / MathF.Max(ch.maxHp, 1), mpPct = ch.mp / MathF.Max(ch.maxMp, 1),
     };
 
-    /// <summary>Europeans are called by the way of fighting that they know best.</summary>
     internal static string RoleOf(QelSavedCharacter? ch) =>
-        ch == null ? "Thành viên" : !Races.IsEuropean(ch.race) ? "Hiệp Khách Trung Hoa"
-        : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId)
-            : "Hiệp Khách Châu Âu";
+        ch == null ? "Thành viên" : Races.IsEuropean(ch.race) ? "Chiến Binh / Pháp Sư" : "Hiệp Khách Trung Hoa";
 }

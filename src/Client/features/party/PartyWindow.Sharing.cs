@@ -100,8 +100,8 @@ sealed partial class PartyWindow
         Words(dialog, "GDR_SETPARTYMODE_STATIC_MESSAGE1", new(20, -36), new(260, 18), "Thiết lập thuộc tính Tổ đội.", Soft);
 
         var exp = Pic(dialog, "GDR_SETPARTYMODE_BOX_EXP", new(20, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
-        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia KN", !terms.SharesExp, () => terms.SharesExp = false);
-        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều KN", terms.SharesExp, () => terms.SharesExp = true);
+        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia ĐKN", !terms.SharesExp, () => terms.SharesExp = false);
+        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều ĐKN", terms.SharesExp, () => terms.SharesExp = true);
         var item = Pic(dialog, "GDR_SETPARTYMODE_BOX_ITEM", new(152, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
         DrawPartyRadio(item, "RadItemFree", -5, "Tự nhặt vật phẩm", !terms.SharesItems, () => terms.SharesItems = false);
         DrawPartyRadio(item, "RadItemShare", -27, "Chia đều vật phẩm", terms.SharesItems, () => terms.SharesItems = true);
@@ -132,12 +132,13 @@ sealed partial class PartyWindow
         }
         if (!terms.SharesExp && !room.MayHuntApart)
         {
-            Tell("Tổ đội đang có hơn 4 thành viên — không thể đổi sang Tự chia KN (4/4)!");
+            Tell("Tổ đội đang có hơn 4 thành viên — không thể đổi sang Tự chia ĐKN (4/4)!");
             return;
         }
-        terms.ApplyTo(room);
+        (room.itemShare, room.allowMemberInvite) = (terms.SharesItems, terms.MembersInvite);   // the dialog may be older than the party
+        room.ShareExp(terms.SharesExp);
         _partySetup = null;
-        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều KN 8/8" : "Tự chia KN 4/4")} "
+        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều ĐKN 8/8" : "Tự chia ĐKN 4/4")} "
             + $"• {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
         MenuFeatures.PartyChanged();
     }

@@ -84,15 +84,12 @@ sealed partial class PartyWindow : FeatureWindow
         Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10,
             TextAlign.MiddleRight);
         string guild = isOwn ? ch.guildName ?? "" : member.guild;   // one's own may be newer than the party
-        string under = !isFar ? guild : PartyTexts.IsAbroad(member) ? $"Ở xa ({member.city?.name})" : $"Ở xa ({PartyTexts.Metres(member)}m)";
+        string sub = !isFar ? guild.Length > 0 ? guild : member.role
+            : PartyTexts.IsAbroad(member) ? $"Ở xa ({member.city?.name})" : $"Ở xa ({PartyTexts.Metres(member)}m)";
         var (place, size) = isLeaderRow ? (new Vector2(267, -10), new Vector2(70, 28)) : (new(263, -5), new(78, 26));
-        var half = under.Length > 0 ? size with { Y = size.Y / 2 } : size;
-        Words(row, "Role", place, half, isOwn ? QelPartyMemberInfo.RoleOf(ch) : member.role, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9,
-            TextAlign.MiddleCentre).BestFit = (7, 9);
-        if (under.Length == 0) return;
-        var label = Words(row, "Sub", place - new Vector2(0, half.Y), half, under, isFar ? Dim : Soft, 8, TextAlign.MiddleCentre);
-        label.BestFit = (6, 8);
-        if (isOwn) Typed(label, guild);
+        var label = Words(row, "Sub", place, size, sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
+        label.BestFit = (7, 9);
+        if (isOwn && guild.Length > 0) Typed(label, guild);
     }
 
     void DrawBars(UiNode box, QelPartyMemberInfo member, QelSavedCharacter ch, float width, Vector2 place, float height)
@@ -124,9 +121,6 @@ sealed partial class PartyWindow : FeatureWindow
         var slot = Band(Content, "PSlot_" + i, -78 - 38 * i, 37, new(0.07f, 0.075f, 0.09f, 0.95f),
             picture: PartyArt + (member != null && member.name == MenuFeatures.SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
         if (i + 1 >= capacity) slot.Need<Image>().Color = new(0.65f, 0.65f, 0.65f, 0.72f);
-        if (room == null && i == 0)
-            Words(slot, "Advice", new(8, 0), new(382, 37), "Hãy mời bạn đồng hành, hoặc tìm một Tổ đội ở mục Ghép tổ đội.", Soft, 10,
-                TextAlign.MiddleCentre);
         if (member == null) return;
 
         Press(slot, () => MenuFeatures.SelectQuickPartyMember(member.name));

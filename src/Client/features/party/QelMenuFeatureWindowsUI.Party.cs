@@ -90,15 +90,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     internal void LeaveCurrentParty(QelSavedCharacter? ch)
     {
         if (Parties.Joined is not { } room || ch == null) return;
-        LeaveSilently(ch.characterName);
+        Parties.Leave(ch.characterName);
+        SelectedQuickPartyMember = "";
         _hud.ShowToast($"Đã rời khỏi Tổ đội [{room.Called}].", logToChat: true);
         PartyChanged();
-    }
-
-    void LeaveSilently(string name)
-    {
-        Parties.Leave(name);
-        SelectedQuickPartyMember = "";
-        Party.DropQuestion();
     }
 }

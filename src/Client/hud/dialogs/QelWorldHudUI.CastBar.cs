@@ -3,8 +3,6 @@ namespace Client;
 // A return scroll is read, or a companion called: the bar fills, and can be stopped.
 public sealed partial class QelWorldHudUI
 {
-    const float AboveChat = 8, CastBarHeight = 45;
-
     UiNode _castBarGo = null!;
     Image _castFill = null!;
     TextBlock _castLabel = null!;
@@ -13,7 +11,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildCastBar()
     {
-        var bar = _castBarGo = UiNode.Hang(_hudRoot, "CastBar", new(0.5f, 0), default, new(240, CastBarHeight));
+        var bar = _castBarGo = UiNode.Hang(_hudRoot, "CastBar", new(0.5f, 0), new(0, 196), new(240, 45));
         bar.Add<Canvas>();
         AddQelSprite(bar, UiSp("interface/ifcommon/com_casting_window.png"), Color.White, false);
         var gauge = UiSp("interface/ifcommon/com_casting_gauge_return.png");
@@ -32,14 +30,6 @@ public sealed partial class QelWorldHudUI
         QelUiFactory.ApplyButtonSpriteState(AddClick(cancel, CancelCast), "interface/ifcommon/com_casting_cancel.ddj");
         bar.SetActive(false);
     }
-
-    /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, messages below it or on top.</summary>
-    bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && Chat.Top + AboveChat + CastBarHeight > _hudRoot.Height * ChatBox.BelowFeet;
-
-    float CastBarTop => _areMessagesOnTop ? MathF.Max(UnderTarget, MessagesFoot + Gap) : UnderTarget;
-
-    /// <summary>Then the bar stands at the lower edge of the picture, below the buttons of all windows.</summary>
-    static bool IsWindowInMiddle => !float.IsInfinity(QelMobileWindowFitter.FreeAbove);
 
     void CancelCast()
     {
@@ -67,8 +57,6 @@ public sealed partial class QelWorldHudUI
         _castFill.Fill = 1 - left / MathF.Max(duration, 0.1f);
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
-        _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? 0
-            : IsCastBarAbove ? _hudRoot.Height - CastBarTop - CastBarHeight : Chat.Top + AboveChat);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
 

@@ -4,14 +4,13 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const string RebirthButton = "interface/messagebox/msgbox_rebirth_button";
-    const int Crowd = 3;   // round one who has fallen
     const double Fright = 0.8;   // seconds: who was clicking to get away has not chosen anything yet
 
     static readonly Color RebirthGold = new(1, 0.92f, 0.62f);
 
     double _choosesFrom;
     UiNode _deathModal = null!, _deathWaitBtnGo = null!;
-    TextBlock _deathCauseText = null!, _deathAdviceText = null!, _deathCityHintText = null!;
+    TextBlock _deathCityHintText = null!;
 
     void BuildRebirthDialog()
     {
@@ -29,9 +28,8 @@ public sealed partial class QelWorldHudUI
         Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";
         AddQelSprite(UiNode.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
             Color.White, false);
-        _deathCauseText = Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f));
-        _deathAdviceText = Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f));
-        _deathCauseText.BestFit = _deathAdviceText.BestFit = (16, 22);
+        Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f)).Text = "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
+        Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f)).Text = "Hãy chọn phương thức hồi sinh.";
         _deathCityHintText = Text("CityHint", 16, 155, 254, 16, 10, new(0.94f, 0.82f, 0.48f, 0.95f));
 
         Choice("BtnRebirthHere", -178, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()),
@@ -39,7 +37,7 @@ public sealed partial class QelWorldHudUI
         Choice("BtnRebirthPoint", -212, "Hồi sinh tại điểm chỉ định", () => ComeBack(world => world.RespawnInCurrentCity()),
             () => $"Miễn phí. Bạn dậy ở {RevivalTown}.\n{HowOneRises}\nChọn thành khác: hỏi ở Cổng Dịch Chuyển của thành đó.");
         Choice("BtnRebirthWait", -246, "Đợi người khác giúp đỡ", WaitForHelp,
-            () => "Ai trong tổ đội biết phép hồi sinh sẽ đỡ bạn dậy.\nBạn có thể đổi ý bất cứ lúc nào.");
+            () => "Bạn có thể đổi ý bất cứ lúc nào.");
         _deathWaitBtnGo = AddRebirthButton(_hudRoot, "DeathWaitReopenBtn", -112, 210, "Mở bảng Hồi sinh", ShowDeathReviveModal);
         HideDeathReviveModal();
 
@@ -66,12 +64,7 @@ public sealed partial class QelWorldHudUI
 
     public void ShowDeathReviveModal()
     {
-        string by = World ? World.StruckDownBy : "";
-        _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        _deathAdviceText.Text = World && World.FoesAtFall >= Crowd ? "Quá nhiều kẻ cùng lúc: hãy dụ từng tên ra, hoặc đi cùng bạn bè."
-            : HasUndrunkPotions ? "Thuốc còn trong túi: bật tự uống ở cửa sổ Auto Bot."
-            : by.Length > 0 ? "Bạn không mất gì, và hồi sinh miễn phí." : "Hãy chọn phương thức hồi sinh.";
-        _deathCityHintText.Text = IsBossWounded ? $"Điểm chỉ định: {RevivalTown} (Boss sẽ hồi phục)" : "Điểm chỉ định: " + RevivalTown;
+        _deathCityHintText.Text = "Điểm chỉ định: " + RevivalTown;
         _choosesFrom = _deathWaitBtnGo.IsActiveSelf ? 0 : Clock.UnscaledNow + Fright;
         _deathWaitBtnGo.SetActive(false);
         _deathModal.SetActive(true);
@@ -82,13 +75,6 @@ public sealed partial class QelWorldHudUI
     const string HowOneRises = "Sinh lực và Nội lực 70%, 5 giây đầu không ai đánh được bạn.";
 
     string RevivalTown => (World ? World.GetResurrectCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
-
-    /// <summary>Whoever goes to town now begins that fight anew.</summary>
-    bool IsBossWounded => World && World.ActiveMobs.Exists(foe => foe && foe.IsUniqueBoss && !foe.IsDead && foe.CurrentHp < foe.EffectiveMaxHp);
-
-    /// <summary>He fell with potions in his bag, as drinking by itself was off.</summary>
-    bool HasUndrunkPotions => Controller && !Controller.IsAutoPotionActive && CharData is { } character
-        && Supplies.Find(character.inventory, Supplies.Health, 0, static _ => true) >= 0;
 
     public void HideDeathReviveModal()
     {

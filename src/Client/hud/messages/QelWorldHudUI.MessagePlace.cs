@@ -27,7 +27,7 @@ public sealed partial class QelWorldHudUI
         get
         {
             if (_areMessagesOnTop) return Gap;
-            float usual = _deathWaitBtnGo.IsActiveSelf ? BelowRebirthButton : UnderTarget + (IsCastBarAbove ? CastBarHeight + Gap : 0);
+            float usual = _deathWaitBtnGo.IsActiveSelf ? BelowRebirthButton : UnderTarget;
             float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
             return Math.Clamp(MessagesEnd - height, 0, usual);
         }

@@ -6,8 +6,6 @@ sealed class PartyCard
     const string Pictures = "interface/quickparty/qpt_";
     const float WarnsBelow = 0.35f;
 
-    static readonly Color Distant = new(0.76f, 0.8f, 0.88f, 0.92f);
-
     public readonly UiNode Node;
     public readonly PartyBuffRow Buffs;
     readonly Image _frame, _glow, _portrait, _veil, _warning, _race, _flag, _hp, _mp;
@@ -85,7 +83,9 @@ sealed class PartyCard
         if (Member is not { } member) return;
         bool isNear = member.isNear;
         float far = Math.Clamp(member.farawayRatio, 0, 1);
-        _frame.Color = _race.Color = _flag.Color = isNear ? Color.White : Distant;
+        _frame.Color = isNear ? Color.White : new(0.76f, 0.8f, 0.88f, 0.92f);
+        _race.Color = isNear ? Color.White : new(0.7f, 0.74f, 0.82f, 0.85f);
+        _flag.Color = isNear ? Color.White : new(0.72f, 0.76f, 0.84f, 0.85f);
         _glow.Color = isNear ? Color.White : new(0.55f, 0.72f, 0.95f, 0.65f);
         _portrait.Color = isNear ? new(1 - 0.22f * far, 1 - 0.16f * far, 1 - 0.08f * far) : new(0.58f, 0.65f, 0.76f);
         _name.Color = !isNear ? new(0.56f, 0.62f, 0.72f) : isLeader ? new(1, 0.92f, 0.5f) : new(0.96f, 0.97f, 0.99f);

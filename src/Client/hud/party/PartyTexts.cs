@@ -7,7 +7,8 @@ static class PartyTexts
 
     public static bool IsAbroad(QelPartyMemberInfo member) => member.distanceToPlayer > OtherLand;
 
-    public static int Metres(QelPartyMemberInfo member) => Scalar.Round(member.distanceToPlayer / 10);
+    /// <summary>Parties count two units a metre.</summary>
+    public static int Metres(QelPartyMemberInfo member) => Scalar.Round(member.distanceToPlayer * 0.5f);
 
     public static string Chosen(QelPartyMemberInfo member)
     {

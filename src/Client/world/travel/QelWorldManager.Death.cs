@@ -5,15 +5,10 @@ public sealed partial class QelWorldManager
 {
     const string ProtectedWords = "Bất khả xâm phạm 5 giây";
 
-    const double FallSeconds = 1.8;   // before anything covers the body
-
     bool _isPlayerDown;
 
     /// <summary>Who struck the last blow; empty when that is not known.</summary>
     public string StruckDownBy { get; private set; } = "";
-
-    /// <summary>So many were at his throat when he fell.</summary>
-    public int FoesAtFall { get; private set; }
 
     /// <summary>Told by whoever struck the last blow.</summary>
     /// <param name="by">Who that was.</param>
@@ -39,10 +34,10 @@ public sealed partial class QelWorldManager
         else
         {
             StruckDownBy = by ? by.Def.name : "";
-            FoesAtFall = ActiveMobs.Count(foe => foe && foe.IsAtThroatOf(_playerGo));
             LieDown(character, blow);
         }
         QelSaveProfileStore.Save();
+        if (_isPlayerDown && Hud) Hud.ShowDeathReviveModal();
     }
 
     void LieDown(QelSavedCharacter character, string blow)
@@ -62,14 +57,7 @@ public sealed partial class QelWorldManager
         Stats.ClearAllBadStatuses();
         Stats.ClearSkillBuffsOnDeath();
         QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, "die", critical: true, 0.95f);
-        if (StruckDownBy.Length > 0) SystemLog($"{StruckDownBy} đã đánh gục bạn: {blow}.\nKinh nghiệm và hành trang vẫn còn nguyên.", "#ff9a8c");
-        Routines.Start(this, AskHowToGetUp());
-    }
-
-    IEnumerator<Wait> AskHowToGetUp()
-    {
-        yield return Wait.Seconds(FallSeconds);
-        if (_isPlayerDown && Hud) Hud.ShowDeathReviveModal();
+        if (StruckDownBy.Length > 0) SystemLog($"{StruckDownBy} đã đánh gục bạn: {blow}.", "#ff9a8c");
     }
 
     internal void GetUp(string state, float crossFade)

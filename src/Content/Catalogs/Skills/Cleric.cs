@@ -7,6 +7,8 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         ("Kỹ năng Chiến đấu", "skill/europe/cleric_light_a"), ("Kỹ năng Hỗ trợ", "skill/europe/cleric_heal_a")
     ];
 
+    protected override float ManaPrice => 0.88f;
+
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.",

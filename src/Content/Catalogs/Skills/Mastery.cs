@@ -18,7 +18,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected abstract (string Name, string Icon)[] Rows { get; }
 
     Skill[]? _skills;
-    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], Bar, Thinks, isBesideAWeapon: !Races.IsEuropean(race) && tab == 1);
+    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], level => ManaPrice * Bar(level), Thinks, isBesideAWeapon: !Races.IsEuropean(race) && tab == 1);
 
     public MasteryRow Row => new()
     {
@@ -35,6 +35,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         int first = FirstLevels[column];
         return level < 3 ? first + 3 * level : (int)MathF.Round(first + 6 + (Curve.MaxLevel - 1 - first - 6) * MathF.Pow((level - 2) / 6f, 1.15f));
     }
+
+    /// <summary>Whoever has few attacks to choose among pays less mana for each: two of them must do for a long fight.</summary>
+    protected virtual float ManaPrice => 1;
 
     string Land => Weapons.Land(race);
 
