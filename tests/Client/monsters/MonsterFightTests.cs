@@ -310,7 +310,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
             bool isWeaker = monster.OutgoingDamageMult < 1 || monster.ExtraMissChance > 0 || monster.PhyDamageTakenMult > 1
                 || monster.WeakenMagDefPenalty > 0;
             EngineObject.Destroy(monster.Node);
-            Assert.True(isWeaker || MonsterStatuses.TakesControl(status) || MonsterStatuses.Slows(status) || BadStatusRules.Hurts(status));
+            Assert.True(isWeaker || Statuses.TakesControl(status) || MonsterStatuses.Slows(status) || BadStatusRules.Hurts(status));
         });
     }
 
