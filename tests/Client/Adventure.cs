@@ -27,6 +27,7 @@ public sealed class Adventure : IDisposable
             GameStart.Prepare();
             SampleHero.Enter(() => SampleHero.Create(race, level, city));
             Arrive();
+            GC.Collect();   // only now nobody knows the last world any more: left to itself the runtime would keep both
         }
         catch
         {

@@ -31,7 +31,10 @@ sealed unsafe class SoundDevice : IDisposable
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0) : null;
         if (stream == null)
         {
-            Log.Warn("There is no sound: " + SDL_GetError());
+            string reason = SDL_GetError() ?? "";
+            // Of all that it has tried, the system names the last, which hardly anybody has.
+            if (reason.StartsWith("Failed loading")) reason = "neither PipeWire nor PulseAudio runs, and ALSA (libasound.so.2) is missing";
+            Log.Warn("There is no sound: " + reason);
             SDL_PumpEvents();
             SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);   // only what is plugged in from now on is worth another try
             return null;

@@ -19,9 +19,14 @@ public sealed class QuestTests : IDisposable
         for (int i = 0; i < times; i++) World.OnMonsterKilled(monster);
     }
 
+    /// <summary>All others are done: what towns have to offer besides, today and later, plays no part.</summary>
+    void LeaveOnly(params int[] quests) => Hero.quests.AddRange(QelWorldDatabase.Instance.Quests.Where(quest => !quests.Contains(quest.id))
+        .Select(quest => new QelQuestProgressEntry { questId = quest.id, state = QuestState.Done }));
+
     [Fact]
     public void AQuestLeadsFromItsGiverToItsReward()
     {
+        LeaveOnly(Letter, Hides);
         var letter = QelWorldDatabase.Instance.GetQuest(Letter)!;
         Assert.Equal((1, 0), (World.GetNpcQuestBadgeState(letter.giverNpcCode), World.GetNpcQuestBadgeState(letter.deliverNpcCode)));
         Assert.False(World.AcceptQuest(Hides));
@@ -40,7 +45,7 @@ public sealed class QuestTests : IDisposable
         Kill(hides.targetMobId + 1, 1);
         Assert.False(World.CompleteQuest(Hides));
         Kill(hides.targetMobId, 2);
-        Assert.Equal((2, hides.targetCount), (Hero.quests[1].state, Hero.quests[1].progress));
+        Assert.Equal((QuestState.Ready, hides.targetCount), (Hero.ProgressOf(Hides)!.state, Hero.ProgressOf(Hides)!.progress));
         Assert.Equal(2, World.GetNpcQuestBadgeState(hides.deliverNpcCode.ToLowerInvariant()));
         Assert.True(World.AbandonQuest(Hides));
         Assert.Equal(1, World.GetNpcQuestBadgeState(hides.giverNpcCode));
@@ -49,17 +54,19 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void AnErrandThatEndsWhereItBeganIsReadyAtOnce()
     {
-        var lesson = QelWorldDatabase.Instance.Quests.Single(quest => quest.questType == "talk" && quest.deliverNpcCode == quest.giverNpcCode);
+        var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.questType == "talk" && quest.deliverNpcCode == quest.giverNpcCode);
+        LeaveOnly(lesson.id);
         Hero.level = lesson.minLevel;
         Assert.Equal(1, World.GetNpcQuestBadgeState(lesson.giverNpcCode));
         Assert.True(World.AcceptQuest(lesson.id));
-        Assert.Equal((2, 2), (Hero.quests[0].state, World.GetNpcQuestBadgeState(lesson.giverNpcCode)));
+        Assert.Equal((2, 2), (Hero.ProgressOf(lesson.id)!.state, World.GetNpcQuestBadgeState(lesson.giverNpcCode)));
         Assert.True(World.CompleteQuest(lesson.id));
     }
 
     [Fact]
     public void ANewcomerIsAlwaysToldTheNextStep()
     {
+        LeaveOnly(Letter, Hides, LostChild);
         Hero.level = 1;
         Assert.Equal("Gặp Lão Thiết · Tiệm Vũ Khí (Trường An) để nhận nhiệm vụ.", Step());
         World.AcceptQuest(Letter);
@@ -125,13 +132,13 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, 351, 301, 302, 303, 304, 305)]
-    [InlineData(30, 326, 301, 302, 303, 304, 305, 307, 308, 309, 321, 322, 323, 324, 325)]   // 351 and those after it came later than this hero
-    [InlineData(13, 305, 301, 302, 303, 304)]   // behind, but nothing else is near
-    public void TheNextQuestSuitsTheHerosLevel(int level, int next, params int[] done)
+    [InlineData(9, 351, 304, 351)]   // not what he has outgrown
+    [InlineData(30, 326, 326, 351)]
+    [InlineData(13, 305, 305, 353)]   // behind, but the other is far ahead
+    public void TheNextQuestSuitsTheHerosLevel(int level, int next, params int[] left)
     {
         Hero.level = level;
-        Hero.quests.AddRange(done.Select(id => new QelQuestProgressEntry { questId = id, state = 3 }));
+        LeaveOnly(left);
         Assert.Equal(next, World.NextQuest!.id);
     }
 
