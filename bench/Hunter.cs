@@ -17,7 +17,7 @@ record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth)
 {
     public float FoeHealth;
 
-    /// <summary>The part of a full life that the worst moment took: one blow, seldom two.</summary>
+    /// <summary>The part of a full life that the worst blow took.</summary>
     public float Strongest;
 }
 
@@ -168,16 +168,23 @@ sealed partial class Hunter : IDisposable
         int drunk = Drunk;
         Hero.autoHuntResurrectMode = 0;
         double clock = 0;
-        float least = 1, strongest = 0;
+        float least = 1, strongest = 0, before = Hero.hp, whole = Hero.maxHp;
+        World.Stats.OnStatsChanged += Feel;   // after each blow
         for (; clock < longest && !World.Stats.IsDead && !isWon(); clock += Frame)
         {
             foreach (var monster in World.ActiveMobs) if (monster && !isFoe(monster)) monster.Node.SetActive(false);
-            float before = Hero.hp;
+            before = Hero.hp;
             _host.Frame(Frame);
-            strongest = MathF.Max(strongest, (before - Hero.hp) / Hero.maxHp);
             least = MathF.Min(least, Hero.hp / Hero.maxHp);
         }
+        World.Stats.OnStatsChanged -= Feel;
         return new(!World.Stats.IsDead, clock, Drunk - drunk, least) { Strongest = strongest };
+
+        void Feel()
+        {
+            if (Hero.maxHp == whole) strongest = MathF.Max(strongest, (before - Hero.hp) / whole);   // else a blessing began or ended
+            (before, whole) = (Hero.hp, Hero.maxHp);
+        }
     }
 
     static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
