@@ -31,7 +31,7 @@ sealed class WaysToThings
     void Search(int page, QelCollectionBookThemeDef theme, int talisman)
     {
         Preferences.Delete("qel_day_of_talisman_" + Hero.characterName);   // tomorrow
-        Hero.collectedTalismans = [.. theme.items!.Select(other => other.itemId).Where(other => other != talisman)];
+        Hero.collectedTalismans = [.. theme.items.Select(other => other.itemId).Where(other => other != talisman)];
         _world.Hud.MenuFeatures.SetOpen("collection", true);
         foreach (string button in new[] { $"ColTab_{page}", "BtnHuntTal" })
         {
