@@ -25,17 +25,15 @@ public sealed class FarFromHomeTests : IDisposable
         Assert.True(hero.hp > 0);
     }
 
+    /// <summary>One press leads there, and no journey switches the bot off.</summary>
     [Fact]
-    public void TheHuntForAQuestLeadsToMonstersOfHisLevel()
+    public void AQuestLeadsIntoAnotherLandToWhomItNames()
     {
         World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         World.PlayerCtrl.SetCombatAssistActive(true);
-        World.GoOnWithQuest(QelWorldDatabase.Instance.GetQuest(BiggerBag)!);
-        Assert.False(World.IsOnJourney);   // nobody leaves a land by a stray click
-        _adventure.Seconds(0.1);
-        _adventure.Robot.Keys(Key.Enter);
+        Assert.True(World.NavigateToQuestTarget(BiggerBag));
         _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan && !World.IsOnJourney, 0.3);
-        Assert.InRange(World.PlayerCtrl.SelectedMonster!.Def.level, 1, 3);
-        Assert.False(World.PlayerCtrl.HasActiveDestination);   // the bot chose none in the dark
+        Assert.True(_adventure.Robot.TryFind("Win_NpcTalk"));
+        Assert.True(World.PlayerCtrl.IsCombatAssistActive);
     }
 }

@@ -184,7 +184,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         var quest = QelWorldDatabase.Instance.Quests.First(quest => quest.questType == "kill" && world.PersonHere(quest.deliverNpcCode));
         QelQuestProgressEntry done = new() { questId = quest.id, state = QuestState.Ready };
         hero.quests.Add(done);
-        world.GoOnWithQuest(quest);
+        world.NavigateToQuestTarget(quest.id);
         for (int i = 0; i < 60 && !adventure.Robot.TryFind("Win_NpcTalk"); i++) adventure.Seconds(1);
         hero.quests.Remove(done);
         Assert.Equal(QuestState.Ready, done.state);

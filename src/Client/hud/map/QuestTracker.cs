@@ -57,6 +57,6 @@ sealed class QuestTracker
 
     void GoOn()
     {
-        if (_hud.CharData is { } character && FollowedQuest(character) is { } quest) World.GoOnWithQuest(quest);
+        if (_hud.CharData is { } character && FollowedQuest(character) is { } quest) World.NavigateToQuestTarget(quest.id);
     }
 }

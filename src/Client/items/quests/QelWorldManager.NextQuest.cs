@@ -56,47 +56,6 @@ public sealed partial class QelWorldManager
             TellNext(NextQuest ?? brought);
     }
 
-    /// <summary>
-    /// Where its next step is; for who is too weak for it, to monsters that he can beat. Before that takes him to another land he is asked.
-    /// </summary>
-    public void GoOnWithQuest(QelQuestDef quest)
-    {
-        if (CharData is not { } character) return;
-        bool isStrong = character.ProgressOf(quest.id) != null || character.level >= quest.minLevel;
-        var land = isStrong ? LandAhead(quest, character)
-            : BestFairPack(character.level) != null ? CurrentCity : FairFields(character.level, quest.giverNpcCode).FirstOrDefault().City;
-        if (land == null || land == CurrentCity || LeadsCaravan) Go();
-        else QelMessageBox.Instance.ShowConfirm("Nhiệm vụ", $"[{quest.title}] dẫn tới {land.name}. Rời {CurrentCity.name} ngay?", Go);
-
-        void Go()
-        {
-            if (isStrong) NavigateToQuestTarget(quest.id);
-            else GoHunting(character.level, quest.giverNpcCode);
-        }
-    }
-
-    /// <summary>Around another town than the hero's, as a rule that of whom he grows for, when all are too strong or too weak for him here.</summary>
-    void GoHunting(int level, string forWhom)
-    {
-        if (BestFairPack(level) is { } pack) GoToPack(pack);
-        else if (FairFields(level, forWhom).FirstOrDefault() is { City: { } city } field)
-            LeaveForField(city, field.Spawn, field.Place, field.Mob.id, field.Mob.name);
-        else TeleportToNearestMobCluster(selectNearest: true, showToast: true);
-    }
-
-    static IEnumerable<(QelCityDef City, QelMobSpawnDef Spawn, QelMobDef Mob, Vector3 Place)> FairFields(int level, string forWhom)
-    {
-        var world = QelWorldDatabase.Instance;
-        return world.Cities.OrderByDescending(city => world.GetCityNpcs(city.id).Exists(npc => forWhom.Is(npc.code))).SelectMany(city =>
-            from spawn in world.GetCityMobSpawns(city.id)
-            let mob = world.GetMob(spawn.mobId)
-            where mob != null && IsFair(mob, level) && QelMonsterGrade.Of(mob, spawn.grade) == QelMonsterGrade.Normal
-            let place = QelWorldDatabase.Position(spawn.pos)
-            where place != null && !QelWorldDatabase.IsInsideSafeZone(city, place.Value)
-            orderby mob.level descending, Vector3.Distance(place.Value, QelWorldDatabase.GetCityStarterSpawn(city))
-            select (city, spawn, mob, place.Value));
-    }
-
     /// <summary>Champions and giants are none.</summary>
     static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => one && !one.IsDead && one.IsForSeveral)
         : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;

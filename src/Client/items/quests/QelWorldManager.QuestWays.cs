@@ -15,25 +15,9 @@ public sealed partial class QelWorldManager
     public bool NavigateToQuestTarget(int questId)
     {
         if (CharData is not { } character || !PlayerCtrl || !_playerGo || QelWorldDatabase.Instance.GetQuest(questId) is not { } quest) return false;
-        return PersonAhead(quest, character) is { } person ? Visit(person) : GoToMonster(quest);
-    }
-
-    /// <summary>Whom its next step leads to; null while it asks for a hunt.</summary>
-    static string? PersonAhead(QelQuestDef quest, QelSavedCharacter character)
-    {
-        var entry = character.ProgressOf(quest.id);
-        return entry is { state: not QuestState.Ready } && quest.questType != "talk" ? null
-            : entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode;
-    }
-
-    /// <summary>The land of its next step. Null when that is nowhere.</summary>
-    QelCityDef? LandAhead(QelQuestDef quest, QelSavedCharacter character)
-    {
-        var world = QelWorldDatabase.Instance;
-        if (PersonAhead(quest, character) is { } person)
-            return PersonHere(person) ? CurrentCity : Array.Find(world.Cities, city => world.GetCityNpcs(city.id).Exists(npc => person.Is(npc.code)));
-        return _mobStreamPacks.Exists(pack => IsTarget(quest, pack.mobDef)) ? CurrentCity
-            : Array.Find(world.Cities, city => world.GetCityMobSpawns(city.id).Exists(spawn => world.GetMob(spawn.mobId) is { } mob && IsTarget(quest, mob)));
+        var entry = character.ProgressOf(questId);
+        return entry is { state: not QuestState.Ready } && quest.questType != "talk" ? GoToMonster(quest)
+            : Visit(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
     }
 
     bool GoToMonster(QelQuestDef quest)
