@@ -11,7 +11,7 @@ public static class Bosses
     const float Minutes = 15;   // of hunting that one is worth
 
     /// <summary>So many times a monster's health: six to ten minutes, whatever he fights with.</summary>
-    static float Health(int level) => level switch { 20 => 36, 30 => 35, 40 => 31, 50 => 28, 60 => 23, _ => 21 };
+    static float Health(int level) => level switch { 20 => 39, 30 => 37, 40 => 32, 50 => 29, 60 => 25, _ => 23 };
 
     /// <summary>A blow of a great one.</summary>
     /// <param name="Share">Of the health of a strong hero of its level. More than 0.095, doubled, would cost a healer a third of hers.</param>
