@@ -11,12 +11,12 @@ public static class Bosses
     const float Minutes = 15;   // of hunting that one is worth
 
     /// <summary>So many times a monster's health: six to ten minutes, whatever he fights with.</summary>
-    static float Health(int level) => level switch { 20 => 39, 30 => 37, 40 => 32, 50 => 29, 60 => 25, _ => 23 };
+    static float Health(int level) => level switch { 20 => 39, 30 => 37, 40 => 32, 50 => 29, 60 => 25, _ => 22 };
 
     /// <summary>A blow of a great one.</summary>
     /// <param name="Share">Of the health of a strong hero of its level. More than 0.095, doubled, would cost a healer a third of hers.</param>
     /// <param name="Status">It lets the careless bleed away: whoever has pills loses little by it.</param>
-    readonly record struct Move(float Share, string Cast, string Hit, string Status = "", int Chance = 50, float Seconds = 6, float Push = 0);
+    readonly record struct Move(float Share, string Cast, string Hit, string Status = "", int Chance = 50, float Seconds = 6);
 
     static Mob Great(int city, int id, string code, string name, int level, Skin skin, float size, params Move[] moves)
     {
@@ -37,7 +37,7 @@ public static class Bosses
             {
                 id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = (int)(0.9f * move.Share * health),
                 maxAtk = (int)(1.1f * move.Share * health), range = 40, sfxCast = move.Cast, sfxHit = move.Hit, statusEffect = move.Status,
-                statusChancePct = move.Chance, statusDurationSec = move.Status == "" ? 0 : move.Seconds, knockbackDist = move.Push,
+                statusChancePct = move.Chance, statusDurationSec = move.Status == "" ? 0 : move.Seconds,
             })],
         };
     }
@@ -87,7 +87,7 @@ public static class Bosses
 
         // Rừng U Sầu
         Great(20, 1983, "DEMON_IVY_UNIQUE", "Thuyền Trưởng Ivy", 30, Other, 2.3f, new(0.085f, "", "batbowhit1n.wav", "poison"),
-            new(0.085f, "", "batbowhit1n.wav", "bleed"), new(0.085f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav", Push: 14),
+            new(0.085f, "", "batbowhit1n.wav", "bleed"), new(0.085f, "csk_cold_hosin_hit.wav", "batbowhit1n.wav"),
             new(0.09f, "boss_ship.wav", "usk_wizard_cold_manadry_a.wav", "poison")) with
             {
                 summonMobIds = [1985]
