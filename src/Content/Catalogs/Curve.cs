@@ -97,9 +97,13 @@ public static class Curve
     public static int MasteryCost(int level) => level == 1 ? 0 : (int)MathF.Max(1, 0.33f * SkillPoints(level));
     public static int SkillCost(int level) => (int)MathF.Max(1, 0.22f * SkillPoints(level));
 
+    /// <summary>What a trader gains counts as experience: hours of a hunter's gold that a guild's level asks for, from heroes of 20, 30 … 70.</summary>
+    static readonly float[] TradeHours = [0.05f, 1.5f, 4, 12, 25, 60];
+    static long TradeExpToNext(int trade) => trade > TradeHours.Length ? 0 : (long)(TradeHours[trade - 1] * GoldAnHour(10 + 10 * trade));
+
     public static readonly LevelRow[] Levels = [.. Enumerable.Range(1, MaxLevel).Select(l => new LevelRow
     {
-        level = l, expMax = ExpToNext(l), expMastery = MasteryCost(l), spExpMax = 400
+        level = l, expMax = ExpToNext(l), expMastery = MasteryCost(l), spExpMax = 400, jobExpTrader = TradeExpToNext(l)
     })];
 }
 
