@@ -65,7 +65,7 @@ public sealed class CastTests : IDisposable
     [Theory]
     [InlineData(10, 0)]
     [InlineData(30, 13)]   // the fist reaches 13, the victim's body 4
-    [InlineData(42, 24)]
+    [InlineData(70, 24)]   // from as far as every such skill reaches
     public void ASpearRunsNoFartherThanToWhereItReachesItsVictim(float away, float run)
     {
         Assert.True(Combat.TryCastSkill(Rush, _arena.Monster(away), silent: true));
@@ -91,20 +91,15 @@ public sealed class CastTests : IDisposable
         Assert.Equal(23, -_arena.World.PlayerGo.Position.Z, 0.5f);
     }
 
-    [Theory]
-    [InlineData(false, -40, -20)]   // up to the foe
-    [InlineData(true, 90, 110)]
-    public void AStepCarriesNobodyBackToTheFoeHeRunsFrom(bool flees, float least, float most)
+    [Fact]
+    public void AStepLeadsUpToTheFoeWhereverHeRuns()
     {
         var (player, monster) = (_arena.World.PlayerCtrl, _arena.Monster(40));
-        if (flees)
-        {
-            player.FaceTowards(new(0, 0, 50));
-            player.ToggleAutoRun();
-        }
+        player.FaceTowards(new(0, 0, 50));
+        player.ToggleAutoRun();
         Combat.TryCastSkill(Dash, monster, silent: true);
         _arena.Seconds(0.7);
-        Assert.InRange(player.Node.Position.Z, least, most);
+        Assert.InRange(player.Node.Position.Z, -40, -20);
     }
 
     [Fact]

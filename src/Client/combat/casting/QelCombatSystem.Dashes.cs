@@ -46,11 +46,9 @@ public sealed partial class QelCombatSystem
         if (!wm.PlayerCtrl) yield break;
         var player = wm.PlayerCtrl;
         var (start, way) = (player.Node.Position, player.VisualForward);
-        // Whoever runs away from his foe doesn't want to be carried back to it
-        bool flees = IsLiving(target) && player.IsOnHisWay && Vector3.Dot(way, FlatWay.Between(start, target.Node.Position)) < 0.5f;
         player.CancelMovement();
         float far = sk.range > 10 ? Math.Clamp(sk.range, 60, 260) : 100;
-        if (!flees && IsLiving(target) && Vector3.Distance(target.Node.Position, start) is var away and > 12)
+        if (IsLiving(target) && Vector3.Distance(target.Node.Position, start) is var away and > 12)
         {
             way = target.Node.Position - start;
             if (away <= far + 10) far = MathF.Max(away - target.Bulk - 10, 10);

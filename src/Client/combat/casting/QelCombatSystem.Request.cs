@@ -58,8 +58,6 @@ public sealed partial class QelCombatSystem
     /// <summary>Until the target is in reach; then the skill is asked for again. False when he can strike from here.</summary>
     bool WalksNearer(QelWorldManager wm, QelSkillDef sk, QelMonsterAI target, float range, bool silent)
     {
-        if (sk is { subKind: "charge", masteryId: Mastery.Spear })
-            range = MathF.Min(range, SkillCast.SpearRun + WeaponRange);   // or the thrust would end before its victim
         if (target.DistanceTo(wm.PlayerCtrl.Node.Position) <= range + 6) return false;
         wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(sk.id, target, silent));
         return true;

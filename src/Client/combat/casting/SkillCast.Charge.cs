@@ -4,7 +4,7 @@ namespace Client;
 sealed partial class SkillCast
 {
     /// <summary>How far somebody with a spear runs, unless his enemy stands in the way.</summary>
-    internal const float SpearRun = 24;
+    const float SpearRun = 24;
 
     /// <summary>Runs at the enemy, or forward.</summary>
     IEnumerator<Wait> Charge()

@@ -85,8 +85,6 @@ public sealed partial class QelPlayerController
         return true;
     }
 
-    internal bool IsLedByHand => ManualDirection() != default;
-
     Vector3 ManualDirection()
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();

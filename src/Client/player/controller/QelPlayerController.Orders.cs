@@ -24,9 +24,6 @@ public sealed partial class QelPlayerController
     public Vector3 ActiveFinalDestination => _navFinalDest;
     public IReadOnlyList<Vector3> ActiveNavWaypoints => _navWaypoints;
 
-    /// <summary>By the player's own wish, wherever it leads.</summary>
-    internal bool IsOnHisWay => _hasDestination || IsAutoRunning || IsFollowingTarget || IsLedByHand;
-
     /// <summary>Who sells at a stall is told why not.</summary>
     internal bool CanTakeOrders => !IsDead && !BlockIfInStall();
 

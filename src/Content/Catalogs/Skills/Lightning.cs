@@ -150,7 +150,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             buffEfp = "skill/china/lightning_gyeonggong_keep_a.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
-        .. Chain(1, 1, "LIGHTNING_TELEPORT_A", "Ảnh Bộ", "lightning_teleport_a", Act.Dash, "Một bước, và bạn đã ở phía bên kia. Đang chạy thì bước theo hướng chạy.", (s, l, n) => s with
+        .. Chain(1, 1, "LIGHTNING_TELEPORT_A", "Ảnh Bộ", "lightning_teleport_a", Act.Dash, "Một bước, và bạn đã ở phía bên kia.", (s, l, n) => s with
         {
             skillType = "buff",
             subKind = "teleport",
