@@ -12,7 +12,7 @@ public static class Alchemy
         ("CRITICAL", "crit", "Chí mạng"), ("EVADE_CRITICAL", "crit_res", "Kháng CM"), ("DEVIL", "regen", "Hồi phục"),
         ("FROSTBITE", "res_freeze", "Tị Hàn"), ("ESHOCK", "res_shock", "Tị Lôi"), ("BURN", "res_burn", "Tị Hỏa"), ("POISON", "res_poison", "Tị Độc"),
         ("ZOMBIE", "res_zombie", "Tị Thi"), ("STUN", "res_stun", "Tị Chấn"), ("SLEEP", "res_sleep", "Tị Miên"), ("FEAR", "res_fear", "Tị Khủng"),
-        ("DISEASE", "res_disease", "Tị Dịch"), ("CSMP", "res_curse", "Tị Chú"), ("REPAIR", "repair", "Tự sửa"), ("APE", "ape", "Bảo toàn"),
+        ("DISEASE", "res_disease", "Tị Dịch"), ("CSMP", "res_curse", "Tị Chú"), ("REPAIR", "repair", "Phục Hồi"), ("APE", "ape", "Bảo toàn"),
     ];
 
     const string Weapon = "weapon", Guards = "armor,shield", Jewels = "accessory";

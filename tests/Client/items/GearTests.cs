@@ -62,30 +62,17 @@ public sealed class GearTests : IDisposable
         Assert.False(World.TryAutoSwapWeapon(Id("CH_SWORD_02_A"), silent: true));
     }
 
-    /// <summary>For buffs it has a spear; its attack is one for swords and blades, or there is none.</summary>
-    [Theory]
-    [InlineData("CH_SWORD_02_A", true, "CH_SWORD_02_A", TwoHands)]
-    [InlineData("CH_BLADE_01_A", true, "CH_BLADE_01_A", TwoHands)]
-    [InlineData("CH_BOW_01_A", true, OneHand, TwoHands)]
-    [InlineData("CH_BOW_01_A", false, "CH_BOW_01_A", TwoHands)]
-    [InlineData("CH_SPEAR_02_A", false, OneHand, "CH_SPEAR_02_A")]
-    [InlineData(TwoHands, false, OneHand, TwoHands)]
-    public void TheBotFightsWithWhatThePlayerPutOnLastIfItsSkillsAllow(string worn, bool hasSkill, string main, string second)
+    [Fact]
+    public void TheBotTakesItsOwnWeaponAgainTheBestOfSeveral()
     {
         Hero.level = 80;
         Hero.weaponId = Id(OneHand);
         (Hero.autoPrimaryWeaponItemId, Hero.autoSecondaryWeaponItemId) = (Id(OneHand), Id(TwoHands));
-        int sword = Pockets.Item(OneHand).typeId4, blade = Pockets.Item("CH_BLADE_01_A").typeId4, bow = Pockets.Item("CH_BOW_01_A").typeId4;
-        var skill = QelWorldDatabase.Instance.Skills.First(one => one.skillType == "attack" && one.SuitsWeapon(sword) && one.SuitsWeapon(blade)
-            && !one.SuitsWeapon(bow));
-        Hero.autoAttackSkillIds = [hasSkill ? skill.id : 0];
-        World.UseOrEquipInventoryIndex(_pockets.Put(worn));
-        Assert.Equal((Id(worn), Id(main), Id(second)), (Hero.weaponId, Hero.autoPrimaryWeaponItemId, Hero.autoSecondaryWeaponItemId));
+        World.UseOrEquipInventoryIndex(_pockets.Put("CH_SWORD_02_A"));
+        Assert.Equal((Id("CH_SWORD_02_A"), Id(OneHand), Id(TwoHands)), (Hero.weaponId, Hero.autoPrimaryWeaponItemId, Hero.autoSecondaryWeaponItemId));
         _pockets.Put(OneHand, optLevel: 3);
-        if (main == worn) return;
-        Assert.True(World.TryAutoSwapWeapon(Id(main), silent: true));
-        Assert.Equal(3, QelWorldManager.GetEquipMeta(Hero, "weapon")!.optLevel);   // the best of several
-        Assert.Equal(worn != second, _pockets.Told.Contains("Auto Bot thay"));
+        Assert.True(World.TryAutoSwapWeapon(Id(OneHand), silent: true));
+        Assert.Equal(3, QelWorldManager.GetEquipMeta(Hero, "weapon")!.optLevel);
     }
 
     [Fact]

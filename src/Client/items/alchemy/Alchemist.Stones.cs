@@ -62,7 +62,7 @@ sealed partial class Alchemist
             return Refuse($"Đá Phép Bậc {work.StoneDegree} chỉ dùng cho trang bị Bậc {work.StoneDegree} (không khớp {item.name} Bậc {work.Degree})!");
         string key = StoneKinds.StatKeyOf(work.Stone);
         if (key.Length == 0) return Refuse($"Loại Đá Phép {stone} chưa được hỗ trợ trên trang bị này!");
-        if (key == "repair" && item.sealTier < 1) return Refuse("Đá Tự sửa chỉ có thể khảm lên trang bị Ấn / Danh dự!");
+        if (key == "repair" && item.sealTier < 1) return Refuse("Đá Phục Hồi (Repair) chỉ có thể khảm lên trang bị Ấn / Danh dự!");
         var option = StoneOdds.OptionFor(key, work.Degree);
         if (option is { allowedSlots.Length: > 0 } && work.Group.Length > 0
             && !option.allowedSlots.Contains(work.Group, StringComparer.OrdinalIgnoreCase))
@@ -80,7 +80,7 @@ sealed partial class Alchemist
         Spend(work);
         if (!StoneKinds.IsSure(key) && Rng.Value > StoneOdds.UsualPercent / 100f)
             return Fail($"Khảm thất bại! {stone} tan vỡ"
-                + (piece.magicOpts.Spend("ape") ? " (Đá Bảo toàn giữ nguyên thuộc tính!)" : WearOut(piece)));
+                + (piece.magicOpts.Spend("ape") ? " (Đá Chống Đồng Hóa bảo toàn thuộc tính!)" : WearOut(piece)));
         if (had == null) piece.magicOpts.Add(had = new() { statKey = key, nameVi = name, fmtVi = format });
         had.value = isCharge ? had.value + 1 : Rng.Range(least, most + 1);
         var (told, amount) = StoneOdds.AsRead(had);

@@ -75,7 +75,7 @@ sealed partial class ItemUse
                 desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
                     + "song song với Vé Giờ Vàng).",
             })) return false;
-            ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {Name} ({time}): +{more}% Điểm Kỹ năng (SP)!");
+            ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {Name} ({time}): +{more}% Điểm Kỹ năng (SP)!", 2.2f);
             return true;
         }
 
@@ -106,9 +106,9 @@ sealed partial class ItemUse
         return true;
     }
 
-    void ShowTicket(Color tint, string told)
+    void ShowTicket(Color tint, string told, float seconds = 2.4f)
     {
-        Show("system/item_qt_hwan.efp", tint, 2.4f);
+        Show("system/item_qt_hwan.efp", tint, seconds);
         QelAudioManager.Instance.PlayLevelUp();
         Tell(told);
     }
