@@ -326,21 +326,19 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Assert.Equal(gold + 70, Hero.gold);
     }
 
-    [Theory]
-    [InlineData(0.1, 1)]
-    [InlineData(4, 3)]
-    public void OnePressTakesOneThingAndAHeldKeyAll(double held, int taken)
+    [Fact]
+    public void APressTakesOneThingHoweverLongItIs()
     {
         long gold = Hero.gold;
         var drops = Enumerable.Range(0, 3).Select(i => QelWorldLootDrop.SpawnGoldDrop(null, World.PlayerGo.Position + new Vector3(8 * i, 0, 5), 70)!).ToArray();
         World.ActiveLootDrops.AddRange(drops);
         var key = QelKeybindStore.GetKey("pickup");
         Input.Report(new(InputKind.KeyDown, key));
-        adventure.Seconds(held);
+        adventure.Seconds(4);
         Input.Report(new(InputKind.KeyUp, key));
         adventure.Seconds(2);
         foreach (var drop in drops) if (drop) drop.MarkPickedUp();
-        Assert.Equal(gold + 70 * taken, Hero.gold);
+        Assert.Equal(gold + 70, Hero.gold);
     }
 
     [Fact]

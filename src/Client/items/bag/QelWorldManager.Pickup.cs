@@ -56,20 +56,6 @@ public sealed partial class QelWorldManager
         else if (isAnythingLeft && !_hasToldFull) _hasToldFull = !Decline("Hành trang đã đầy: chiến lợi phẩm nằm lại trên mặt đất!");
     }
 
-    const int ManyDrops = 8;
-
-    bool _hasToldGathering;
-
-    /// <summary>Once, beside the first great heap: nobody should bend down for each thing.</summary>
-    void TellHowToGather(int dropped)
-    {
-        if (dropped < ManyDrops || _hasToldGathering || CharData is not { activeGrabPetItemId: < 1 } character) return;
-        _hasToldGathering = true;
-        string key = QelKeybindStore.LabelOf("pickup");
-        var pet = character.inventory.Select(entry => QelWorldDatabase.Instance.GetItem(entry.itemId)).FirstOrDefault(item => item?.subType == "grab_pet");
-        Toast(pet == null ? $"Giữ phím {key} để nhặt hết quanh đây." : $"[{pet.name}] trong Hành trang nhặt hết giúp bạn. Hoặc giữ phím {key}.");
-    }
-
     /// <summary>Neither the hero nor his pet can carry it.</summary>
     static bool FindsNoRoom(QelSavedCharacter ch, int itemId) =>
         !HasRoomFor(ch, itemId) && (ch.activeGrabPetItemId < 1 || !HasPetRoomFor(ch, itemId));

@@ -23,7 +23,6 @@ public sealed partial class QelWorldManager
             isAnythingLeft |= FindsNoRoom(CharData, item.id);
         }
         TellFullBag(isAnythingLeft);
-        TellHowToGather(dropped);
 
         Vector3 NextPlace()
         {

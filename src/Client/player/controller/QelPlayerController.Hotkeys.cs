@@ -24,11 +24,7 @@ public sealed partial class QelPlayerController
         var hud = world.Hud;
         if (hud && hud.Windows.HandleArrowKeys()) return;
         IsCommanding &= Input.IsHeld(Key.Home) || Input.IsHeld(Key.PageUp) || Input.IsHeld(Key.PageDown);
-        if (Input.PressedKeys.Count == 0)
-        {
-            GatherOn(world);
-            return;
-        }
+        if (Input.PressedKeys.Count == 0) return;
         if (hud && Input.WasEnterPressed)
         {
             hud.FocusChatInput(preserveHeight: true);

@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float TalkDistance = 42, GateDistance = 135, PickupDistance = 16.5f;
-    internal const float GatheredWithin = 140;
     const int MostAsides = 3;   // two who make room for each other may choose the same side
     static readonly Key[] WalkKeys = [Key.W, Key.A, Key.S, Key.D];
 
@@ -80,14 +79,6 @@ public sealed partial class QelPlayerController
             PickUp(drop);
         }
         else ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop));
-    }
-
-    /// <summary>While the key is down he takes one thing after the other; what he has no room for stays without a word.</summary>
-    void GatherOn(QelWorldManager world)
-    {
-        if (!QelKeybindStore.IsHeld("pickup") || _hasDestination || Clock.Now < _pickupLockUntil || CharData is not { } character) return;
-        RequestPickupLoot(world.ActiveLootDrops.Nearest(Node.Position, GatheredWithin,
-            drop => !drop.IsPickedUp && !WasRefused(drop) && HasRoomFor(character, drop)));
     }
 
     void PickUp(QelWorldLootDrop drop)

@@ -34,7 +34,7 @@ public static class QelKeybindStore
         new("attack", Key.Space, "Chọn & Tấn công quái gần nhất", (player, _) => player.TargetNearestAndAttack(260, null)),
         new("target", Key.T, "Chọn quái vật gần nhất", (player, _) => player.ChooseNearestMonster(380)),
         new("page", Key.Backquote, "Đổi trang ô phím tắt", (_, world) => world.Hud.TurnQuickPage()),
-        new("pickup", Key.X, "Nhặt vật phẩm xung quanh", (_, world) => world.PickupNearestLoot(QelPlayerController.GatheredWithin)),
+        new("pickup", Key.X, "Nhặt vật phẩm xung quanh", (_, world) => world.PickupNearestLoot(140)),
         new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy", (player, _) => player.ToggleSit()),
         new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy", (player, _) => player.ToggleWalk()),
         new("autorun", Key.V, "Tự chạy", (player, _) => player.ToggleAutoRun()),
@@ -100,8 +100,6 @@ public static class QelKeybindStore
 
     /// <summary>The action's key went down in this frame.</summary>
     public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
-
-    public static bool IsHeld(string id) => GetKey(id) is not Key.None and var key && Input.IsHeld(key);
 
     /// <summary>What it does, in the player's language, with the key that it has now.</summary>
     public static string NameWithKey(string id) =>
