@@ -94,25 +94,17 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.True(isKept);
     }
 
-    /// <summary>Its first step would end it.</summary>
     [Fact]
-    public void TheBotRaisesAWallOnlyWhereItStandsAndFights()
+    public void TheBotRaisesAWallAsAnyOtherBuff()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        adventure.GoOut();
-        adventure.HideMonsters();
+        GoWhereNobodyIs();
         var wall = new QelQuickSlotEntry { slot = 1, kind = "skill", refId = QelWorldDatabase.Instance.Skills.First(SkillBuffs.IsWall).id };
         hero.quickSlots.Insert(0, wall);
         hero.mp = hero.maxMp;
-        player.ClearTarget();
         player.SetCombatAssistActive(true);
-        adventure.Seconds(2);
-        bool isEarly = world.Stats.HasWallShield;
-        var giant = adventure.PutMonster(1101, new(12, 0, 0), QelMonsterGrade.Giant);
-        giant.NotifyAggroOnly(player.Node);
         for (int i = 0; i < 20 && !world.Stats.HasWallShield; i++) adventure.Seconds(0.25);
         hero.quickSlots.Remove(wall);
-        Assert.False(isEarly);
         Assert.True(world.Stats.CancelActiveWallBuff(""));
     }
 
@@ -250,61 +242,6 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(4);
         hero.autoAttackSkillIds.Clear();
         Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
-    }
-
-    /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
-    [Theory]
-    [InlineData(false, 100, 1, 0, 30)]     // up to it
-    [InlineData(false, 14, 0.2, 0, 40)]
-    [InlineData(true, 14, 1, 0, 40)]
-    [InlineData(true, 14, 0.2, 60, 200)]   // away, since a bow reaches far
-    [InlineData(true, 14, 0.2, 50, 200, 1)]   // aside
-    [InlineData(true, 14, 0.2, 0, 40, 3)]   // he is in a corner, and saves the step
-    public void TheBotLeapsToAFoeOrAwayButNotPastIt(bool isArcher, float ahead, float health, float least, float most, int walls = 0)
-    {
-        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.HideMonsters();
-        adventure.Host.Seconds(12, 0.05);   // until the step is ready again
-        int weapon = hero.weaponId;
-        var slot = new QelQuickSlotEntry
-        {
-            slot = 1, kind = "skill", refId = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id,
-        };
-        hero.quickSlots.Insert(0, slot);
-        if (isArcher) hero.weaponId = QelWorldDatabase.Instance.Items.First(item => item is { slot: "weapon", typeId4: Arms.Bow }).id;
-        var start = player.Node.Position;
-        var way = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => MathF.Min(Free(way), Free(-way)));
-        var foe = adventure.PutMonster(1101, way * ahead, QelMonsterGrade.Giant);
-        var built = new[] { 0, 90, -90 }.Take(walls).Select(degrees => Wall(Vector3.Transform(-way, Angles.Yaw(degrees)))).ToList();
-        player.FaceTowards(foe.Node.Position);
-        player.SelectMonster(foe);
-        foe.NotifyAggroOnly(player.Node);
-        (hero.mp, hero.hp) = (hero.maxMp, health * hero.maxHp);
-        player.SetCombatAssistActive(true);
-        player.TargetNearestAndAttack(200, null);
-        adventure.Seconds(0.9);
-        player.SetCombatAssistActive(false);
-        float away = MathF.Max(0, foe.DistanceTo(player.Node.Position));
-        bool isBefore = Vector3.Dot(player.Node.Position - foe.Node.Position, start - foe.Node.Position) > 0;
-        bool leapt = world.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(slot.refId), out _, out _);
-        foreach (var wall in built) EngineObject.Destroy(wall);
-        hero.quickSlots.Remove(slot);
-        hero.weaponId = weapon;
-        hero.autoAttackSkillIds.Clear();
-        hero.autoSupportSkillIds.Clear();
-        Assert.InRange(away, least, most);
-        Assert.True(isBefore);
-        Assert.Equal(most > 100 || ahead > 60, leapt);
-
-        float Free(Vector3 way) => world.ResolveSafeDashPath(start, way, 130, out _, out float free, isMonster: false) ? free : 0;
-
-        Node Wall(Vector3 aside)
-        {
-            var wall = new Node("wall_stone") { Position = start + 20 * aside, Rotation = Angles.LookRotation(aside) };
-            wall.Add<Collider>().Size = new(36, 60, 1);
-            return wall;
-        }
     }
 
     /// <summary>No spell reaches anybody but the hero; only the bot's own care raises a friend's bar.</summary>

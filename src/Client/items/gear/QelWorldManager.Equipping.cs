@@ -30,7 +30,6 @@ public sealed partial class QelWorldManager
                 return;
             }
             if (dropsShield) Toast("Đã tháo Khiên (đang trang bị vũ khí hai tay).");
-            if (item.slot == "weapon") BotWeapons.Follow(character, item);
             CelebrateNew(character, item);
         }
         EndGearChange(item);
@@ -113,7 +112,6 @@ public sealed partial class QelWorldManager
         if (character.weaponId == targetWeaponItemId) return true;
         if (character.inventory.Where(had => had.itemId == targetWeaponItemId).MaxBy(had => had.optLevel) is not { } entry) return false;
         if (QelWorldDatabase.Instance.GetItem(targetWeaponItemId) is not { slot: "weapon" } weapon) return false;
-        var held = QelWorldDatabase.Instance.GetItem(character.weaponId);
         bool fits = ValidateEquipCompatibility(character, weapon, out string reason),
             dropsShield = character.shieldId > 0 && !IsOneHandWeaponType(weapon.typeId4);
         if (!fits || !PutOn(character, entry, EquipSlot.Weapon, dropsShield))
@@ -127,8 +125,6 @@ public sealed partial class QelWorldManager
         Stats.Recalculate();
         RefreshQuickBar();
         if (!silent) QelAudioManager.Instance.PlayItemEquipSfx(weapon);
-        if (held != null && !BotWeapons.IsForBot(character, held.id))
-            Toast($"Auto Bot thay [{held.name}] bằng [{weapon.name}], vũ khí bạn đã gán cho nó.");
         return true;
     }
 

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const double Patience = 12, LeftAloneFor = 40;
+    const float Stride = 5;
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
     QelMonsterAI? _watched;

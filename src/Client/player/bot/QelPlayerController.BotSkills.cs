@@ -8,12 +8,9 @@ public sealed partial class QelPlayerController
 
     static bool IsAttack(QelSkillDef skill) => skill is { isBasic: false, skillType: "attack" or "debuff" };
 
-    static bool HasFriends => Hud is var hud && hud && hud.MenuFeatures.ActivePartyMembers.Count > 1;
-
     bool CanAutoCastSkill(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target, int weaponId)
     {
         if (skill.skillType == "passive" || skill.isBasic) return false;
-        if (skill.subKind == "taunt" && !HasFriends) return false;   // alone, it only calls more monsters than one can bear
         if (Combat.TryGetSkillCooldown(skill, out float remaining, out _) && remaining > 0.05f) return false;
         if (!Combat.IsWeaponValidForSkillWithWeapon(skill, weaponId)) return false;
         if (character.mp < QelCombatSystem.MpCost(Stats, skill) || character.hp <= QelCombatSystem.LeastHp(character, skill)) return false;

@@ -27,20 +27,8 @@ public sealed partial class QelPlayerController
     internal static bool IsBetterOfItsFamily(QelActiveBuff buff, QelSkillDef skill) =>
         SkillBuffs.Supersedes(skill, buff) && buff.skillId >= skill.id;
 
-    bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
-        && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
-        && (!SkillBuffs.IsWall(skill) || IsAlive(target) && IsAtItsThroat(target))   // the first step would end it
-        && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
-        && (skill.subKind != "aggro_drop" || IsAlive(target) && character.hp < WoundedBelow * character.maxHp)   // it ends every fight
-        && (skill.skillType != "heal" || NeedsHealing(character, skill));
-
-    /// <summary>Songs of mana are for who lacks mana, cures also for who is ill.</summary>
-    bool NeedsHealing(QelSavedCharacter character, QelSkillDef skill) => skill.subKind switch
-    {
-        "mp_drain" => character.mp <= HealSelfAt * MathF.Max(character.maxMp, 1) && !Stats.HasBuff(skill.id),
-        "cure" when Stats.ActiveBadStatuses.Count > 0 => true,
-        _ => character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1),
-    };
+    bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
+        && (skill.skillType != "heal" || character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1));
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)
     {
@@ -54,23 +42,18 @@ public sealed partial class QelPlayerController
     bool SupportFromQuickSlots(QelSavedCharacter character, QelMonsterAI? target)
     {
         foreach (var slot in character.quickSlots)
-            if (slot.kind == "skill" && QelWorldDatabase.Instance.GetSkill(slot.refId) is { } skill && NeedsSupport(character, skill, target)
+            if (slot.kind == "skill" && QelWorldDatabase.Instance.GetSkill(slot.refId) is { } skill && NeedsSupport(character, skill)
                 && CanAutoCastSkill(character, skill, target, 0) && CastSupport(skill, target)) return true;
         return false;
     }
 
     bool SupportSelf(QelSavedCharacter character, int skillId, QelMonsterAI? target) =>
-        QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill, target)
+        QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill)
         && CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: true)
         && PrepareAutoWeaponForSkill(character, skill, isSupport: true, World) && CastSupport(skill, target);
 
     bool CastSupport(QelSkillDef skill, QelMonsterAI? target)
     {
-        if (skill.subKind == "teleport" && IsAlive(target) && !LeapsToward(skill, target))
-        {
-            if (!TurnsToFlee(skill, target)) return false;
-            target = null;   // a leap with a target would lead to it
-        }
         if (!Combat.TryCastSkill(skill.id, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + (skill.actionOverlap ? 0.24 : 0.3);
         return true;

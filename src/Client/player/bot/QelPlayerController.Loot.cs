@@ -16,15 +16,12 @@ public sealed partial class QelPlayerController
         || (drop.IsTradeCargoPack ? QelJobTradeSystem.CanLoadMore(character)
             : drop.ItemEntry is { } entry && QelWorldManager.HasRoomFor(character, entry.itemId));
 
-    bool WasRefused(QelWorldLootDrop drop) => _skipLootUntil.TryGetValue(drop, out double until) && Clock.Now < until;
-
     /// <summary>Wanted, not refused a moment ago, and there is room for it.</summary>
     public bool CanAutoPickupDrop(QelSavedCharacter? character, [NotNullWhen(true)] QelWorldLootDrop? drop)
     {
-        if (!MatchesAutoLootFilter(character, drop) || WasRefused(drop)) return false;
+        if (!MatchesAutoLootFilter(character, drop) || _skipLootUntil.TryGetValue(drop, out double until) && Clock.Now < until) return false;
         if (drop.GoldAmount > 0) return true;
-        if (character == null || !HasRoomFor(character, drop)) return false;
-        return drop.IsTradeCargoPack || !character.autoLootStopWhenFull || !QelWorldManager.IsBagFull(character);
+        return character != null && HasRoomFor(character, drop);
     }
 
     public bool TryPickupNearestMatchingLoot(float maxDist) => World is var world && world && RequestLoot(FindLoot(world, maxDist, null, 0));
