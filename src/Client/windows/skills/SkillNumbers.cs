@@ -90,8 +90,8 @@ sealed partial class SkillNumbers
             return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
         if (_s.subKind == "mp_drain")
-            return $"Hồi +{Healing.Mana(_s, _caster)} Nội lực"
-                + (HealsAgain ? $" | Hồi +{Healing.ManaAgain(_s, _caster)} Nội lực mỗi {Beat}s" : "");
+            return _s.skillType != "heal" && HealsAgain ? $"Hồi +{Healing.ManaAgain(_s, _caster)} Nội lực mỗi {Beat}s"
+                : $"Hồi +{Healing.Mana(_s, _caster)} Nội lực" + (HealsAgain ? $" | Hồi +{Healing.ManaAgain(_s, _caster)} Nội lực mỗi {Beat}s" : "");
         if (_s.subKind == "hp_drain") return $"Hồi +{Healing.Drained(_s, _caster)} Sinh lực";
         int health = Healing.Health(_s, _caster);
         if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{health:N0} Sinh lực (Bản thân)";

@@ -194,10 +194,10 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             buffEfp = "skill/own_song_battle.efp",
             sfxHit = "batharpswing1.wav"
         }),
-        .. Chain(1, 5, "BARD_SPRING_A", "Khúc Suối Nguồn", "bard_spring_a", Act.Heal, "Nội lực trở lại cùng điệp khúc, lần nào cũng thế.",
+        .. Chain(1, 5, "BARD_SPRING_A", "Khúc Suối Nguồn", "bard_spring_a", Act.Buff, "Nội lực trở lại cùng điệp khúc, lần nào cũng thế.",
             (s, l, n) => s with
         {
-            skillType = "heal",
+            skillType = "buff",
             subKind = "mp_drain",
             healAmount = Share(Curve.Mana(l, 3), n, 5, 0.3f),
             buffDurationSec = 30,
