@@ -34,7 +34,7 @@ public sealed partial class QelPlayerController
     public void ApplyKnockback(Vector3 awayDir, float dist)
     {
         if (!CanReact || Stats.IsFrozenOrStoned) return;
-        Stagger();
+        Halt();
         var way = Flat(awayDir).LengthSquared() < 0.001f ? -VisualForward : awayDir;
         _knockbackTimer = KnockbackSeconds;
         _knockbackVel = Vectors.Normalize(way) * (Math.Clamp(dist, 8, 36) / KnockbackSeconds);
@@ -56,7 +56,7 @@ public sealed partial class QelPlayerController
         if (statusKey == "root") CancelMovement();
         else if (statusKey is "fear" or "stun" or "sleep" or "stone" or "freeze" or "knockdown")
         {
-            Stagger();
+            Halt();
             _autoAttackTarget = null;
         }
         switch (statusKey)
@@ -91,7 +91,7 @@ public sealed partial class QelPlayerController
     bool FleeInFear()
     {
         if (!Stats.IsFeared) return false;
-        Stagger();
+        Halt();
         if (Clock.Now >= _fearRetargetAt)
         {
             _fearRetargetAt = Clock.Now + 0.75;

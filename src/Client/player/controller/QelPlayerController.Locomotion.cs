@@ -36,7 +36,7 @@ public sealed partial class QelPlayerController
             TriggerGetupFromKnockdown();
             return true;
         }
-        Stagger();
+        Halt();
         ResetFootstepTracking();
         FlyAlong(isFast: false);
         bool hasFallen = Clock.Now >= _knockdownEnterUntil && Clock.Now >= _hitFlinchUntil;
@@ -47,13 +47,6 @@ public sealed partial class QelPlayerController
     }
 
     void Halt()
-    {
-        CancelMovement();
-        if (Combat) Combat.CancelNormalAttack();
-    }
-
-    /// <summary>Fear or a blow takes his steps from him: he stops what he was doing.</summary>
-    void Stagger()
     {
         CancelMovement();
         if (Combat) Combat.CancelNormalAttack();
