@@ -47,7 +47,7 @@ public static class ErrandQuests
         Errand(0, 465, "ROOTED_PASSENGERS", "Hành khách có rễ", 8, "WATERMAN", "WATERMAN", "Hạ 13 Yêu Hoa đòi lên thuyền ở Bến Đò Trường An.",
             "Hoa ngoài bến hết đòi cá, giờ chúng đòi lên thuyền! Cả đời mọc một chỗ, ai mà chẳng muốn đi. Nhưng mỗi bông nặng bằng một con trâu, mà "
             + "thuyền của lão chở được đúng một con trâu. Khuyên chúng ở lại giúp lão.",
-            "Bông nào hỏi giá vé thì bảo hết chỗ. Rồi bước sang bên, cho nó phun.",
+            "Bông nào hỏi giá vé thì bảo hết chỗ. Nhớ mang theo khăn: chúng giận là phun.",
             "Bến yên rồi. Lão chở đúng một bông, bông bé nhất, trồng trong chậu ở mũi thuyền. Nó ngắm đèn suốt đêm và chưa cắn ai. Vé của nó là "
             + "chiếc nhẫn này. Lão rửa rồi, bạn đeo đi.", 464, 1105, 13,
             ("CH_RING_02_A", 1)),
@@ -144,7 +144,7 @@ public static class ErrandQuests
         Errand(1, 486, "WOLVES_COUNT", "Sói biết đếm", 7, "SOLDIER_EM", "GUILD", "Hỏi Quản lý Bang hội cách tìm bạn đồng hành.",
             "Đêm nào tôi cũng nghe bầy sói điểm danh: một, hai, ba, bốn! Đủ cả rồi mới đi săn. Sáng nay bạn ra cổng, chúng đếm được một, và cười đến "
             + "trưa. Bạn sang hỏi Phokas cách tìm bạn đồng hành đi.",
-            "Quản lý Bang hội. Đi một mình nốt lần này thôi nhé.",
+            "Quản lý Bang hội. Sói có cười thì cứ cười lại.",
             "Bạn đồng hành à? Mở Ghép tổ đội: trong ấy ai cũng đang đợi người khác lên tiếng trước. Đi chung thì được thêm kinh nghiệm, và có người "
             + "kể lại là bạn oai thế nào. Cầm lấy, chừng này đủ cho hai người.", 313,
             gifts: [("ETC_HP_POTION_01", 30), ("ETC_MP_POTION_01", 30)]),
@@ -172,7 +172,7 @@ public static class ErrandQuests
         Errand(1, 474, "FOUR_FINE_NOSES", "Bốn cái mũi thính", 10, "SPECIAL", "SPECIAL", "Hạ 4 Heo Rừng trong Rừng U Sầu.",
             "Trong Rừng U Sầu có thứ nấm đắt hơn quế. Tôi thuê bốn con heo rừng đi đánh hơi. Chúng giỏi lắm: tìm được cây nào, chén cây ấy! Giờ "
             + "chúng còn đòi tăng lương. Bạn bảo cả bốn là chúng nghỉ việc rồi nhé.",
-            "Nó lao tới thì bước sang bên, như tránh một vị khách đòi trả hàng.",
+            "Nó lao tới thì cứ đứng cho vững, như trước một vị khách đòi trả hàng.",
             "Còn đúng một cây nấm, bé bằng cúc áo. Ngửi thử đi! ... Bạn ăn rồi à? Thôi, coi như tiền công. Sợi dây chuyền này tôi định bán, nhưng "
             + "bạn thơm mùi đắt tiền thế kia, đeo vào mới hợp.", 0, 1207, 4,
             ("EU_NECKLACE_02_A", 1)),

@@ -80,7 +80,7 @@ public static class LandQuests
         RoadQuests.Road(30, 414, "EMPTY_CHAIR", "Chiếc ghế không ai mời", 46, "SPECIAL", "GROCERY",
             "Hạ 18 Chiến Binh Xương quanh Vương Tọa Xương, rồi kể lại cho Tiệm Tạp Hóa.",
             "Ở góc xa nhất của cát có một ngai vàng làm bằng khách của tôi. Khách cũ thôi, nhưng vẫn là khách! Lính của hắn đang đi mời thêm người "
-            + "tới ngồi xem. Đừng đi một mình.",
+            + "tới ngồi xem.",
             "Lửa xanh là tới nơi. Lửa đỏ là bạn đi vòng về quán rồi.",
             "Bạn đã thấy hắn chưa? Chúa xương ấy? Chưa thì cứ uống trà đã. Rồi thì uống hai cốc. Ghế ở đây làm bằng gỗ, tôi thề.", 412, 1334, 18,
             ("ETC_HWAN_POTION_01", 5), ("MALL_RESURRECTION_100P", 2)),

@@ -64,7 +64,7 @@ public static class SongQuests
             gifts: [("ETC_HP_POTION_03", 20), ("ETC_MP_POTION_03", 20)]),
         Verse(372, "SHEEP_COUNTERS", "Những kẻ đếm cừu", 44, "STABLE", "STABLE", "Hạ 12 Độc Nhãn Cự Nhân trên Bờ Biển Troy.",
             "Bọn khổng lồ mượn cừu của tôi để đếm cho dễ ngủ! Có mỗi một mắt, đếm mãi không hết. Giờ cả bờ biển không ai dám đi qua, trừ cừu.",
-            "Khi cây gậy giơ lên thì đừng đứng đó mà ngắm. Bước ra ngay!",
+            "Chúng đếm đến một rồi mới đánh. Đếm thế thì nhanh lắm!",
             "Về đủ cả đàn! Con đầu đàn đeo thêm cái chuông to bằng nồi nấu cháo. Tối nay tôi không cần đếm gì hết.", 371, 1372, 12,
             ("ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 6)),
         Verse(373, "LAST_VERSE", "Câu cuối của bài ca", 48, "POTION", "SOLDIER_WE", "Hạ 15 Độc Nhãn Cự Nhân rồi báo cho Vệ Binh Bến Cảng.",

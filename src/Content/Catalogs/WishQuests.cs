@@ -136,7 +136,7 @@ public static class WishQuests
         RoadQuests.Road(25, 390, "EYES_IN_THE_CLIFF", "Những con mắt trên vách đá", 67, "SOLDIER_EA", "SOLDIER_EA",
             "Hạ 12 Thạch Ưng quanh cửa sổ đá trên Cao Nguyên Đá Đỏ.",
             "Chúng tha đá, thả xuống đường buôn, rồi ngồi xem ai né được. Hôm qua trúng ngay chòi gác của tôi. May mà tôi đang đi vệ sinh.",
-            "Khi cái bóng đứng yên trên đầu bạn thì đừng đứng yên.",
+            "Thấy cái bóng nào đứng yên trên đầu thì đội mũ vào.",
             "Đường thông rồi! Một con đậu trên chòi gác mới, ngoan lắm, chỉ nhìn chằm chằm về phía hồ muối. Nó thấy cái gì thế nhỉ?", 389, 1380, 12,
             ("ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 9)),
         RoadQuests.Road(25, 391, "MOUNTAIN_EGGS", "Trứng của núi", 69, "GUILD", "GUILD", "Hạ 15 Thạch Ưng để thợ xây trả được trứng về tổ.",
@@ -167,7 +167,7 @@ public static class WishQuests
             "Hạ 12 Chiến Tượng trước cánh cổng không thành trên Sa Mạc Sỏi Đỏ.",
             "Chúng chặn đường bắc và hỏi khẩu lệnh mọi đoàn buôn. Ai không biết thì bị vòi nhấc lên nóc cổng. Trên đó đang có mười một thương nhân "
             + "và một con dê.",
-            "Khi nó giơ chân lên thì cả mặt đất là vũ khí. Ra xa mà đợi.",
+            "Nó giậm chân một cái là răng bạn biết ngay. Ngậm miệng lại mà đánh.",
             "Cả mười một người đã xuống! Con dê thì không chịu, nó thích cảnh trên đó. Tôi đã cho người mang cỏ lên.", 394, 1382, 12,
             ("ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 10)),
         RoadQuests.Road(25, 396, "OLD_FRIENDS", "Con voi không quên", 76, "STABLE", "STABLE", "Hạ 12 Chiến Tượng để con voi già được ở lại.",
