@@ -51,28 +51,11 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Theory]
-    [InlineData(60, 0, 1, 1000)]
-    [InlineData(60, 0, 14, 1680)]
-    [InlineData(300, 1, 2, 3000)]
-    [InlineData(0, 0, 3, 60_000)]
-    public void AStackIsWorthAllItsPieces(int price, int sealTier, int count, long proposed) =>
-        Assert.Equal(proposed, StallListing.Propose(new() { price = price, sealTier = sealTier }, count));
-
-    [Fact]
-    public void TheProposedPriceFollowsTheCountUntilOneIsTyped()
-    {
-        var potions = Put("ETC_HP_POTION_01", 500);
-        Open("stall");
-        Hud.MenuFeatures.HandleInventoryDropOnStallSlot(potions, 0);
-        Seconds(0.1);
-        var price = Robot.Find("Win_Menu_stall/…/PriceInp").Need<InputField>();
-        long whole = long.Parse(price.Value);
-        Write("Win_Menu_stall/…/QtyInp", "250");
-        Assert.Equal(whole / 2, long.Parse(price.Value));
-        price.Value = "777";
-        Write("Win_Menu_stall/…/QtyInp", "500");
-        Assert.Equal("777", price.Value);
-    }
+    [InlineData(0, 0, 20_000)]
+    [InlineData(150, 1, 1000)]
+    [InlineData(300, 1, 1500)]
+    public void AStallProposesMoreForSealedGoods(int price, int sealTier, long proposed) =>
+        Assert.Equal(proposed, StallListing.Propose(new() { price = price, sealTier = sealTier }));
 
     [Fact]
     public void WhatLeavesTheBagLeavesTheStall()

@@ -115,7 +115,12 @@ static class MallGoods
     {
         var kind = QelCompanionController.KindOf(item);
         var stats = QelCompanionController.ComputeAuthenticStats(item, QelWorldDatabase.ActiveLevelCap, 1000, 28, null);
-        if (kind == CompanionKind.Mount) return $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0} • Chạy {stats.runSpeedMs:0.0} m/s";
+        if (kind == CompanionKind.Mount)
+        {
+            bool growsWithOwner = QelCompanionController.ComputeAuthenticStats(item, 1, 1000, 28, null).level < stats.level;
+            return (growsWithOwner ? $"Thú cưỡi 3D theo Cấp • HP {stats.maxHp:N0} (Lv.{stats.level})"
+                : $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0}") + $" • Chạy {stats.runSpeedMs:0.0} m/s";
+        }
         if (kind == CompanionKind.Transport) return ItemDescription.Carrier(stats);
         if (kind == CompanionKind.GrabPet) return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
         foreach (var (part, name) in Fighters) if (item.code.Has(part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";

@@ -12,10 +12,7 @@ sealed class StallListing(int slot, QelInvItemEntry entry)
     public int Count = 1;
     public string Name = "";
 
-    /// <summary>What the stall proposes for so many pieces together.</summary>
-    public static long Propose(QelGameItemDef? item, int count)
-    {
-        long piece = (long)(item is { price: > 0 } ? item.price : 10_000) * (item is { sealTier: > 0 } ? 5 : 2);
-        return Math.Clamp(piece * count, 1000, HighestPrice);
-    }
+    /// <summary>What the stall proposes, for one piece or many.</summary>
+    public static long Propose(QelGameItemDef? item) =>
+        Math.Max(1000, (long)(item is { price: > 0 } ? item.price : 10_000) * (item is { sealTier: > 0 } ? 5 : 2));
 }

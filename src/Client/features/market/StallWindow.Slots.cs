@@ -78,7 +78,7 @@ sealed partial class StallWindow
         var (entry, slot, listing) = _stallQuestion!;
         var item = ItemOf(entry);
         int most = Math.Max(1, entry.count), count = listing == null ? most : Math.Clamp(listing.Count, 1, most);
-        long proposed = StallListing.Propose(item, count);
+        long proposed = StallListing.Propose(item);
         string name = item?.WithPlus(entry.optLevel) ?? "Vật phẩm";
         var dialog = StallQuestionBox(frame, listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", item, name);
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
@@ -88,13 +88,6 @@ sealed partial class StallWindow
         var quantity = MakeInput(dialog, "QtyInp", new(16, -108), new(54, 22), "1", $"{count}", limit: 5);
         (price.IsWholeNumber, quantity.IsWholeNumber, quantity.IsInteractive) = (true, true, most > 1);
         price.SharesEscape = quantity.SharesEscape = true;
-        quantity.ValueChanged += _ =>
-        {
-            if (Number(quantity) is not { } pieces) return;
-            bool isUntouched = price.Value == $"{proposed}";
-            proposed = StallListing.Propose(item, Math.Clamp(pieces, 1, most));
-            if (isUntouched) price.Value = $"{proposed}";
-        };
         Words(dialog, "QUnit", new(73, -108), new(40, 22), $"/{most}", Soft);
         if (listing == null)
         {

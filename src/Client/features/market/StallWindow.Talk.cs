@@ -79,9 +79,14 @@ sealed partial class StallWindow
         Words(chat, "VisHdr", new(315, -6), new(106, 16), $"Khách ({(_stall.IsOpen ? _stall.Visitors.Count : 0)})", PaleGold, 9, bold: true);
         var visitors = Words(chat, "VisList", new(315, -22), new(106, 42), "<color=#7d8594>Chưa mở bán</color>", Soft, 9, TextAlign.UpperLeft);
         if (_stall.IsOpen) Typed(visitors, string.Join('\n', _stall.Visitors.Select(visitor => "• " + visitor)));
-        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stall.Listings.Sum(listing => listing.Price):N0} Vàng", new(1, 0.92f, 0.5f), 9,
+        string coin = QelLocalization.CurrentLanguageInfo.code == "VI" ? "V" : "Vàng";   // only Vietnamese calls gold by a letter
+        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stall.Listings.Sum(listing => listing.Price):N0} {coin}", new(1, 0.92f, 0.5f), 9,
             TextAlign.MiddleRight);
-        MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () => SetOpen("stall", false), fontSize: 10);
+        MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () =>
+        {
+            SetOpen("stall", false);
+            Tell("Đã đóng Gian hàng cá nhân.");
+        }, fontSize: 10);
 
         void Send()
         {

@@ -42,7 +42,6 @@ sealed partial class StallWindow : FeatureWindow
 
     void DeactivatePersonalStallVisual()
     {
-        if (_stall.IsOpen) Tell("Đã đóng Gian hàng cá nhân.");
         _stall.Close();
         (_stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, null);
         if (World is var world && world && world.PlayerCtrl && world.PlayerCtrl.IsInPersonalStall)
@@ -71,11 +70,8 @@ sealed partial class StallWindow : FeatureWindow
         if (_stallEditingGreeting) _readStallGreeting?.Invoke();
         Clear(Content);
         if (_stall.Talk.Count == 0)
-        {
-            _stall.Say("[Gian hàng] Người chơi khác không thể tới mua ở đây.");
             _stall.Say($"[Hệ thống] Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô trống để đăng bán, "
                 + "sau đó nhấn 'Mở gian hàng'.");
-        }
         _stall.Count(ch);
         if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
 
