@@ -44,16 +44,15 @@ sealed partial class PartyBoardWindow
         var dialog = Dialog(Content, "RegDim", "RegDlg", new(396, 356), new(0.76f, 0.64f, 0.32f, 0.96f));
         DialogTitle(dialog, _ptmModal == PartyQuestion.Change ? "Sửa thông tin Ghép tổ đội" : "Đăng ký phòng Ghép tổ đội", new(0.11f, 0.12f, 0.15f),
             new(1, 0.93f, 0.62f));
-        InputField title = null!, low = null!, high = null!;
 
         SectionKey(dialog, "Key_Mục đích", -36, "Mục đích");
-        DrawPurposes(Band(dialog, "B1", -60, 36, edge: GroundEdge), "Rb_", KeepTyped);
+        DrawPurposes(Band(dialog, "B1", -60, 36, edge: GroundEdge), "Rb_");
         SectionKey(dialog, "Key_Giới hạn Cấp độ", -104, "Giới hạn Cấp độ");
         var levels = Band(dialog, "B2", -128, 38, edge: GroundEdge);
         Words(levels, "LMin", new(10, -7), new(66, 24), "Thấp nhất:", Color.White);
-        low = MakeInput(levels, "RegMin", new(78, -7), new(74, 24), "1", $"{_partyTerms.MinLevel}", limit: 3);
+        var low = MakeInput(levels, "RegMin", new(78, -7), new(74, 24), "1", $"{_partyTerms.MinLevel}", limit: 3);
         Words(levels, "LMax", new(190, -7), new(66, 24), "Cao nhất:", Color.White);
-        high = MakeInput(levels, "RegMax", new(256, -7), new(74, 24), "100", $"{_partyTerms.MaxLevel}", limit: 3);
+        var high = MakeInput(levels, "RegMax", new(256, -7), new(74, 24), "100", $"{_partyTerms.MaxLevel}", limit: 3);
         SectionKey(dialog, "Key_Hình thức Tổ đội", -174, "Hình thức Tổ đội");
         var sharing = Band(dialog, "B3", -198, 40, edge: GroundEdge);
         Toggle("TogExp", "D1", 10, _partyTerms.SharesExp ? "EXP: Chia đều (8/8)" : "EXP: Tự do (4/4)", new(1, 0.93f, 0.62f),
@@ -61,7 +60,7 @@ sealed partial class PartyBoardWindow
         Toggle("TogItem", "D2", 188, _partyTerms.SharesItems ? "Vật phẩm: Chia đều" : "Vật phẩm: Tự nhặt", new(0.84f, 0.94f, 1),
             () => _partyTerms.SharesItems = !_partyTerms.SharesItems);
         SectionKey(dialog, "Key_Tiêu đề phòng", -246, "Tiêu đề phòng");
-        title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _partyTerms.Title, limit: 60);
+        var title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _partyTerms.Title, limit: 60);
         MakeTz4Btn(dialog, "BtnOk", new(88, -314), new(104, 28), "Xác nhận", Confirm, new(0.76f, 1, 0.84f), 10)
             .PressOnEnter(low, high, title);
         MakeTz4Btn(dialog, "BtnCancel", new(204, -314), new(104, 28), "Hủy bỏ", () => AskOnBoard(PartyQuestion.None), new(1, 0.78f, 0.76f), 10);
@@ -73,27 +72,17 @@ sealed partial class PartyBoardWindow
             Words(box, "T", new(24, -2), new(140, 22), label, color);
             Press(box, () =>
             {
-                KeepTyped();
                 flip();
                 RefreshPartyMatch();
             });
         }
 
-        // The choices build the dialog anew; what was typed before them stays.
-        void KeepTyped()
-        {
-            _partyTerms.Title = title.Value;
-            _partyTerms.MinLevel = Number(low) ?? _partyTerms.MinLevel;
-            _partyTerms.MaxLevel = Number(high) ?? _partyTerms.MaxLevel;
-        }
-
         void Confirm()
         {
-            KeepTyped();
             string typed = Trimmed(title);
             _partyTerms.Title = typed.Length > 0 ? typed : QelLocalization.TranslateUiText($"PT {_partyTerms.Purpose} Cấp {ch.level}");
-            _partyTerms.MinLevel = Math.Clamp(_partyTerms.MinLevel, 1, PartySearch.HighestLevel);
-            _partyTerms.MaxLevel = Math.Clamp(_partyTerms.MaxLevel, _partyTerms.MinLevel, PartySearch.HighestLevel);
+            _partyTerms.MinLevel = Math.Clamp(Number(low) ?? _partyTerms.MinLevel, 1, PartySearch.HighestLevel);
+            _partyTerms.MaxLevel = Math.Clamp(Number(high) ?? _partyTerms.MaxLevel, _partyTerms.MinLevel, PartySearch.HighestLevel);
             SaveListing(ch);
         }
     }
@@ -159,16 +148,12 @@ sealed partial class PartyBoardWindow
         text.Rect.FillParent();
     }
 
-    void DrawPurposes(UiNode band, string prefix, Action? before = null)
+    void DrawPurposes(UiNode band, string prefix)
     {
         for (int i = 0; i < Purposes.Length; i++)
         {
             string purpose = Purposes[i];
-            DrawOption(band, prefix + i, 8 + 88 * i, 84, purpose, purpose == _partyTerms.Purpose, () =>
-            {
-                before?.Invoke();
-                _partyTerms.Purpose = purpose;
-            });
+            DrawOption(band, prefix + i, 8 + 88 * i, 84, purpose, purpose == _partyTerms.Purpose, () => _partyTerms.Purpose = purpose);
         }
     }
 

@@ -74,7 +74,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
             _ptmPage = 0;
             RefreshPartyMatch();
         });
-        Words(bar, "LLevel", new(350, -8), new(52, 22), "Cấp độ", Soft, align: TextAlign.MiddleRight);
+        Words(bar, "LLevel", new(354, -8), new(48, 22), "Cấp độ", Soft, align: TextAlign.MiddleRight);
         const int Highest = PartySearch.HighestLevel;
         var low = MakeInput(bar, "InpMinLv", new(406, -8), new(38, 22), "1", _partySearch.MinLevel < 2 ? "" : $"{_partySearch.MinLevel}", limit: 3);
         var high = MakeInput(bar, "InpMaxLv", new(452, -8), new(38, 22), $"{Highest}",

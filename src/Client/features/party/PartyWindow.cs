@@ -24,7 +24,7 @@ sealed partial class PartyWindow : FeatureWindow
         for (int i = 0; i < 7; i++) DrawPartySlot(i, room, ch);
         DrawShareBar(room);
         var invite = MakeTz4Btn(Content, "BtnInvite", new(14, -392), new(86, 28), "Mời nhóm", InvitePartyMember);
-        Hint(invite.Rect, () => "Mời nhóm", () => "Một bạn đồng hành gia nhập Tổ đội. Người chơi khác không thể vào Tổ đội này.");
+        Hint(invite.Rect, () => "Mời nhóm", () => "Một nhân vật của trò chơi gia nhập Tổ đội. Người chơi khác không thể vào Tổ đội này.");
         MakeTz4Btn(Content, "BtnGatherPt", new(106, -392), new(86, 28), "Tập hợp", () =>
         {
             if (MenuFeatures.Parties.Joined == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");
