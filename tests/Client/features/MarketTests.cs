@@ -182,6 +182,12 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(new(1, 4, 0, 3, 0), tried.Clothes);
     }
 
+    [Theory]
+    [InlineData("COS_C_UNICORN", "Thú cưỡi 3D Lv.75 • HP 8,875 • Chạy 12.0 m/s")]
+    [InlineData("COS_C_TIGER", "Thú cưỡi 3D theo Cấp • HP 10,396 (Lv.80) • Chạy 15.0 m/s")]
+    public void TheMallTellsHowStrongAMountIs(string code, string told) =>
+        Assert.Equal(told, MallGoods.GetMallItemBonusSummary(Pockets.Item(code)));
+
     [Fact]
     public void WhoTopsUpCanPayAtOnce()
     {

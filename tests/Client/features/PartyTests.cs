@@ -151,6 +151,27 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Features.Join(null);
     }
 
+    [Fact]
+    public void AListingTakesWhatStandsInItsFieldsAtTheEnd()
+    {
+        Features.Join(null);
+        Open("ptm");
+        Push("Win_Menu_ptm/…/BtnRegister");
+        string proposed = Robot.Find("Win_Menu_ptm/…/RegTitle").Need<InputField>().Value;
+        Write("Win_Menu_ptm/…/RegTitle", "Too early");
+        Push("Win_Menu_ptm/…/Rb_3");   // builds the dialog anew
+        Assert.Equal(proposed, Robot.Find("Win_Menu_ptm/…/RegTitle").Need<InputField>().Value);
+        Write("Win_Menu_ptm/…/RegTitle", "");
+        Write("Win_Menu_ptm/…/RegMin", "120");
+        Write("Win_Menu_ptm/…/RegMax", "5");
+        Push("Win_Menu_ptm/…/BtnOk");
+        var room = Features.Parties.Rooms[0];
+        Assert.Equal(($"PT Săn Boss Cấp {Hero.level}", "Săn Boss", 100, 100), (room.title, room.purpose, room.minLv, room.maxLv));
+        Assert.Same(room, Features.Parties.Joined);
+        Features.Parties.Close(room);
+        Features.Join(null);
+    }
+
     [Theory]
     [InlineData("Escape", true)]
     [InlineData("the cross", true)]

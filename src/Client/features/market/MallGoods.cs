@@ -114,16 +114,22 @@ static class MallGoods
     static string AboutPet(QelGameItemDef item)
     {
         var kind = QelCompanionController.KindOf(item);
+        if (kind == CompanionKind.Mount) return AboutMount(item);
         var stats = QelCompanionController.ComputeAuthenticStats(item, QelWorldDatabase.ActiveLevelCap, 1000, 28, null);
-        if (kind == CompanionKind.Mount)
-        {
-            bool growsWithOwner = QelCompanionController.ComputeAuthenticStats(item, 1, 1000, 28, null).level < stats.level;
-            return (growsWithOwner ? $"Thú cưỡi 3D theo Cấp • HP {stats.maxHp:N0} (Lv.{stats.level})"
-                : $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0}") + $" • Chạy {stats.runSpeedMs:0.0} m/s";
-        }
         if (kind == CompanionKind.Transport) return ItemDescription.Carrier(stats);
         if (kind == CompanionKind.GrabPet) return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
         foreach (var (part, name) in Fighters) if (item.code.Has(part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";
         return "Thú chiến đấu 3D (Nuôi từ Cấp 1 → Tiến hóa dạng Giáp Chiến ở Cấp 40)";
+    }
+
+    static string AboutMount(QelGameItemDef item)
+    {
+        const int Beginner = 1, Traveller = 60;
+        var stats = For(Traveller);
+        return (stats.level == For(Beginner).level ? $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0}"
+            : $"Thú cưỡi 3D theo Cấp • HP {stats.maxHp:N0} (Lv.{stats.level})") + $" • Chạy {stats.runSpeedMs:0.0} m/s";
+
+        QelCompanionController.QelCosAuthenticStats For(int ownerLevel) =>
+            QelCompanionController.ComputeAuthenticStats(item, ownerLevel, 1000, 28, null);
     }
 }
