@@ -105,10 +105,7 @@ sealed partial class StallWindow : FeatureWindow
             _readStallTitle = null;
             var slot = Pic(frame, "TitleSlot", new(41, -10), new(308, 28), StallArt + "stl_slot_01.png");
             Typed(Words(slot, "Txt", new(10, -4), new(288, 20), "", new(1, 0.95f, 0.72f), 11, bold: true), PersonalStallTitle);
-            Press(slot, () =>
-            {
-                if (!_stall.IsOpen) WriteTitle(true);
-            });
+            if (!_stall.IsOpen) Press(slot, () => WriteTitle(true));
         }
         SignButton(frame, "BtnTitleIcon", -10, "stl_titlebutton", "Đổi Tên Gian hàng",
             "Nhấn để nhập hoặc lưu tên gian hàng hiển thị trên đầu nhân vật.", () =>

@@ -85,7 +85,7 @@ sealed class CommunityWindow : FeatureWindow
             $"Hiện có {QelMenuFeatureWindowsUI.GetUnreadLetterCount(ch)} thư chưa đọc • Nhấn để mở giao diện Hộp thư chuẩn gốc.", "Mở Hộp thư",
             () => SetOpen("mailbox", true));
         Row("icon/etc/qstinfoic_1.png", "[Hệ thống] Chào mừng đến Con Đường Lam Vũ 3D!",
-            "Quà chào mừng nằm trong Hộp thư: Luyện Kim Dược, Thời trang Avatar và Thú nhặt đồ.", "Đã đọc",
+            "Năm thành, trăm nẻo đường, và không ai giục bạn. Thượng lộ bình an!", "Đã đọc",
             () => Tell("Chúc bạn phiêu lưu vui vẻ!"));
         Row("interface/underbar/ub_new_icon_collection.png", "[Thế Giới Lãng Quên] Sự kiện Bộ Sưu Tập",
             "Thu thập đủ 8 lá bùa trong Bộ sưu tập để nhận Vũ khí Nhật Ấn (+5) & 2,000,000 Vàng!", "Mở ngay", () => SetOpen("collection", true));
