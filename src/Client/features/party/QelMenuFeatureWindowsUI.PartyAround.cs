@@ -42,11 +42,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     public void GatherPartyMembersNearPlayer()
     {
         if (Parties.Joined is not { } room) return;
-        if (room.members.Count < 2)
-        {
-            _hud.ShowToast("Tổ đội chưa có ai khác để tập hợp!", logToChat: true);
-            return;
-        }
         EnsurePartyMemberSpatialPositions(room, forceResetAll: true);
         _hud.ShowToast("Đã tập hợp toàn bộ đồng đội Tổ đội về gần vị trí của bạn!", logToChat: true);
         _hud.RefreshQuickPartyHud();
