@@ -72,7 +72,6 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
             _adventure.Seconds(0.1);
         }
         Assert.True(thief.CurrentHp < thief.EffectiveMaxHp);
-        _world.DespawnAllBossSummons();   // the death of a boss doesn't take him away
         _world.PlayerGo.Position += new Vector3(360, 0, 0);
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);

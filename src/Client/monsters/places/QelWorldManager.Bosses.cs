@@ -73,12 +73,12 @@ public sealed partial class QelWorldManager
         return monster;
     }
 
-    /// <summary>When a boss has died, all whom bosses called go with it; guards whom the player has paid stay.</summary>
+    /// <summary>When a boss has died, all whom bosses called go with it, and so do the people of the trade jobs.</summary>
     public void DespawnAllBossSummons()
     {
         for (int i = ActiveMobs.Count - 1; i >= 0; i--)
         {
-            if (!ActiveMobs[i] || !ActiveMobs[i].IsBossSummon || ActiveMobs[i].IsAlliedJobNpc) continue;
+            if (!ActiveMobs[i] || !ActiveMobs[i].IsBossSummon) continue;
             Destroy(ActiveMobs[i].Node);
             ActiveMobs.RemoveAt(i);
         }
