@@ -57,7 +57,7 @@ public sealed partial class QelMonsterAI
         EffectivePhyDef = Math.Max(1, Scaled(power.Defence, Def.phyDef));
         EffectiveMagDef = Math.Max(1, Scaled(power.Defence, Def.magDef));
         Grow(JobNpcRole > 0 ? 1 : power.Size);
-        _reach = FindReach();
+        _reach = GetPreferredEngageRange();
         ApplyMonsterVariantTextures();
         RefreshPlateGradeVisuals();
         RefreshGradeGroundAura();

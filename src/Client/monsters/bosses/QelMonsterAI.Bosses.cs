@@ -6,6 +6,7 @@ public sealed partial class QelMonsterAI
     BossMove[]? _moves;   // null for all others
     int _bossAttackCount;
 
+    bool IsClassicSevenBoss => _moves != null;
     bool IsUruchiBoss => _moves == BossMoves.Uruchi;
     public bool IsIsyutaruBoss => _moves == BossMoves.Isyutaru;
 

@@ -18,7 +18,7 @@ public sealed partial class QelMonsterAI
             QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 13, 0), "Bất khả xâm phạm", new(0.55f, 0.92f, 1));
             return false;
         }
-        if (world.Combat) world.Combat.TouchCombatStance(5);
+        if (world.Combat) world.Combat.TouchCombatStance(OnlyBites ? 4.5f : 5);
         switch (outcome)
         {
             case "wall_absorb":
@@ -43,7 +43,10 @@ public sealed partial class QelMonsterAI
 
     static string KindOf(bool isMagic, bool isCrit) => isCrit ? "đòn chí mạng" : isMagic ? "đòn phép thuật" : "đòn đánh thường";
 
-    string Interruption => Def.skills.Length == 0 ? "Bị tấn công đã làm gián đoạn Cuộn Hồi Thành!"
+    /// <summary>It has neither skills nor the moves of a great boss.</summary>
+    bool OnlyBites => Def.skills.Length == 0 && !(IsClassicSevenBoss && IsUniqueBoss);
+
+    string Interruption => OnlyBites ? "Bị tấn công đã làm gián đoạn Cuộn Hồi Thành!"
         : IsUniqueBoss ? "Đòn tấn công của Boss đã làm gián đoạn Cuộn Hồi Thành!"
         : "Đòn tấn công của quái vật đã làm gián đoạn Cuộn Hồi Thành!";
 
@@ -59,17 +62,18 @@ public sealed partial class QelMonsterAI
         var wound = player.Node.Position + new Vector3(0, height, 0) + FlatWay.Between(player.Node.Position, Node.Position) * BeforeChest;
         QelVfxPlayer.SpawnTz4HitCount(player.Node.Position, dealt,
             isCrit ? QelVfxPlayer.QelHitCountKind.MobToPlayerCrit : QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
-        QelEfpRuntime.SpawnPhaseEfp(hitEfp, wound, Quaternion.Identity, Color.White, 0.72f, scaleMult: isCrit ? 1.25f : 0.95f);
+        var (life, size, loud, low, high, cry) = OnlyBites ? (0.65f, 0.85f, 0.65f, 0.92f, 1.08f, 0.82f) : (0.72f, 0.95f, 0.72f, 0.88f, 1.05f, 0.85f);
+        QelEfpRuntime.SpawnPhaseEfp(hitEfp, wound, Quaternion.Identity, Color.White, life, scaleMult: isCrit ? 1.25f : size);
         if (isCrit)
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_1_cut_critical.efp", wound, Quaternion.Identity, new(1, 0.85f, 0.45f), 0.72f,
                 scaleMult: 0.95f);
         else if (!isMagic && !hitEfp.Is(Blood))
             QelEfpRuntime.SpawnPhaseEfp(Blood, wound, Quaternion.Identity, Color.White, 0.45f, scaleMult: 0.75f);
-        QelAudioManager.Instance.PlaySfxPitch("batpunchhit1a.wav", 0.72f, 0.88f, 1.05f);
+        QelAudioManager.Instance.PlaySfxPitch("batpunchhit1a.wav", loud, low, high);
         if (stats.IsDead) return;
         bool isHeavy = isCrit || dealt > 0.12f * stats.CharData.maxHp;
         player.OnPlayerStruck(Node, dealt, isCrit, isHeavy);
-        Cry(stats, "moan", isHeavy, 0.85f);
+        Cry(stats, "moan", isHeavy, cry);
         FlareGuards(stats, player);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class QelMonsterAI
     float _reach;
 
     /// <summary>As near as its farthest skill asks for.</summary>
-    float FindReach()
+    float GetPreferredEngageRange()
     {
         if (IsIsyutaruBoss) return 92;
         if (IsUruchiBoss) return MathF.Max(38, BiteLength + 2);

@@ -81,6 +81,6 @@ public sealed partial class QelMonsterAI
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
         (_leftToHome, _cameNearerAt) = (float.MaxValue, Clock.Now);
-        (_chaseStuckTime, _chaseBypassUntil, _strikesAt) = (0, 0, null);
+        (_chaseStuckTime, _chaseBypassUntil) = (0, 0);
     }
 }

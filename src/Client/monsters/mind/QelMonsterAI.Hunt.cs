@@ -145,7 +145,7 @@ public sealed partial class QelMonsterAI
         Face(target.Position);
         Stand();
         if (_atkCooldown > 0) return;
-        if (_moves != null && IsUniqueBoss) ExecuteUniqueBossSkillAttack(target, -1);
+        if (IsClassicSevenBoss && IsUniqueBoss) ExecuteUniqueBossSkillAttack(target, -1);
         else if (Def.skills.Length > 0) ExecuteDataDrivenSkillAttack(target, away);
         else Bite(target);
     }

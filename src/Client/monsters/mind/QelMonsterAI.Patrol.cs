@@ -92,7 +92,9 @@ public sealed partial class QelMonsterAI
         {
             if (!TryFindSpot(0.25f * _patrolRadius, _patrolRadius, 12, out var spot)) continue;
             _patrolTarget = spot;
-            if (!IsCrowded(spot, Apart)) return;
+            if (IsCrowded(spot, Apart)) continue;
+            _stateTimer = Rng.Range(2.5f, 6);
+            return;
         }
     }
 
