@@ -56,11 +56,7 @@ public sealed partial class QelWorldManager
         if (dmg < 1) return;
         _lastCombatActivityTime = _lastDamageTakenTime = Clock.Now;
         if (IsCastingCos) CancelCosCast("Bị gián đoạn triệu hồi thú do dính sát thương!");
-        if (IsCastingReturn)
-        {
-            CancelReturnCast("Bị gián đoạn sử dụng bùa dịch chuyển do dính sát thương!");
-            Toast("Cuộn vẫn còn: hãy rời xa quái vật rồi đọc lại.");
-        }
+        if (IsCastingReturn) CancelReturnCast("Bị gián đoạn sử dụng bùa dịch chuyển do dính sát thương!");
         RefreshStateIcons();
     }
 

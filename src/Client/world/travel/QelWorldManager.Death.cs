@@ -87,7 +87,7 @@ public sealed partial class QelWorldManager
         if (CharData == null) return;
         Stats.ReviveInTown();
         GetUp("stand", 0.08f);
-        ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);   // counts also when the journey is refused
-        if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!", takesGoods: true);
+        if (GetResurrectCity() is not { } home) ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
+        else TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!", takesGoods: true);
     }
 }
