@@ -6,7 +6,6 @@ public sealed partial class Step4CharCreateUI
     UiNode _wCreateModal = null!;
     TextBlock _wCreateNameText = null!, _wCreateMsg = null!;
     Button _wCreateBtn = null!, _wCancelBtn = null!;
-    const float BelowTheFace = -150;
     bool _isWaiting;   // for the service's word about the name
 
     void BuildCreateModal(UiNode root)
@@ -14,17 +13,15 @@ public sealed partial class Step4CharCreateUI
         _wCreateModal = QelScreenScaler.CreateCenteredPanel(root, "WCreateModal", 248, 128);
         FrontEnd.Show(_wCreateModal, FrontEnd.Picture("interface/outer/warning_create.ddj"), new(0.12f, 0.08f, 0.07f, 0.95f));
         QelScreenScaler.ScaleHudWidget(_wCreateModal, 1.42f);
-        _wCreateModal.AnchoredPosition = new(0, BelowTheFace);
         _wCreateNameText = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WName", 4, 22, 240, 18, "", 13, TextAlign.MiddleCentre,
             new(1, 0.88f, 0.45f), bold: true);
         _wCreateNameText.Node.Add<QelSkipLocalizationTag>();
         _wCreateMsg = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WMsg", 8, 46, 232, 20, CreateQuestion, 12, TextAlign.MiddleCentre,
             Color.White);
-        var (yes, no) = (FrontEnd.Picture("interface/ifcommon/com_button.ddj", FrontEnd.Button),
-            FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button));
-        _wCreateBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCreate", 42, 76, 76, 32, yes,
+        var look = FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button);
+        _wCreateBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCreate", 42, 76, 76, 32, look,
             FrontEnd.Text("UIO_COMMON_CTL_CREATE", "Tạo mới"), OnExecuteCreateCharacter, 12, bold: true);
-        _wCancelBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCancel", 130, 76, 76, 32, no,
+        _wCancelBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCancel", 130, 76, 76, 32, look,
             FrontEnd.Text("UIO_COMMON_CTL_CANCEL", "Hủy"), CloseCreateModal, 12, bold: true);
     }
 
@@ -83,8 +80,7 @@ public sealed partial class Step4CharCreateUI
         if (Body is not { } body)
         {
             _wCreateModal.SetActive(false);
-            QelMessageBox.Instance.ShowAlert("Lỗi tạo nhân vật",
-                "Không tìm thấy dữ liệu mẫu nhân vật. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
+            QelMessageBox.Instance.ShowAlert("Lỗi tạo nhân vật", "Không tìm thấy dữ liệu mẫu nhân vật.");
             return;
         }
         var character = Describe(name, body);
