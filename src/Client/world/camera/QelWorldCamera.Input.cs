@@ -38,7 +38,7 @@ public sealed partial class QelWorldCamera
         int count = 0;
         foreach (var touch in Input.Touches)
         {
-            if (touch.Phase >= TouchPhase.Ended || touch.BeganOverUi || count == 2) continue;   // one thumb walks, the other looks around
+            if (touch.Phase >= TouchPhase.Ended || touch is { Phase: TouchPhase.Began, BeganOverUi: true } || count == 2) continue;
             if (count++ == 0) first = touch;
             else second = touch;
         }
