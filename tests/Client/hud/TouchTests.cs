@@ -67,20 +67,24 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void OneThumbWalksWhileTheOtherLooksAround()
+    public void OneFingerLooksAroundAndTwoZoom()
     {
         var camera = World.WorldCam;
         var (yaw, boom) = (camera.YawDeg, camera.TargetBoom);
-        Touch(InputKind.TouchBegan, 1, OnStick(0, 0));
-        Touch(InputKind.TouchBegan, 2, new(1500, 700));
-        Touch(InputKind.TouchMoved, 1, OnStick(0, 70));
-        Touch(InputKind.TouchMoved, 2, new(1600, 700));
+        Touch(InputKind.TouchBegan, 1, new(1500, 700));
+        Touch(InputKind.TouchMoved, 1, new(1600, 700));
+        Assert.Equal((28, boom), (MathF.Round(camera.YawDeg - yaw, 1), camera.TargetBoom));
+        Touch(InputKind.TouchEnded, 1, new(1600, 700));
+
+        Touch(InputKind.TouchBegan, 2, OnStick(0, 0));
+        Touch(InputKind.TouchMoved, 2, OnStick(0, 70));
         Assert.Equal((1, boom), (MathF.Round(Way.Y, 4), camera.TargetBoom));
+        var aside = OnStick(0, 70);   // also when one of them walks
+        Touch(InputKind.TouchBegan, 3, aside + new Vector2(600, 0));
+        Touch(InputKind.TouchMoved, 3, aside + new Vector2(650, 0));
+        Assert.Equal(boom - 17.5f, camera.TargetBoom, 0.1f);
         Assert.Equal(28, camera.YawDeg - yaw, 0.1f);
-        Touch(InputKind.TouchBegan, 3, new(1600, 900));
-        Touch(InputKind.TouchMoved, 3, new(1600, 950));
-        Assert.Equal(boom - 17.5f, camera.TargetBoom, 0.1f);   // two off the stick pinch
-        foreach (int finger in new[] { 1, 2, 3 }) Touch(InputKind.TouchEnded, finger, new(1600, 900));
+        foreach (int finger in new[] { 2, 3 }) Touch(InputKind.TouchEnded, finger, aside);
         camera.ResetView();
     }
 

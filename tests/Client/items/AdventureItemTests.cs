@@ -131,7 +131,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         adventure.Arrive();
         Hero.tradeCargo.Clear();
         Assert.Equal(Towns.Jangan, World.CurrentCity.id);
-        Assert.False(World.Stats.IsDead);
+        Assert.Equal((false, false), (World.Stats.IsDead, World.IsReviveUntouchable));   // the town itself protects him
     }
 
     [Fact]
