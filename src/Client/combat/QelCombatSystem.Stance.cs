@@ -7,7 +7,7 @@ public sealed partial class QelCombatSystem
 
     public bool IsInCombatStance => IsCasting || IsFighting;
 
-    /// <summary>Who only strengthens or heals himself is in no fight.</summary>
+    /// <summary>Blows are exchanged: who only strengthens or heals himself has other slots on his mind.</summary>
     public bool IsFighting => IsNormalAttacking || Clock.Now < _combatStanceUntil;
 
     public void TouchCombatStance(float holdSec)

@@ -53,13 +53,13 @@ public sealed class CastTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Roar, false)]
-    [InlineData(Slash, true)]
-    public void OnlyACastAtSomebodyIsAFight(int skill, bool isFight)
+    [InlineData(Roar)]   // strengthens himself
+    [InlineData(Slash)]
+    public void WhoCastsIsInAFight(int skill)
     {
         Combat.TryCastSkill(skill, _arena.Monster(10), silent: true);
         _arena.Seconds(0.1);
-        Assert.Equal((true, isFight), (Combat.IsCasting, _arena.World.CombatLockRemaining > 0));
+        Assert.Equal((true, true), (Combat.IsCasting, _arena.World.CombatLockRemaining > 0));
     }
 
     [Theory]

@@ -12,12 +12,12 @@ public sealed partial class QelWorldManager
 
     static float Left(double until) => (float)Math.Max(until - Clock.Now, 0);
 
-    bool IsFighting => Combat && Combat.IsFighting;
+    bool IsInCombatStance => Combat && Combat.IsInCombatStance;
 
     public bool IsInSafeZoneNow => IsWorldActive && QelWorldDatabase.IsInsideSafeZone(CurrentCity, _playerGo.Position);
 
     public float SecondsSinceLastCombat => IsInSafeZoneNow ? 999
-        : IsFighting ? 0
+        : IsInCombatStance ? 0
         : (float)Math.Max(Clock.Now - Math.Max(_lastCombatActivityTime, _lastDamageTakenTime), 0);
 
     public float CombatLockRemaining => IsInSafeZoneNow ? 0 : MathF.Max((float)CombatLock - SecondsSinceLastCombat, 0);

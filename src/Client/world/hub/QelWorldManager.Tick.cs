@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
     {
         if (!IsWorldActive) return;
         double now = Clock.Now;
-        if (IsFighting && !IsInSafeZoneNow) _lastCombatActivityTime = now;
+        if (IsInCombatStance && !IsInSafeZoneNow) _lastCombatActivityTime = now;
         EndUntouchable(now);
         if (!_isTeleporting && QelWorldWindowsUI.OptAutoSave) SaveNowAndThen();
         TickReturnCast();
