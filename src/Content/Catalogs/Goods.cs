@@ -138,17 +138,16 @@ public static class Companions
         Animal(8104, "T_CAMEL1", "Lạc Đà Thồ Hàng", "transport_pet", 320_000, "t_camel1", "Chở được nhiều nhất và phàn nàn cũng nhiều nhất.") with
         {
             reqLevel = 20,
-            sellPrice = 0
+            sellPrice = 5000   // traders get one when they join, and pay more for that
         },
         Animal(8105, "T_HORSE1", "Ngựa Thồ Hàng", "transport_pet", 200_000, "t_horse1", "Nhanh hơn lạc đà, chở ít hơn một chút.") with
         {
-            reqLevel = 20,
-            sellPrice = 0
+            reqLevel = 20
         },
         Care(7553, "HGP_POTION_01", "Thức ăn thú nuôi", "pet_food", 6000, "cos_p_hgp_potion_01", Use.PetFood,
             "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1,000)."),
         Care(8106, "CURE_ALL_01", "Thảo Dược Thú Nuôi", "pet_cure", 1600, "cos_p_cure_all_01", Use.PetCure,
-            "Thú chiến đấu đói lả lại khỏe như thường (HGP 300)."),
+            "Giải trừ mọi dị trạng bất lợi của Thú nuôi."),
         Care(8107, "REVIVAL", "Cỏ Hồi Sinh", "pet_revive", 12_000, "cos_p_revival", Use.PetRevival, "Một nhúm cỏ dưới mũi, và người bạn nhỏ mở mắt."),
         Care(8108, "RECOVERY_01", "Thuốc Thú nuôi", "pet_hp", 4000, "cos_p_recovery_01", Use.PetPotion, "Hồi 1,200 Sinh lực cho thú.") with
         {
@@ -252,7 +251,7 @@ public static class Trade
             reqGender = gender,
             reqLevel = 20,
             typeId4 = job + 1,
-            sellPrice = 0,
+            sellPrice = 1,   // whoever has none gets another one
             // words in the path hide the body below
             bsr = $"res/item/{Weapons.Land(race)}/{(gender == 0 ? "man" : "woman")}_item/"
                 + $"{(job == 1 ? "" : "avatar_")}{file}_{(Races.IsEuropean(race) ? "eu_0" : "0")}{(Races.IsEuropean(race) ? 1 : 2) + more}.bsr",

@@ -80,13 +80,23 @@ public sealed class GoodsTests
         Assert.True(QelCompanionController.GetGrabPetRemainingTime(hero).TotalDays > 27);
     }
 
+    /// <summary>Hunger is no illness.</summary>
     [Fact]
-    public void AHerbThatCuresNothingStaysInTheBag()
+    public void TheHerbForPetsLeavesTheirHungerAsItIs()
     {
         using var pockets = new Pockets(level: 60);
-        pockets.Hero.activeAttackPetItemId = Pockets.Item("COS_P_WOLF").id;
+        (pockets.Hero.activeAttackPetItemId, pockets.Hero.petHgp) = (Pockets.Item("COS_P_WOLF").id, 40);
         pockets.World.UseOrEquipInventoryIndex(pockets.Put("COS_P_CURE_ALL_01"));
-        Assert.Equal(1, pockets.Count("COS_P_CURE_ALL_01"));
+        Assert.Equal((0, 40), (pockets.Count("COS_P_CURE_ALL_01"), pockets.Hero.petHgp));
+    }
+
+    /// <summary>Joining again and again would pay else.</summary>
+    [Fact]
+    public void WhatAGuildGivesSellsForLessThanJoiningCosts()
+    {
+        using var pockets = new Pockets(level: 20);
+        long worth = new[] { "COS_T_CAMEL1", "CH_M_TRADE_TRADER_04" }.Sum(code => QelWorldManager.SellPriceOf(Pockets.Item(code)));
+        Assert.InRange(worth, 1, QelJobTradeSystem.GetJobJoinFeeGold(20) - 1);
     }
 
     [Fact]
@@ -100,7 +110,7 @@ public sealed class GoodsTests
         foreach (var offer in offers)
         {
             var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
-            hero.inventory.Clear();   // what the guilds give is never sold
+            hero.inventory.Clear();
             long gold = hero.gold = 1_000_000_000;
             Assert.True(world.BuyShopItem(item.id, offer.price > 0 ? offer.price : item.price, item.maxStack, Gold), item.code);
             world.SellInventoryItem(0);

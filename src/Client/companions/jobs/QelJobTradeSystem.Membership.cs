@@ -64,10 +64,6 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
-    /// <summary>No shop buys it: whoever joins again gets another one.</summary>
-    public static bool IsWelcomeGift(QelGameItemDef item) =>
-        item.slot == "job_suit" || item.code is "ITEM_COS_T_CAMEL1" or "ITEM_COS_T_HORSE1" || item.code.Has("RETURN_THIEFDEN");
-
     /// <summary>What a new member gets, and how the message tells it. Nobody gets what he has.</summary>
     static List<(QelGameItemDef Item, int Count, string Told)> WelcomeGifts(QelSavedCharacter ch, int job)
     {

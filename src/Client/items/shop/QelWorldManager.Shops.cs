@@ -83,17 +83,15 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>For one piece; 0 for what no shop buys.</summary>
-    internal static long SellPriceOf(QelGameItemDef item) =>
-        QelJobTradeSystem.IsWelcomeGift(item) ? 0 : item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
+    /// <summary>For one piece.</summary>
+    internal static long SellPriceOf(QelGameItemDef item) => item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
 
-    /// <summary>All of a stack. What no shop takes is told.</summary>
+    /// <summary>All of a stack.</summary>
     public bool SellInventoryItem(int idx)
     {
         if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
         int count = Math.Max(entry.count, 1);
         long gold = count * SellPriceOf(item);
-        if (gold == 0) return Decline($"Không cửa hàng nào mua {item.name}: hiệp hội tặng nó cho mọi thành viên!");
         character.gold += gold;
         character.inventory.RemoveAt(idx);
         ShopBuybackHistory.Insert(0, new(entry, gold));

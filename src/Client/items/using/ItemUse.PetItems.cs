@@ -47,12 +47,10 @@ sealed partial class ItemUse
         return true;
     }
 
-    /// <summary>Only hunger makes a pet ill: the herb brings it back on its feet, not to a full belly.</summary>
+    /// <summary>Nothing makes a pet ill: it only likes the taste.</summary>
     bool CurePet()
     {
         if (_owner.activeAttackPetItemId < 1) return Decline("Hãy triệu hồi Thú chiến đấu để dùng Thảo Dược Giải Độc!");
-        if (_owner.petHgp >= QelCompanionController.HungryHgp) return Decline("Thú chiến đấu không mắc dị trạng nào!");
-        _owner.petHgp = QelCompanionController.HungryHgp;
         QelAudioManager.Instance.PlayPotionDrink();
         ShowPetItem("skill/china/water_cure_effect_a.efp", new(0.45f, 0.96f, 0.88f), "Đã hóa giải dị trạng và hồi phục cho Thú chiến đấu!");
         return true;
