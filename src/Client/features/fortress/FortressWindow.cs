@@ -92,19 +92,14 @@ sealed partial class FortressWindow : FeatureWindow
             return;
         }
         else
-            QelMessageBox.Instance.ShowConfirm("Đăng ký CTC", QelWorldManager.PaysService
-                ? $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]? Thoát game thì đăng ký hết hiệu lực."
-                : $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]? Chơi một mình thì trận chiến không diễn ra: tên bạn chỉ nằm trong "
-                    + "danh sách tới khi thoát game.", () =>
-            {
-                if (ch.gold < fee || IsRegistered(fortress)) return;
-                ch.gold -= fee;
-                _fortRegisteredIds.Add((ch.characterName, fortress.id));
-                QelSaveProfileStore.Save();
-                Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
-                _owner.RefreshOpenWindows();
-            });
-        ShowFortress(() => _fortSelectedIdx = i);
+        {
+            ch.gold -= fee;
+            _fortRegisteredIds.Add((ch.characterName, fortress.id));
+            QelSaveProfileStore.Save();
+            Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
+        }
+        _fortSelectedIdx = i;
+        _owner.RefreshOpenWindows();
     }
 
     void DrawFortressDetails(UiNode panel, QelFortressDef fortress)
