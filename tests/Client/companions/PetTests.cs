@@ -393,21 +393,6 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.True(sword.IsPickedUp);
     }
 
-    [Fact]
-    public void NothingIsFetchedForAMasterWhoLiesThere()
-    {
-        _afield.Hero.hp = 0;
-        World.HandlePlayerDeath();
-        var gold = QelWorldLootDrop.SpawnGoldDrop(null, Me.Position + new Vector3(20, 0, 0), 5)!;
-        World.ActiveLootDrops.Add(gold);
-        _afield.Seconds(4);
-        bool isFetched = gold.IsPickedUp;
-        World.RespawnAtCurrentSpot();
-        Assert.False(isFetched);
-        _afield.Seconds(4);
-        Assert.True(gold.IsPickedUp);
-    }
-
     /// <summary>Straight behind its master it would hide him from the eye.</summary>
     [Theory, InlineData(0), InlineData(90), InlineData(200)]
     public void ACarrierComesBesideItsMasterThoughTheRabbitIsThere(float yaw)

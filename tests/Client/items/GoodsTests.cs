@@ -55,29 +55,16 @@ public sealed class GoodsTests
     }
 
     [Fact]
-    public void ARentedPetGoesHomeUntilItIsPaidAgain()
+    public void APetStaysWhenItsTimeIsOver()
     {
         using var pockets = new Pockets(level: 60);
         var (world, hero, rabbit) = (pockets.World, pockets.Hero, Pockets.Item("COS_P_RABBIT"));
-        hero.gold = 2 * rabbit.price;
-        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (rabbit.id, Clock.UtcNow.AddSeconds(-1).Ticks);
+        hero.grabPetExpireUtcTicks = Clock.UtcNow.AddSeconds(-1).Ticks;
+        Assert.True(world.ToggleSummonPetOrMount(rabbit));
         world.CompanionCtrl = world.Node.Add<QelCompanionController>();
         world.CompanionCtrl.Initialize(world.PlayerCtrl, world.Stats, null!);
         Host.Current!.Frame(0.05);
-        Assert.Equal(0, hero.activeGrabPetItemId);
-        Assert.False(world.ToggleSummonPetOrMount(rabbit));
-        world.UseOrEquipInventoryIndex(pockets.Put("COS_P_EXTENSION"));
-        Assert.True(world.ToggleSummonPetOrMount(rabbit));
-
-        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (0, Clock.UtcNow.AddSeconds(-1).Ticks);
-        Assert.True(world.BuyShopItem(rabbit.id, rabbit.price, 1, Gold));   // a new one has its own time
-        Assert.True(world.ToggleSummonPetOrMount(rabbit));
-
-        hero.inventory.Clear();
-        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (0, Clock.UtcNow.AddDays(3).Ticks);   // left of one that is gone
-        Assert.True(world.BuyShopItem(rabbit.id, rabbit.price, 1, Gold));
-        Assert.True(world.ToggleSummonPetOrMount(rabbit));
-        Assert.True(QelCompanionController.GetGrabPetRemainingTime(hero).TotalDays > 27);
+        Assert.Equal((rabbit.id, "Đã hết hạn"), (hero.activeGrabPetItemId, QelCompanionController.FormatGrabPetRemainingTime(hero)));
     }
 
     /// <summary>Hunger is no illness.</summary>

@@ -8,13 +8,10 @@ public sealed partial class QelCompanionController
 
     public bool HasActiveLootTask => _grabPet.loot.IsBusy;
 
-    /// <summary>It stays beside a master who lies there: what he lost by it would not be lost.</summary>
-    bool WatchesOverMaster => _stats && _stats.IsDead;
-
     /// <summary>False when the pet cannot or will not go.</summary>
     public bool AssignGrabLootTarget(QelWorldLootDrop? drop)
     {
-        if (WatchesOverMaster || !_grabPet.go || !drop || drop.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
+        if (!_grabPet.go || !drop || drop.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
             || Owner is not { } owner || !QelPlayerController.PetMayTake(owner, drop)) return false;
         _grabPet.loot.Fetch(drop);
         return true;
@@ -24,7 +21,6 @@ public sealed partial class QelCompanionController
     {
         if (!IsFetcher(pet)) return;
         pet.loot.CheckGoal(m.Player);
-        if (pet.loot.Goal && WatchesOverMaster) pet.loot.Drop();
         if (pet.loot.IsBusy || pet.holdPosition || Clock.Now < pet.loot.NextScanAt) return;
         pet.loot.NextScanAt = Clock.Now + ScanSeconds;
         pet.loot.Fetch(FindNextNearestGrabLoot(m.Place));
@@ -45,7 +41,7 @@ public sealed partial class QelCompanionController
         pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position));
     }
 
-    internal QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos) => !WatchesOverMaster && Owner is { petAutoGrabEnabled: true }
+    internal QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos) => Owner is { petAutoGrabEnabled: true }
         ? QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => MayFetch(drop)) : null;
 
     bool MayFetch(QelWorldLootDrop drop) => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, Node.Position) <= FetchedWithin

@@ -18,7 +18,6 @@ public sealed partial class QelCompanionController
     {
         if (!QelWorldManager.Instance || Owner is not { } owner) return;
         EnsureCosSlotsMigrated(owner);
-        GiveBack(owner);
         if (owner.activeAttackPetItemId != _atkPet.spawnedItemId || owner.activeGrabPetItemId != _grabPet.spawnedItemId
             || owner.activeTransportItemId != _transportPet.spawnedItemId || owner.activeMountItemId != _mount.spawnedItemId)
             SyncFromSaved(force: false, playSummonFx: true);

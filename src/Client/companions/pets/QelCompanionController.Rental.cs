@@ -1,38 +1,15 @@
 namespace Client;
 
-// For how long a pick-up pet is paid. Then it goes home until it is paid again.
+// For how long a pick-up pet is paid. It stays when that is over.
 public sealed partial class QelCompanionController
 {
     internal const int UsualRental = 28;   // days
     const int LongestRental = 3650;
-    internal const string RentalOver = "Thời hạn thuê Thú nhặt đồ đã hết! Hãy gia hạn bằng Đồng Hồ Thú Nhặt Đồ.";
 
     public static TimeSpan GetGrabPetRemainingTime(QelSavedCharacter? ch)
     {
         var whole = TimeSpan.FromDays(ch is { grabPetRentalDays: >= 1 } ? Math.Min(ch.grabPetRentalDays, LongestRental) : UsualRental);
         return ch is { grabPetExpireUtcTicks: > 0 } ? SavedTimes.Left(ref ch.grabPetExpireUtcTicks, whole) : whole;
-    }
-
-    internal static bool IsRentalOver(QelSavedCharacter ch) =>
-        ch.grabPetExpireUtcTicks > 0 && GetGrabPetRemainingTime(ch) <= TimeSpan.Zero;
-
-    /// <summary>Who buys one has paid for all its days, whatever is left of one that he has no more.</summary>
-    /// <param name="buyer">Who has it by now.</param>
-    /// <param name="bought">Of whatever kind.</param>
-    internal static void BeginRental(QelSavedCharacter buyer, QelGameItemDef bought)
-    {
-        if (IsRented(bought) && (IsRentalOver(buyer) || buyer.inventory.Concat(buyer.storageItems).Count(IsAnother) <= 1))
-            (buyer.grabPetExpireUtcTicks, buyer.grabPetRentalDays) = (0, UsualRental);
-
-        static bool IsRented(QelGameItemDef item) => KindOf(item) == CompanionKind.GrabPet && item.slot == "pet";
-        static bool IsAnother(QelInvItemEntry entry) => QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && IsRented(item);
-    }
-
-    static void GiveBack(QelSavedCharacter owner)
-    {
-        if (owner.activeGrabPetItemId > 0 && IsRentalOver(owner) && QelWorldManager.Instance
-                .ExecuteToggleSummonPetOrMountImmediate(QelWorldDatabase.Instance.GetItem(owner.activeGrabPetItemId), forceUnsummon: false))
-            Toast(RentalOver);
     }
 
     public static string FormatGrabPetRemainingTime(QelSavedCharacter? ch)

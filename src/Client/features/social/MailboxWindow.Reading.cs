@@ -64,7 +64,6 @@ sealed partial class MailboxWindow
         if (letter.attachItemId > 0 && QelWorldDatabase.Instance.GetItem(letter.attachItemId) != null
             && !World.AddInventoryItemEntry(new() { itemId = letter.attachItemId, count = Math.Max(1, letter.attachItemCount) }))
             return;   // it has said why
-        if (QelWorldDatabase.Instance.GetItem(letter.attachItemId) is { } gift) QelCompanionController.BeginRental(ch, gift);
         ch.gold += Math.Max(0, letter.attachGold);
         ch.orimBalance += Math.Max(0, letter.attachOrim);
         letter.attachmentClaimed = true;

@@ -56,7 +56,6 @@ public sealed partial class QelWorldManager
         else if (paymentDevice == HonorPoints) character.honorPoints -= (int)total;
         else character.gold -= total;
         goods.Close();
-        QelCompanionController.BeginRental(character, item);
         EndTrade("");
         return true;
     }

@@ -35,7 +35,7 @@ public sealed partial class QelPlayerController
         if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == QelCompanionController.HungryHgp - 1)
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
         HealAttackPet(world, character);
-        TendHungryPet(world, character);
+        RaiseHungryPet(world, character);
         var pets = world.CompanionCtrl;
         if (character is { activeGrabPetItemId: > 0 } && pets && !pets.HasActiveLootTask)
             pets.AssignGrabLootTarget(pets.FindNextNearestGrabLoot(Node.Position));
@@ -63,13 +63,10 @@ public sealed partial class QelPlayerController
             Use(world, character, Supplies.PetPotion, 0);
     }
 
-    /// <summary>A pet without food first grows weak and then lies down. Its window promises a herb for each.</summary>
-    static void TendHungryPet(QelWorldManager world, QelSavedCharacter character)
+    /// <summary>A pet without food lies down in the end.</summary>
+    static void RaiseHungryPet(QelWorldManager world, QelSavedCharacter character)
     {
-        if (character is not { activeAttackPetItemId: > 0, petHgp: < QelCompanionController.HungryHgp }) return;
-        bool isDown = character.petHgp < 1;
-        if (isDown && character.petAutoReviveEnabled && Use(world, character, Supplies.PetRevival, 0)) return;
-        if (character.petAutoCureEnabled) Use(world, character, Supplies.PetCure, 0);
+        if (character is { activeAttackPetItemId: > 0, petHgp: < 1, petAutoReviveEnabled: true }) Use(world, character, Supplies.PetRevival, 0);
     }
 
     /// <summary>Its master wants it, and there is room for it in one of the two bags.</summary>

@@ -12,7 +12,6 @@ static class Supplies
         Health = new(static item => IsConsumable(item) && Heals(item) && !RestoresMana(item) && !item.code.Has("_COS_"), HealthWorth),
         Mana = new(static item => IsConsumable(item) && RestoresMana(item) && !Heals(item), static item => item.mpRestore + 100 * item.mpRestorePct),
         PetFood = new(static item => IsUsedAs(UsableKind.PetFood, item), static _ => 0),
-        PetCure = new(static item => IsUsedAs(UsableKind.PetCure, item), static _ => 0),
         PetRevival = new(static item => IsUsedAs(UsableKind.PetRevival, item), static _ => 0),
         PetPotion = new(static item => IsUsedAs(UsableKind.PetPotion, item), HealthWorth),
         ReturnScroll = new(static item => IsUsedAs(UsableKind.Return, item),
