@@ -36,6 +36,7 @@ public sealed class CaravanStory : Story, IDisposable
         Choose("NPC_CH_SPECIAL", "▸");
         Click("Win_NPC/…/GDR_STORE_SLOT_4");
         Robot.Type("480");
+        string promised = Robot.TextOf("Win_NPC/…/B_SELL/V");
         Click("Win_NPC/…/GDR_SPECIALTY_DEAL_BTN_OK");
         Assert.True(Hero.gold < gold && QelJobTradeSystem.Is1StarSafeTrader(Hero));   // too little for thieves
 
@@ -46,8 +47,10 @@ public sealed class CaravanStory : Story, IDisposable
         Assert.True(World.IsInSafeZoneNow);
         Choose("NPC_CH_2_SPECIAL", "▸");
         World.CompanionCtrl.Carrier!.Position += new Vector3(400, 0, 0);   // he takes it all the same
+        long before = Hero.gold;
         Click("Win_NPC/…/BtnSpecialtySellAll");
         Assert.Empty(Hero.tradeCargo);
+        Assert.Equal(promised, $"{Hero.gold - before:N0} Vàng");
         Assert.True(Hero.gold > gold, $"{gold} became {Hero.gold}");
     }
 }

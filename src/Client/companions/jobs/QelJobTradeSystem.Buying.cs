@@ -54,7 +54,7 @@ public sealed partial class QelJobTradeSystem
         PlayCoins();
         QelSaveProfileStore.Save();
         int total = used + qty, stars = GetTradeStarRating(total);
-        msg = $"Đã chất {qty:N0} [{good.name}] lên xe buôn (-{cost:N0} Vàng). Quy mô: {FormatStars(stars)} ({total:N0}/{room:N0})!";
+        msg = $"Đã chất {qty} [{good.name}] lên xe buôn (-{cost:N0} Vàng). Quy mô: {FormatStars(stars)} ({total:N0}/{room:N0})!";
         if (stars == 5)
             Announce($"THƯƠNG ĐOÀN 5 SAO! Thương Nhân [{PlayerText.Name(ch.jobAlias)}] đang khởi hành từ {city.name} với {total:N0} kiện hàng!",
                 "trade");

@@ -8,7 +8,7 @@ sealed class TransportWindow : CompanionWindow
     int _petTransportSelectedId;
 
     /// <summary>With the animal that the goods lie on, whichever was looked at last.</summary>
-    public void OpenCargo()
+    public void OpenTransportBesideSpecialtyShop()
     {
         _petTransportSelectedId = CharData?.activeTransportItemId ?? 0;
         SetOpen("pet_transport", true);
@@ -107,9 +107,8 @@ sealed class TransportWindow : CompanionWindow
     void SellCargo(QelTradeCargoEntry line)
     {
         int place = CharData?.tradeCargo.IndexOf(line) ?? -1;
-        string message = "Không thể bán kiện hàng này tại đây.";
-        bool isSold = place >= 0 && World.JobTrade.TrySellSingleCargoEntry(place, _owner.IsThiefSpecialtyNpcActive, out _, out _, out message);
-        Tell(message);
+        bool isSold = World.JobTrade.TrySellSingleCargoEntry(place, _owner.IsThiefSpecialtyNpcActive, out _, out _, out string message);
+        Tell(isSold ? message : "Không thể bán kiện hàng này tại đây.");
         if (isSold) CargoSold();
     }
 

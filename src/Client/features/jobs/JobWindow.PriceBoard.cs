@@ -68,8 +68,8 @@ sealed partial class JobWindow
             + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n"
             + $"<b>Giá bán tại {view.CityName}:</b>\n"
             + $"<color=#88ff99>≈ {sale.Gold:N0} Vàng ({Math.Round(rate * 100)}%)</color>\n"
-            + $"<color=#9ec8e8>Quy mô: 1★≤{QelJobTradeSystem.MostUnitsOf(1)} • 3★≤{QelJobTradeSystem.MostUnitsOf(3):N0} "
-            + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4):N0}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
+            + $"<color=#9ec8e8>Quy mô: 1★≤{QelJobTradeSystem.MostUnitsOf(1)} • 3★≤{QelJobTradeSystem.MostUnitsOf(3)} "
+            + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4)}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }
 
     void DrawGood(UiNode list, int i, QelGameItemDef good, JobView view, int stars, int level)
@@ -109,7 +109,7 @@ sealed partial class JobWindow
             RefreshJobTrade();
         });
         Button("BtnOpenSpecNpcShop", 138, 184, $"Mở Cửa hàng Đặc sản ({view.CityName})", new(1, 0.9f, 0.5f), OpenSpecialtyStore);
-        Button("BtnOpenTrCargo", 332, 124, "Khoang Thú Thồ", new(0.82f, 0.94f, 1), MenuFeatures.Transport.OpenCargo);
+        Button("BtnOpenTrCargo", 332, 124, "Khoang Thú Thồ", new(0.82f, 0.94f, 1), () => SetOpen("pet_transport", true));
         Button("BtnSellAllSpec", 464, 104, "Bán tất cả", view.BoughtUnits > 0 ? new(0.76f, 1, 0.82f) : new(0.72f, 0.74f, 0.78f),
             () => SellAll(atThiefDen: false));
 

@@ -53,7 +53,7 @@ sealed partial class NpcWindow
             + $"<color=#88ff99><b>{World.JobTrade.WorthOfCargo(ch, IsThiefSpecialtyNpcActive).Gold:N0} Vàng</b></color>";
         MakeTz4ComButton(Content, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(Content, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
-            MenuFeatures.Transport.OpenCargo, 10);
+            MenuFeatures.Transport.OpenTransportBesideSpecialtyShop, 10);
         MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
         {
             World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);

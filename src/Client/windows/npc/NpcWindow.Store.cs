@@ -29,7 +29,7 @@ sealed partial class NpcWindow
         _activeShopGroupIdx = Math.Max(0, groupIdx);
         OpenNpcWindow(NpcWinMode.Store);
         // Beside it: what takes the goods, or what to sell.
-        if (IsSpecialtyShopOpen) MenuFeatures.Transport.OpenCargo();
+        if (IsSpecialtyShopOpen) MenuFeatures.Transport.OpenTransportBesideSpecialtyShop();
         else if (IsOpen) OpenInventoryBesideNpc();
     }
 

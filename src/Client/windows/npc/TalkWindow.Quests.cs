@@ -19,25 +19,12 @@ sealed partial class TalkWindow
             }
         }
         if (kind.GuidesToLargerBag && QelWorldDatabase.Instance.GetQuest(Races.IsEuropean(ch.race) ? 306 : 304) is { } larger
-            && ch.ProgressOf(larger.id) is null or { state: < QuestState.Done }) AddWayToLargerBag(larger, ch);
-    }
-
-    /// <summary>Says where it leads: it may be another town. Nobody gives the quest before those that come first are done.</summary>
-    void AddWayToLargerBag(QelQuestDef quest, QelSavedCharacter ch)
-    {
-        var wanted = quest;
-        while (!QelWorldDatabase.IsQuestPrereqMet(quest, ch) && QelWorldDatabase.Instance.GetQuest(quest.prereqQuestId) is { } earlier)
-            quest = earlier;
-        var entry = ch.ProgressOf(quest.id);
-        string where = entry is { state: QuestState.Taken } ? quest.objectiveText
-            : quest != wanted ? $"Cần hoàn thành nhiệm vụ [{quest.title}] trước khi nhận!"
-            : World.PersonHere(quest.giverNpcCode) ? $"Tới gặp {World.NameOf(quest.giverNpcCode)}"
-            : $"Dịch chuyển tới gặp {World.NameOf(quest.giverNpcCode)}";
-        AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): {where}", new(1, 0.92f, 0.56f), () =>
-        {
-            Close();
-            World.NavigateToQuestTarget(quest.id);
-        });
+            && ch.ProgressOf(larger.id) is null or { state: < QuestState.Done })
+            AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp {World.NameOf(larger.giverNpcCode)}", new(1, 0.92f, 0.56f), () =>
+            {
+                Close();
+                World.NavigateToQuestTarget(larger.id);
+            });
     }
 
     TextBlock _questText = null!;   // its rectangle is the room in the highest window
