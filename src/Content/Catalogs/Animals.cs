@@ -15,12 +15,8 @@ public static class Animals
             bsr = $"res/cos/{model}.bsr", reqLevel = level, desc = desc, sellPrice = Math.Min(price / 10, MostUsed)
         };
 
-    /// <summary>Guilds give one to new members, so no shop takes it back.</summary>
     static Item Carrier(int id, string kind, string name, int price, int level, string desc) =>
-        New(id, "T_" + kind, name, "transport_pet", price, level, "t_" + kind.ToLowerInvariant(), "t_" + kind.ToLowerInvariant(), desc) with
-        {
-            sellPrice = 0
-        };
+        New(id, "T_" + kind, name, "transport_pet", price, level, "t_" + kind.ToLowerInvariant(), "t_" + kind.ToLowerInvariant(), desc);
 
     static Item Mount(int id, string kind, string name, int price, int level, string desc) =>
         New(id, "C_" + kind, name, "mount_pet", price, level, "c_" + kind.ToLowerInvariant(), "c_" + kind.ToLowerInvariant(), desc);
