@@ -86,7 +86,7 @@ sealed partial class QuestWindow
             cell.Add<Image>().Color = new(0.05f, 0.055f, 0.065f);
             AddGoldBorder(cell, new(0.76f, 0.64f, 0.3f, 0.92f));
             AddItemIcon(cell, item, 3);
-            if (count > 1) AddCount(cell, count);
+            AddToCorner(cell, "Qty", $"x{count}", new(1, 0.95f, 0.65f));
             cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => item.name, () => item.desc.Length > 0 ? item.desc
                 : $"{BuildItemTooltipBody(CharData, item, false, ItemPiece.Of(new QelInvItemEntry()))}\n\nPhần thưởng nhiệm vụ (x{count})");
         }
