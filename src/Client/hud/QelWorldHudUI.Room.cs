@@ -15,7 +15,7 @@ public sealed partial class QelWorldHudUI
         (_roomWidth, _roomHeight) = (_hudRoot.Width, _hudRoot.Height);
         ShareUpperRow();
         PlaceQuestTracker();
-        Chat.FitRoom();
+        Chat.ApplyChatWindowGeometry();
         _quickPartyRoot.Scale = new(Screen.Height < _roomHeight ? 1 : QuickPartySlotScale);   // where a unit is less than a pixel
     }
 

@@ -16,7 +16,7 @@ public sealed partial class QelWorldHudUI
         if (QelUiDragManager.IsDragging)
         {
             QelUiDragManager.TickLivePosition();
-            QuickBar.LightUp(QelUiDragManager.GetPointerScreenPos());
+            QuickBar.UpdateQuickBarDragHighlights(QelUiDragManager.GetPointerScreenPos());
         }
         else Windows.FlushDeferredRefreshes();
         if (World) FollowWorld();
@@ -35,19 +35,18 @@ public sealed partial class QelWorldHudUI
             AnimatePlayerFrame(stats);
             if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(character);
         }
-        TargetFrame.Follow(news: _toastGo.IsActiveSelf || _sysFeedSlots[0].go.IsActiveSelf ? NoticeTop : float.PositiveInfinity);
+        TargetFrame.Follow();
         TickParty();
         TickCompanions();
         TickCombatButtons(stats);
-        FadeWhatOnlyFingersNeed();
-        Minimap.Follow();
+        Minimap.UpdateMinimap();
     }
 
     void RefreshStates(QelSavedCharacter character)
     {
         Windows.RefreshCharWindowIfOpen();   // wounds, rest and rage go on while one reads it
         RefreshBuffStrip();
-        if (TargetFrame.IsShown) TargetFrame.RefreshDebuffs();
+        if (TargetFrame.IsShown) TargetFrame.RefreshTargetDebuffs();
         QuickBar.RecountItems(character);
     }
 

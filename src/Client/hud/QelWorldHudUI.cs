@@ -40,10 +40,8 @@ public sealed partial class QelWorldHudUI : Component
         BuildPlayerMiniInfo();   // its numbers drop down over the party
         BuildBuffStrip();
         BuildCosStatusHud();
-        TargetFrame.Build(this);
-        Minimap.Build(this);
-        BuildUtilityStrip();
-        QuestTracker.Build(this);
+        TargetFrame.BuildTargetWindow(this);
+        BuildMinimapAndQuestTracker();
         BuildMobileHudFromImage4();
         BuildCastBarToastAndDeathModal();
         BuildWindows();
@@ -73,7 +71,6 @@ public sealed partial class QelWorldHudUI : Component
         Windows.ApplyOptionsToWorld();
         SelectCosHudItem(0);
         var (stats, player) = (world.Stats, world.PlayerCtrl);
-        Chat.ListenAs(stats.CharData?.characterName);
         stats.OnStatsChanged -= RefreshStatsBar;
         stats.OnStatsChanged += RefreshStatsBar;
         player.OnTargetChanged -= RefreshTargetWindow;

@@ -11,53 +11,59 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void BannersKeepTheirOrderButAlchemyTellsTheNewestOutcome()
+    public void BannersWaitForTheirTurnButNotUrgentOnes()
     {
         UntilAllIsRead();
-        Hud.ShowNoticeBanner("một", "job", logToChat: false);
-        Hud.ShowNoticeBanner("hai", "job", logToChat: false);
-        Seconds(3.5);   // the first one is about to go
-        Hud.ShowNoticeBanner("ba", "job", logToChat: false);
+        foreach (string word in new[] { "một", "hai", "hai" }) Hud.ShowNoticeBanner(word, "job", logToChat: false);
+        Seconds(1.5);
         Assert.Equal("một", Shown);
-        Seconds(1);
-        Assert.Equal("hai", Shown);
-        UntilGone("NoticeBanner");
+        Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
+        Assert.Equal("Boss", Shown);
+        Seconds(1.5);
+        Hud.ShowNoticeBanner("Cướp!", "ambush", logToChat: false);   // as urgent
+        Assert.Equal("Boss", Shown);
+        Seconds(3);   // the boss is about to go
+        Hud.ShowNoticeBanner("ba", "job", logToChat: false);
         Assert.Equal("ba", Shown);
-
-        foreach (string outcome in new[] { "+1", "+2", "+3" }) Hud.ShowNoticeBanner(outcome, "alchemy", logToChat: false);
-        Assert.Equal("+3", Shown);
-        Seconds(0.5);
-        Hud.ShowNoticeBanner("A: +7", "alchemy", logToChat: false);
-        Hud.ShowToast("CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+7)!", logToChat: false);
-        Assert.Equal("A: +7", Shown);
+        foreach (string next in new[] { "hai", "Cướp!" })
+        {
+            Seconds(4.1);
+            Assert.Equal(next, Shown);
+        }
+        UntilGone("NoticeBanner");
+        Assert.Equal("Cướp!", Shown);
     }
 
-    [Fact]
-    public void WhatHasNoRoomOnARibbonEndsWithASentence()
+    [Theory]
+    [InlineData(false, false, 132)]
+    [InlineData(true, false, 168, 130)]
+    [InlineData(false, true, 158)]
+    [InlineData(true, true, 194, 156)]
+    public void MessagesMakeRoomForEachOther(bool hasBanner, bool hasMonster, float lines, float banner = 0)
     {
         UntilAllIsRead();
-        Hud.ShowNoticeBanner($"Một! Hai! {new string('x', 400)}!", "job", logToChat: false);
+        if (hasMonster) World.PlayerCtrl.SelectMonster(World.ActiveMobs.First(mob => mob && !mob.IsDead));
+        if (hasBanner) Hud.ShowNoticeBanner("một", "job", logToChat: false);
+        Hud.ToggleWindow("inv");
+        Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
         Seconds(0.1);
-        Assert.Equal("Một! Hai!", Shown);
+        Assert.Equal(-lines, Find("SystemNotifyStack").AnchoredPosition.Y);
+        if (hasBanner) Assert.Equal(-banner, Find("NoticeBanner").AnchoredPosition.Y);
+        Assert.True(Find("SystemNotifyStack").SiblingIndex > Find("Win_Inventory").SiblingIndex);   // what a window refuses is told over it
+        Hud.ToggleWindow("inv");
     }
 
-    [Fact]
-    public void InASmallWindowAMessageHasRoomBesideAllCompanions()
+    [Theory]
+    [InlineData("QUÁI VẬT ĐẶC BIỆT xuất hiện, CẢNH BÁO CƯỚP", "unique")]
+    [InlineData("THĂNG CẤP, CẢNH BÁO CƯỚP", "warning")]
+    [InlineData("Đã nhận nhiệm vụ", "quest")]
+    [InlineData("Đã nhận 5 Vàng", null, "success")]
+    [InlineData("Đã hồi sinh — không thể tấn công.", null, "error")]
+    [InlineData("Không có NPC nào ở gần.", null, "info")]
+    public void TheWordsOfAMessageTellItsKind(string message, string? banner, string? line = null)
     {
-        UntilAllIsRead();
-        int Find(string kind) => QelWorldDatabase.Instance.Items.First(item => item.subType == kind).id;
-        Hero.activeAttackPetItemId = Find("attack_pet");
-        Hero.activeGrabPetItemId = Find("grab_pet");
-        Hero.activeTransportItemId = Find("transport_pet");
-        Hud.RefreshCosHud();
-        Screen.Set(640, 360);
-        Hud.ShowNoticeBanner("A caravan of four stars has arrived in Samarkand", "job", logToChat: false);
-        Seconds(0.1);
-        Assert.InRange(this.Find("NoticeBanner").Width, 340, 700);
-        Hero.activeAttackPetItemId = 0;
-        Hero.activeGrabPetItemId = 0;
-        Hero.activeTransportItemId = 0;
-        Hud.RefreshCosHud();
+        Assert.Equal(banner, MessageKinds.BannerFor(message));
+        if (line != null) Assert.Equal(line, MessageKinds.LineFor(message));
     }
 
     /// <summary>Here in one part each.</summary>
@@ -65,86 +71,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [InlineData("A quest! (+2,000 EXP, +800 SXP (+2 SP), +1 Bag slot) ★", "A|quest!|(+2,000 EXP,|+800 SXP (+2 SP),|+1 Bag slot) ★")]
     [InlineData("Sword (+7) is done (at last)!", "Sword|(+7)|is|done|(at|last)!")]
     public void ARewardStaysInOneRow(string message, string parts) =>
-        Assert.Equal(parts.Split('|'), RewardList.Join(message).Split(' ').Select(RewardList.Loosen));
-
-    List<TextBlock> ChatLines()
-    {
-        var lines = new List<TextBlock>();
-        Find("CenterChatWindow_ModernGlass").FindDeep("Content")!.Collect(lines);
-        return lines;
-    }
-
-    /// <summary>The trade system tells what a caravan brought, and so does the window that sold it.</summary>
-    [Fact]
-    public void ASaleIsOneLineOfTheChat()
-    {
-        const string Sale = "HOÀN THÀNH CHUYẾN BUÔN ★ tại Đôn Hoàng!";
-        Hud.ShowNoticeBanner(Sale, "job", logToChat: true);
-        Hud.ShowToast(Sale, logToChat: true);
-        Assert.Single(ChatLines(), line => line.Text.Contains(Sale));
-    }
-
-    [Fact]
-    public void EveryAttemptToReinforceIsInTheChatAndOnlyTheLastOneIsStillNews()
-    {
-        string[] outcomes =
-        [
-            "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+1)!", "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+2)!", "Cường hóa thất bại! Kiếm từ (+2) trở về (+0).",
-            "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+1)!", "Cường hóa thất bại! Kiếm từ (+1) trở về (+0).",
-        ];
-        UntilAllIsRead();
-        Hud.ShowNoticeBanner("một", "job", logToChat: false);   // the first outcomes wait for it
-        foreach (string outcome in outcomes)
-        {
-            Hud.ShowToast(outcome, logToChat: true);
-            Seconds(0.5);
-        }
-        var lines = ChatLines();
-        Assert.All(outcomes.Zip(lines.TakeLast(outcomes.Length)), pair => Assert.Contains(pair.First, pair.Second.Text));
-        Assert.Equal("một", Shown);
-        UntilGone("NoticeBanner");
-        Assert.Equal("một", Shown);   // no success that is long undone came after it
-    }
-
-    [Fact]
-    public void WhatAWindowRefusesIsToldOverItAndOverTheNext()
-    {
-        Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
-        Hud.ToggleWindow("inv");
-        Seconds(0.1);
-        List<Node> order = [];
-        foreach (var node in Hud.HudRoot.Children) order.Add(node);
-        Assert.True(order.IndexOf(Find("SystemNotifyStack")) > order.FindIndex(node => node.FindDeep("Win_Inventory")));
-        Hud.ToggleWindow("inv");
-    }
-
-    [Fact]
-    public void NoMessageLiesOverTheTitleOfAWindow()
-    {
-        Screen.Set(1280, 720, 96);
-        UntilAllIsRead();
-        Hud.ToggleWindow("map");
-        Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
-        Seconds(0.5);
-        Check("NoticeBanner");
-        Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
-        Seconds(0.1);
-        Check("SysLine_0");
-        Assert.Equal(0, Find("NoticeBanner").Need<Group>().Alpha);   // waits for the line to go
-        UntilGone("SysLine_0");
-        Seconds(0.1);
-        Assert.True(Find("NoticeBanner").Need<Group>().Alpha > 0);
-        Hud.ToggleWindow("map");
-
-        void Check(string message)
-        {
-            UiNode told = Find(message), title = Find("Win_WorldMap");
-            float lower = told.ToScreen(told.LocalRect.Min).Y, upper = title.ToScreen(title.LocalRect.Max).Y;
-            Assert.True(lower > upper - 16, $"{message} reaches down to {lower}, the window up to {upper}");   // the frame's upper edge
-            var shortcut = Find("TopBarV2_Char");
-            Assert.True(told.ToScreen(told.LocalRect.Max).X <= shortcut.ToScreen(shortcut.LocalRect.Min).X, $"{message} lies over the shortcuts");
-        }
-    }
+        Assert.Equal(parts.Split('|'), RewardList.Join(message).Split(' ').Select(part => part.Replace('\u00A0', ' ')));
 
     [Fact]
     public void WhenTheProtectionEndsNoLineSaysThatItLasts()
@@ -155,20 +82,6 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Seconds(1.2);
         Assert.Contains("đã kết thúc", Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
         Assert.False(IsSeen("SysLine_1"));
-    }
-
-    [Fact]
-    public void WhoPressesAKeyAgainAndAgainSeesOneLineCountDown()
-    {
-        foreach (string wait in new[] { "3.1", "2.0", "2.0", "0.9" })
-        {
-            Hud.ShowToast($"Hồi Phục đang hồi chiêu ({wait}s).", logToChat: true);
-            Seconds(1.5);
-        }
-        Assert.Equal("Hồi Phục đang hồi chiêu (0.9s).", Line(0));
-        Assert.DoesNotContain("đang hồi chiêu", Line(1));
-
-        string Line(int number) => Find("SysLine_" + number).FindDeep("Txt")!.Need<TextBlock>().Text;
     }
 
     [Fact]
@@ -185,26 +98,6 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
             Assert.False(IsSeen("RegionBanner"));
         });
         Hud.ToggleWindow("map");
-    }
-
-    [Fact]
-    public void ALandIsNamedFirstAndOnlyADangerInterrupts()
-    {
-        UntilAllIsRead();
-        float Alpha(string message) => IsSeen(message) ? Find(message).Need<Group>().Alpha : 0;
-        string Named() => Find("GDR_STA_REGIONNAME").Need<TextBlock>().Text;
-        Hud.ShowRegionViewBanner("Trường An", "", "");
-        Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
-        Seconds(1);
-        Hud.ShowRegionViewBanner("Thảo Nguyên", "", "");
-        Assert.Equal("Thảo Nguyên", Named());
-        Hud.ShowNoticeBanner("Cướp!", "ambush", logToChat: false);
-        Seconds(1);
-        Assert.Equal((0, 1), (Alpha("RegionBanner"), Alpha("NoticeBanner")));
-        Seconds(4);
-        Assert.Equal((1, 0), (Alpha("RegionBanner"), Alpha("NoticeBanner")));
-        Seconds(4);
-        Assert.Equal((0, 1, "Boss"), (Alpha("RegionBanner"), Alpha("NoticeBanner"), Shown));
     }
 
     [Fact]
@@ -236,31 +129,5 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         }
         World.PlayerGo.Position = before;
         Assert.All(named, Assert.True);
-    }
-
-    [Fact]
-    public void MessagesStandAboveAHeroWhoIsCloseToTheEye()
-    {
-        UntilAllIsRead();
-        World.PlayerCtrl.ClearTarget();
-        var camera = World.WorldCam;
-        var ribbon = Find("NoticeBanner");
-        float boom = camera.TargetBoom, usual = Told();
-        camera.AdjustZoom(-QelWorldCamera.MaxBoom);
-        Seconds(3);
-        Assert.True(Told() > usual + 50);
-        camera.TargetBoom = boom;
-        Seconds(3);
-        Assert.Equal(usual, Told());
-
-        float Told()
-        {
-            Hud.ShowNoticeBanner("Một con Boss rất lớn đã xuất hiện ở phía bắc của Thảo Nguyên, ai gặp nó thì hãy chạy đi!", "job", logToChat: false);
-            Seconds(0.5);
-            var at = ribbon.ToScreen(ribbon.LocalRect.Centre);
-            Assert.Equal(Screen.Width / 2f, at.X, Screen.Width * 0.03f);
-            UntilGone("NoticeBanner");
-            return at.Y;
-        }
     }
 }

@@ -31,6 +31,20 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void TheChatHasThreeHeightsInOnePlace()
+    {
+        Screen.Set(1280, 720, 96);
+        Seconds(0.1);
+        var window = Find("CenterChatWindow_ModernGlass");
+        foreach (float height in new[] { 208f, 336, 108 })
+        {
+            Assert.Equal((new(368, height), new(-26, 14)), (window.Size, window.AnchoredPosition));
+            Robot.Click("BtnChatEye");
+        }
+        Assert.Equal(208, window.Height);
+    }
+
+    [Fact]
     public void TheFirstLineStandsRightAboveTheFieldToTypeIn()
     {
         Say("/clear");
@@ -38,48 +52,6 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.05);
         UiNode line = Lines()[0].Rect, view = (UiNode)Find("CenterChatWindow_ModernGlass").FindDeep("Viewport")!;
         Assert.Equal(0, view.FromScreen(line.ToScreen(line.LocalRect.Min)).Y - view.LocalRect.Min.Y, 1.5f);
-    }
-
-    [Fact]
-    public void WhatOneHeroWasToldIsNotForTheNext()
-    {
-        string name = Hero.characterName;
-        Hud.ShowToast("Đã bán Kiếm Sắt!", logToChat: true);
-        Assert.True(Robot.Sees("Kiếm Sắt!"));
-        Hero.characterName = "Sau";
-        Hud.BindWorld(World);
-        Assert.False(Robot.Sees("Kiếm Sắt!"));
-        Hero.characterName = name;
-        Hud.BindWorld(World);
-    }
-
-    [Fact]
-    public void ALongSentenceThatComesAgainAndAgainLeavesRoomForTheOthers()
-    {
-        Say("/clear");
-        for (int i = 0; i < 2; i++)
-        {
-            Hud.ShowSystemFeed("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.", "warn", logToChat: true);
-            Hud.ShowSystemFeed("Đã bán Kiếm Sắt!", "info", logToChat: true);
-        }
-        Seconds(0.05);
-        Assert.Equal(3, Lines().Count);
-        Say("/clear");
-    }
-
-    /// <summary>Enter opens the line everywhere else: who presses it there, too, wrote his sentence with the keys of the fight.</summary>
-    [Theory]
-    [InlineData("Mode_1", ChatChannel.Party)]
-    [InlineData("Mode_5", ChatChannel.Whisper)]
-    public void WithAChosenChannelEnterOpensTheLineOnce(string row, int channel)
-    {
-        var line = Find("ChatInputField").Need<InputField>();
-        Robot.Click("ChanPill").Click(row).Keys(Key.Enter);
-        Assert.True(line.IsFocused);
-        Assert.Equal(ChatChannel.All[channel].Pill, Find("ChanPill").FindDeep("Txt")!.Need<TextBlock>().Text);
-        Robot.Keys(Key.Enter);
-        Assert.False(line.IsFocused);
-        Robot.Click("ChatTab_0");
     }
 
     [Fact]
@@ -133,32 +105,20 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     [InlineData("@xin chào", "Bạn chưa gia nhập Bang hội nào!")]
     [InlineData("&xin chào", "Bạn chưa tạo hoặc tham gia Học viện nào!")]
     [InlineData("$Minh", "Cú pháp Thì thầm")]
-    [InlineData("$Tên chào", "Cú pháp Thì thầm", true)]   // as the button wrote it
+    [InlineData("$Tên chào", "Cú pháp Thì thầm")]   // as the button wrote it
     [InlineData("$Minh chào", "→ Minh]: chào")]
-    [InlineData("/W Minh mật khẩu", "→ Minh]: mật khẩu")]   // a secret is not said to all
     [InlineData("＄Minh　秘密", "→ Minh]: 秘密")]   // typed with an eastern input method
-    [InlineData("／ｗ　Minh　秘密", "→ Minh]: 秘密")]
     [InlineData("!bán kiếm", "bán kiếm")]
     [InlineData("chào cả nhà", "chào cả nhà")]
     [InlineData("/help", "[Trợ giúp]")]
     [InlineData("/dance", "/dance")]   // no command: said as it is
-    public void WhatIsTypedGoesWhereItShould(string typed, string answer, bool stays = false)
+    public void WhatIsTypedGoesWhereItShould(string typed, string answer)
     {
         Hud.MenuFeatures.Join(null);
         (Hero.guildName, Hero.academyName) = ("", "");
         Say(typed);
         Assert.Contains(answer, LastLine);
-        Assert.Equal(stays ? typed : "", Find("ChatInputField").Need<InputField>().Value);
-        Say("");
-    }
-
-    [Fact]
-    public void AnAnswerIsReadInTheTabWhereItWasAskedFor()
-    {
-        Robot.Click("ChatTab_1");
-        Say("/help");
-        Assert.True(Robot.Sees("[Trợ giúp]"));
-        Robot.Click("ChatTab_0");
+        Assert.Equal("", Find("ChatInputField").Need<InputField>().Value);
     }
 
     [Fact]

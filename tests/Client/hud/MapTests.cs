@@ -184,7 +184,7 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
             monster.Init(new() { maxHp = 10, level = 1 }, monster.Node.Position, 0, null, 0, 10, "", null);
             World.ActiveMobs.Add(monster);
         }
-        Hud.UpdateMinimapEntityMarkers(World.CurrentCity, World.PlayerGo.Position);
+        Hud.Minimap.UpdateMinimapEntityMarkers(World.CurrentCity, World.PlayerGo.Position);
         int shown = 0;
         foreach (var mark in Find("MapTex").Children) if (mark.Name.StartsWith("MmMobDot") && mark.IsActive) shown++;
         Assert.Equal(128, shown);

@@ -52,21 +52,6 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Hud.SetQuickPage(0);
     }
 
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 2)]
-    public void InAFightTheKeyPassesOverEmptyPages(bool isFighting, int page)
-    {
-        Hero.quickSlots.Clear();
-        foreach (int slot in (int[])[0, 2 * QelWorldManager.QuickSlotsPerPage])
-            World.AssignQuickSlot(slot, "skill", QelWorldDatabase.Instance.Skills.First(skill => skill.icon.Length > 0).id);
-        if (isFighting) World.Combat.TouchCombatStance(0.5f);
-        Robot.Keys(Key.Backquote);
-        Assert.Equal(page, Hud.CurrentQuickPage);
-        Hud.SetQuickPage(0);
-        Seconds(0.6);
-    }
-
     [Fact]
     public void TheBarComesOverABagThatCoversIt()
     {

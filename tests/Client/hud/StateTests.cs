@@ -88,9 +88,6 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Robot.Click("DeathWaitReopenBtn");
         Assert.True(IsSeen("DeathModal_Rebirth") && !IsSeen("DeathWaitReopenBtn"));
         Assert.Contains(World.GetResurrectCity()!.name, Robot.TextOf("DeathModal_Rebirth/CityHint"));
-        Assert.True(Hud.CloseTopWindowIfAny());   // Escape waits too
-        Assert.True(!IsSeen("DeathModal_Rebirth") && IsSeen("DeathWaitReopenBtn"));
-        Robot.Click("DeathWaitReopenBtn");
         Robot.Click("BtnRebirthHere");
         Assert.False(IsSeen("DeathModal_Rebirth") || IsSeen("DeathWaitReopenBtn"));
     }
@@ -105,7 +102,8 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         var drop = QelWorldLootDrop.SpawnGoldDrop(null, place, 50)!;
         Seconds(0.6);
         Assert.True(chat.Covers(OnScreen()));
-        var free = Enumerable.Range(0, Screen.Height).Select(y => OnScreen() with { Y = y }).Where(at => !chat.Covers(at));
+        var free = from x in Enumerable.Range(0, Screen.Width / 8) from y in Enumerable.Range(0, Screen.Height / 8)
+            let at = 8 * new Vector2(x, y) where !chat.Covers(at) select at;
         Assert.Contains(free, at => QelWorldLootDrop.FindDropAtScreenPos(at) == drop);
         EngineObject.Destroy(drop.Node);
 

@@ -19,17 +19,6 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(default, Way);
     }
 
-    [Fact]
-    public void TheHorseOnTheStickAnswersATap()
-    {
-        Robot.Click("CenterEmblem");
-        Assert.True(IsSeen("Win_Menu_pet_mount"));   // who has none reads where to get one
-        Robot.Drag("CenterEmblem", "BtnMainAttack");
-        Assert.True(IsSeen("Win_Menu_pet_mount"));
-        Robot.Click("CenterEmblem");
-        Assert.False(IsSeen("Win_Menu_pet_mount"));
-    }
-
     [Theory]
     [InlineData("BtnMainAttack", "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!")]
     [InlineData("BtnTargetCross", "Không có quái vật nào ở gần.")]
@@ -92,7 +81,7 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     [
         "PortraitMask", "Level", "MpVal", "BuffStrip", "MinimapColumn", "QuestUtilityStrip", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill",
         "TopBarV2_Menu", "TargetWindow",
-        "QuickPartyHud", "VirtualJoystick", "BottomLeftTelemetryRow", "CenterChatWindow_ModernGlass", "BtnPageCycle",
+        "QuickPartyHud", "VirtualJoystick", "TelClock", "CenterChatWindow_ModernGlass", "BtnPageCycle",
         "BtnMainAttack", "BtnTargetCross",
         "BtnHudAutoCfg", "BtnHudAuto", "BtnHudPkMode", "BtnHudZuzazo", "MobSlot_0", "MobSlot_3", "MobSlot_4", "MobSlot_7", "MobSlot_8", "MobSlot_11",
         "WeaponSlot_F1", "WeaponSlot_F4", "QuestTracker",

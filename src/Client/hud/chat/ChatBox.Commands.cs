@@ -27,8 +27,8 @@ sealed partial class ChatBox
         if (text.Is("/help"))
         {
             var words = Commands.Select(command => command.Word).Where(word => word != CallsMonsters || MayCallMonsters);
-            Answer("system", "<color=#ffe87a>[Trợ giúp] Kênh: #Tổ đội • @Bang • %Liên minh • &Học viện • $Tên Thầm • !Toàn cầu • Lệnh: "
-                + $"{string.Join(' ', words)}</color>");
+            Add("all", "system", "<color=#ffe87a>[Trợ giúp] Kênh: #Tổ đội • @Bang • %Liên minh • &Học viện • $Tên Thầm • !Toàn cầu • Lệnh: "
+                + $"{string.Join(' ', words)}</color>", isPlayerChat: false);
             return true;
         }
         if (text.Is("/quaitest")) text = CallsMonsters;
@@ -48,9 +48,9 @@ sealed partial class ChatBox
 
     void CallMonsters()
     {
-        if (!MayCallMonsters) Answer("system", "<color=#ff9a8c>Lệnh này chỉ dùng được khi chơi một mình.</color>");
+        if (!MayCallMonsters) Answer("<color=#ff9a8c>Lệnh này chỉ dùng được khi chơi một mình.</color>");
         else if (_hud.World.SpawnTestGradeShowcase() is { Length: > 0 } label)
-            Answer("system", $"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh "
-                + "• Khổng lồ • Quái nhóm • Thủ lĩnh nhóm • Khổng lồ nhóm.</color>");
+            Add("all", "system", $"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh "
+                + "• Khổng lồ • Quái nhóm • Thủ lĩnh nhóm • Khổng lồ nhóm.</color>", isPlayerChat: false);
     }
 }

@@ -37,15 +37,15 @@ sealed partial class ChatBox
             AddClick(row, () =>
             {
                 _filters[number] = !_filters[number];
-                ShowSwitches();
-                Refresh();
+                SyncChatFilterSprites();
+                RebuildChatLogDisplay();
             });
         }
-        ShowSwitches();
+        SyncChatFilterSprites();
         popup.SetActive(false);
     }
 
-    void ShowSwitches()
+    void SyncChatFilterSprites()
     {
         for (int i = 0; i < _switches.Length; i++)
         {

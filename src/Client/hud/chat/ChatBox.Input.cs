@@ -9,7 +9,6 @@ sealed partial class ChatBox
     TextBlock _channelText = null!;
     Image _channelIcon = null!;
     UiNode _channelList = null!;
-    int? _openedFor;
 
     void BuildInput(UiNode root)
     {
@@ -31,7 +30,6 @@ sealed partial class ChatBox
             "Nhấn Enter để trò chuyện...");
         (_field.CaretColor, _field.SelectionColor) = (new(1, 0.9f, 0.48f), new(0.32f, 0.62f, 0.98f, 0.42f));
         _field.Submitted += Submit;
-        _field.EditEnded += LeaveEmptyWhisper;
 
         var send = new UiNode("BtnSendChat", bar);
         send.SetAnchors(new(1, 0), Vector2.One);
@@ -60,9 +58,9 @@ sealed partial class ChatBox
             Text(UiNode.Fill(row, "Lbl", 24, 0, 4, 0), channel.Name, 10, channel.Color, TextAlign.MiddleLeft, bold: true);
             AddClick(row, () =>
             {
-                SetChannel(number);
+                SetChatSendChannel(number);
                 TogglePopup(null);
-                FocusUnasked();
+                Focus();
             });
         }
         popup.SetActive(false);
@@ -74,14 +72,7 @@ sealed partial class ChatBox
         foreach (var each in (UiNode[])[_channelList, _filterList]) each.SetActive(ReferenceEquals(each, popup) && !each.IsActiveSelf);
     }
 
-    public bool ClosedList()
-    {
-        bool wasOpen = _channelList.IsActiveSelf || _filterList.IsActiveSelf;
-        if (wasOpen) TogglePopup(null);
-        return wasOpen;
-    }
-
-    void SetChannel(int chan)
+    void SetChatSendChannel(int chan)
     {
         _channel = Math.Clamp(chan, 0, ChatChannel.All.Length - 1);
         var channel = ChatChannel.All[_channel];
@@ -97,45 +88,16 @@ sealed partial class ChatBox
 
     void BeginWhisper()
     {
-        SetChannel(ChatChannel.Whisper);
+        SetChatSendChannel(ChatChannel.Whisper);
         _field.Value = "";
-        FocusUnasked();
-    }
-
-    /// <summary>Who leaves the line without a word to his listener talks to the channel of the tab again.</summary>
-    void LeaveEmptyWhisper(string line)
-    {
-        if (_channel != ChatChannel.Whisper || line.Trim().Length > 0 && line != WhisperStart) return;
-        _field.SetSilently("");
-        SetChannel(_tab);
-    }
-
-    /// <summary>
-    /// With the choice of a channel the line is open already. Who presses Enter to open it all the same still types there, not into the keys of
-    /// the fight.
-    /// </summary>
-    void FocusUnasked()
-    {
         Focus();
-        _openedFor = _channel;
-    }
-
-    bool StaysOpen(string typed)
-    {
-        if (_openedFor is not { } channel || typed.Trim().Length > 0 && typed != WhisperStart) return false;
-        SetChannel(channel);
-        Focus();
-        return true;
     }
 
     /// <summary>The keyboard types into the chat from now on. Who whispers goes on with the same listener.</summary>
     public void Focus()
     {
-        _openedFor = null;
         _field.Focus();
-        if (_channel != ChatChannel.Whisper || _field.Value.Length > 0) return;
-        _field.Value = WhisperStart;
-        if (_listener.Length > 0) _field.CaretToEnd();
-        else _field.SelectAll();   // the name typed next replaces it; the channel stays
+        if (_channel == ChatChannel.Whisper && _field.Value.Length == 0) _field.Value = WhisperStart;
+        _field.CaretToEnd();
     }
 }

@@ -4,14 +4,12 @@ namespace Client;
 sealed partial class ChatBox
 {
     const int MostLines = 80;
-    const float LineSpacing = 1.12f, AroundLines = 63;   // the height of what else is in the window
+    const float LineSpacing = 1.12f;
 
     readonly List<ChatEntry> _entries = [];
-    string? _hero;
     UiNode _lines = null!;
     ScrollView _scroll = null!;
     bool _goesToEnd;
-    float _lineHeight;
 
     void BuildLog(UiNode body)
     {
@@ -30,11 +28,11 @@ sealed partial class ChatBox
         _lines.Add<Fitter>().FitsHeight = true;
         _lines.Add<LayoutHints>();
         var sample = NewLine();
-        _lineHeight = sample.PreferredHeight;
+        float lineHeight = sample.PreferredHeight;
         EngineObject.Destroy(sample.Node);
-        column.Spacing = _lineHeight * (LineSpacing - 1);   // the same between two messages as within one
+        column.Spacing = lineHeight * (LineSpacing - 1);   // the same between two messages as within one
         _scroll = view.Add<ScrollView>();
-        (_scroll.Content, _scroll.WheelStep) = (_lines, 2 * _lineHeight * LineSpacing);
+        (_scroll.Content, _scroll.WheelStep) = (_lines, 2 * lineHeight * LineSpacing);
         _scroll.Bar = AddSlimBar(body, new(-4, 4), new(-1, -4));
     }
 
@@ -48,17 +46,6 @@ sealed partial class ChatBox
         entry.Show(IsShown(entry));
         _goesToEnd = true;
     }
-
-    public bool IsStillThere(string msg)
-    {
-        const int Lines = 20;
-        for (int i = Math.Max(0, _entries.Count - Lines); i < _entries.Count; i++)
-            if (_entries[i].Line.EndsWith(msg, StringComparison.Ordinal)) return true;
-        return false;
-    }
-
-    /// <summary>The last line tells it.</summary>
-    public bool HasJustTold(string msg) => _entries.Count > 0 && _entries[^1].Line.Contains(msg, StringComparison.Ordinal);
 
     TextBlock NewLine()
     {
@@ -79,13 +66,6 @@ sealed partial class ChatBox
         _entries.RemoveAt(0);
         text.Node.MoveToFront();   // the end of the column
         return text;
-    }
-
-    /// <summary>The nearest height of the chat that cuts no line in two.</summary>
-    float WithWholeLines(float height)
-    {
-        float step = _lineHeight * LineSpacing, gap = step - _lineHeight;
-        return AroundLines + MathF.Round((height - AroundLines + gap) / step) * step - gap;
     }
 
     /// <summary>A message of the game, labelled by what it is about.</summary>
@@ -118,7 +98,7 @@ sealed partial class ChatBox
         return (filter < 0 || _filters[filter]) && entry.IsIn(ChatChannel.All[_tab].Tab);
     }
 
-    void Refresh()
+    void RebuildChatLogDisplay()
     {
         foreach (var entry in _entries) entry.Show(IsShown(entry));
         _goesToEnd = true;
@@ -127,20 +107,8 @@ sealed partial class ChatBox
     /// <summary>After a change of the language.</summary>
     public void Translate()
     {
-        SetChannel(_channel);
-        Refresh();
-    }
-
-    /// <summary>What one hero heard, or still wants to say, is not for the next.</summary>
-    public void ListenAs(string? name)
-    {
-        if (name == _hero) return;
-        _hero = name;
-        Clear();
-        _hud.ForgetMessages();
-        (_listener, _hasWhispered) = ("", false);
-        SetChannel(ChatChannel.General);
-        _field.SetSilently("");
+        SetChatSendChannel(_channel);
+        RebuildChatLogDisplay();
     }
 
     void Clear()

@@ -18,7 +18,6 @@ sealed partial class ChatBox
     {
         _field.EndEditing();
         _field.SetSilently("");
-        if (StaysOpen(raw ?? "")) return;
         string text = (raw ?? "").Trim();
         if (text.Length == 0 || raw == WhisperStart || text[0] == '/' && TryCommand(text)) return;
         (int channel, text) = ChatChannel.Read(text, _channel);
@@ -34,7 +33,7 @@ sealed partial class ChatBox
         ChatChannel.Guild when string.IsNullOrWhiteSpace(_hud.CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
         ChatChannel.Union when string.IsNullOrWhiteSpace(_hud.CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
         ChatChannel.Academy when string.IsNullOrWhiteSpace(_hud.CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
-        ChatChannel.Whisper when ChatChannel.EndOfListener(text) < 0 => WhisperSyntax,
+        ChatChannel.Whisper when ChatChannel.EndOfListener(text) is var end && (end < 0 || text[..end] == SomeName) => WhisperSyntax,
         _ => null,
     };
 
@@ -45,17 +44,12 @@ sealed partial class ChatBox
         {
             int blank = ChatChannel.EndOfListener(text);
             (target, text) = (text[..blank], text[blank..].TrimStart());
-            if (target == SomeName)
-            {
-                _hud.ShowToast(WhisperSyntax, logToChat: true);
-                return false;
-            }
         }
         bool isOnline = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;   // also when the session has ended
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
         if (channel.IsSent && !isSent && isOnline)
         {
-            Answer("none", QelOnlineClient.Instance.HasSessionEnded
+            Answer(QelOnlineClient.Instance.HasSessionEnded
                 ? "<color=#ff9a8c>Chưa gửi được tin nhắn: hãy đăng nhập lại.</color>"
                 : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>");
             return false;
@@ -66,7 +60,7 @@ sealed partial class ChatBox
             : channel.Line(SpeakerName, text);
         Add(channel.Tab, channel.Category, line, true);
         if (target.Length > 0 && _hud.CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
-            Answer("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
+            Answer("<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
         if (number == ChatChannel.General) _hud.Order(player => player.ShowChatBubble(text, 4.5f));
         if (number == ChatChannel.Global) _hud.ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
@@ -78,8 +72,8 @@ sealed partial class ChatBox
     static string WhisperLine(string arrow, string name, string text) =>
         $"{QelLocalization.TranslateUiText("[Thì thầm " + arrow)} {ChatChannel.Shown(name)}]: {ChatChannel.Shown(text)}";
 
-    /// <summary>What comes of a line that was typed is read where it was typed.</summary>
-    void Answer(string category, string line) => Add(ChatChannel.All[_tab].Tab, category, line, false);
+    /// <summary>Why a line has not arrived is read where it was typed.</summary>
+    void Answer(string line) => Add(ChatChannel.All[_tab].Tab, "none", line, false);
 
     /// <summary>What another player said.</summary>
     public void Hear(int channel, string? sender, string? text)

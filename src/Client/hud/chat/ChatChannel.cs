@@ -29,25 +29,16 @@ sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Co
         new('!', "!T.Cầu", "! Toàn cầu", "chat_ic_global", new(1, 0.9f, 0.38f), "#ffe65a", "[Toàn cầu]", "all", "system", true),
     ];
 
-    /// <summary>Typed out of habit. What follows is private and must not be heard by all.</summary>
-    static readonly string[] WhisperWords = ["/w ", "/whisper ", "/tell ", "/msg ", "/pm "];
-
-    /// <summary>The channel that a text asks for with its first letter or word, and the rest of it.</summary>
+    /// <summary>The channel that a text asks for with its first letter, and the rest of it.</summary>
     public static (int Channel, string Text) Read(string text, int usual)
     {
-        string plain = string.Concat(text.Select(Narrow));
-        foreach (string word in WhisperWords) if (plain.Begins(word)) return (Whisper, text[word.Length..].TrimStart());
-        for (int i = 1; i < All.Length; i++) if (plain[0] == All[i].Prefix) return (i, text[1..].TrimStart());
+        char first = Narrow(text[0]);
+        for (int i = 1; i < All.Length; i++) if (first == All[i].Prefix) return (i, text[1..].TrimStart());
         return (usual, text);
     }
 
-    /// <summary>Eastern input methods write signs, letters and blanks wide.</summary>
-    static char Narrow(char sign) => sign switch
-    {
-        >= '！' and <= '～' => (char)(sign - '！' + '!'),
-        '\u3000' => ' ',
-        _ => sign,
-    };
+    /// <summary>Eastern input methods write signs wide.</summary>
+    static char Narrow(char sign) => sign is >= '！' and <= '～' ? (char)(sign - '！' + '!') : sign;
 
     /// <summary>Where the listener's name ends in a whisper; -1 when nothing follows it.</summary>
     public static int EndOfListener(string text) => text.AsSpan().IndexOfAny(' ', '\u3000');

@@ -11,7 +11,6 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
     /// <summary>In the order in which they count.</summary>
     static readonly (string Category, string[] Words)[] Words =
     [
-        ("system", ["giây — không", "Chờ kích hoạt"]),   // a journey or a call begins, a suit is on: what they warn of has not come
         ("gain", ["kinh nghiệm", "nhặt được", "Vàng"]),
         ("party", ["Tổ đội", "đồng đội"]),
         ("battle", ["Cuồng Nộ", "sát thương", "Auto Bot", "Auto Sửa Đồ", "Hỗ trợ chiến đấu", "tấn công", "hạ gục"]),

@@ -18,7 +18,7 @@ public sealed partial class QelWorldHudUI
         _castFill = AddQelSprite(CreateChildRect(bar, "GDR_DI_GAUGE_DELAY", 7.5f, 33.125f, 225, 6.875f), gauge, Color.White, false);
         _castFill.Kind = ImageKind.FilledFromLeft;
 
-        var name = UiNode.TopLeft(bar, "GDR_DI_NAME", 20, 4.375f, 382, 42.5f);   // between the plate's slanting edge and the cross
+        var name = UiNode.TopLeft(bar, "GDR_DI_NAME", 3.75f, 4.375f, 407.5f, 42.5f);
         name.Scale = new(0.5f);
         _castLabel = name.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_castLabel, 21, Color.White);

@@ -88,14 +88,6 @@ public sealed partial class QelWorldHudUI
         if (World) how(World);
     }
 
-    /// <summary>False when nothing is asked.</summary>
-    bool PutRebirthAside()
-    {
-        if (!_deathModal.IsActiveSelf) return false;
-        WaitForHelp();
-        return true;
-    }
-
     void WaitForHelp()
     {
         _deathModal.SetActive(false);

@@ -7,7 +7,7 @@ public sealed partial class QelWorldHudUI
 
     public void RefreshCombatAssistHud()
     {
-        QuickBar.ShowWeapon();
+        QuickBar.RefreshMainAttackWeaponIcon();
         RefreshAutoButton();
         RefreshPkButton();
         RefreshZuzazoButton();
@@ -15,7 +15,6 @@ public sealed partial class QelWorldHudUI
 
     void TickCombatButtons(QelPlayerStats? stats)
     {
-        TickPkChoice();
         bool isLively = Controller && (Controller.IsCombatAssistActive || Controller.PkCombatMode != QelPkCombatMode.Peace)
             || stats && stats.IsZuzazoAwakened;
         if (IsDue(ref _combatAssistPollAt, isLively ? 0.16 : 0.3)) RefreshCombatAssistHud();

@@ -6,12 +6,17 @@ public sealed partial class QelWorldHudUI
     /// <summary>In the order of <see cref="QelPkCombatMode"/>.</summary>
     static readonly (string Label, string Tag, Color Icon, Color Text, Color Chosen, Color Glow)[] PkModes =
     [
-        ("Tắt PK", "PK", new(0.95f, 0.97f, 1, 0.96f), new(0.9f, 0.95f, 1), new(0.16f, 0.26f, 0.36f, 0.92f), Color.Clear),
+        ("Tắt PK", "PK", new(0.95f, 0.97f, 1, 0.95f), new(0.88f, 0.92f, 0.96f, 0.94f), new(0.16f, 0.26f, 0.36f, 0.92f), Color.Clear),
         ("Đối kháng", "Đ.Kháng", new(1, 0.84f, 0.36f, 0.98f), new(1, 0.86f, 0.42f), new(0.38f, 0.25f, 0.08f, 0.92f), new(1, 0.72f, 0.2f)),
         ("Đồ sát", "Đồ sát", new(1, 0.38f, 0.4f, 0.98f), new(1, 0.44f, 0.44f), new(0.42f, 0.1f, 0.12f, 0.92f), new(1, 0.22f, 0.26f)),
     ];
 
-    const double PkChoiceSeconds = 8;
+    /// <summary>In the list they are a little lighter.</summary>
+    static readonly (Color Icon, Color Text)[] PkOptions =
+    [
+        (new(0.95f, 0.97f, 1, 0.96f), new(0.9f, 0.95f, 1)), (new(1, 0.82f, 0.36f, 0.98f), new(1, 0.84f, 0.4f)),
+        (new(1, 0.42f, 0.44f, 0.98f), new(1, 0.48f, 0.48f)),
+    ];
 
     static readonly Color NotChosen = new(0.08f, 0.1f, 0.12f, 0.72f);
 
@@ -19,12 +24,11 @@ public sealed partial class QelWorldHudUI
     readonly Image[] _hudPkOptionBgs = new Image[PkModes.Length];
     Image _hudPkHalo = null!, _hudPkRing = null!, _hudPkIcon = null!;
     TextBlock _hudPkLabel = null!;
-    UiNode _pkButton = null!, _hudPkPopupGo = null!;
-    double _pkChoiceOpenedAt;
+    UiNode _hudPkPopupGo = null!;
 
     void BuildPkButton(UiNode parent)
     {
-        var node = _pkButton = Disc(parent, "BtnHudPkMode", new(-52, 256), 48);
+        var node = Disc(parent, "BtnHudPkMode", new(-52, 256), 48);
         AddQelSprite(node, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         AddClick(node, () => ShowPkChoice(!_hudPkPopupGo.IsActiveSelf)).Tints = RoundTints;
         _hudPkHalo = AddQelSprite(Centred(node, "PkFlameHalo", new(46)), GetSoftCircleSprite(), Color.Clear, false);
@@ -33,7 +37,7 @@ public sealed partial class QelWorldHudUI
         _hudPkLabel = CentredText(node, "PkTag", new(0, -25), new(58, 15), 9, PkModes[0].Text, 1);
 
         var popup = _hudPkPopupGo = UiNode.Hang(node, "PkModePopup", new(0, 0.5f), new(-8, 0), new(274, 36), new(1, 0.5f));
-        popup.Add<Image>().Color = new(0.04f, 0.05f, 0.065f, 0.94f);
+        popup.Add<Image>().Color = new(0.04f, 0.05f, 0.065f, 0.82f);
         AddGoldBorder(popup, new(0.75f, 0.8f, 0.88f, 0.36f));
         for (int i = 0; i < PkModes.Length; i++) _hudPkOptionBgs[i] = BuildPkOption(popup, (QelPkCombatMode)i);
         popup.SetActive(false);
@@ -41,7 +45,7 @@ public sealed partial class QelWorldHudUI
 
     Image BuildPkOption(UiNode popup, QelPkCombatMode mode)
     {
-        var look = PkModes[(int)mode];
+        var (icon, text) = PkOptions[(int)mode];
         var option = UiNode.Hang(popup, $"PkOpt_{mode}", new(0, 0.5f), new(5 + 89 * (int)mode, 0), new(86, 28));
         var ground = option.Add<Image>();
         AddClick(option, () =>
@@ -51,16 +55,16 @@ public sealed partial class QelWorldHudUI
         });
         var disc = UiNode.Hang(option, "IcDisc", new(0, 0.5f), new(3, 0), new(22));
         AddQelSprite(disc, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), new(1, 1, 1, 0.92f), false);
-        AddQelSprite(Centred(disc, "Ic", new(18)), _pkIcons[(int)mode], look.Icon, false);
+        AddQelSprite(Centred(disc, "Ic", new(18)), _pkIcons[(int)mode], icon, false);
         var label = UiNode.Hang(option, "Lbl", new(0, 0.5f), new(27, 0), new(57, 24)).Add<TextBlock>();
         label.Font = QelUiFactory.DefaultFont;
-        label.Text = look.Label;
+        label.Text = PkModes[(int)mode].Label;
         label.IsBold = true;
-        label.BestFit = (7, 10);
+        label.BestFit = (8, 10);
         label.Align = TextAlign.MiddleLeft;
         label.Wraps = false;
         label.TakesHits = false;
-        label.Color = look.Text;
+        label.Color = text;
         label.Rect.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1, -1));
         return ground;
     }
@@ -68,25 +72,7 @@ public sealed partial class QelWorldHudUI
     void ShowPkChoice(bool isOpen)
     {
         _hudPkPopupGo.SetActive(isOpen);
-        _pkChoiceOpenedAt = Clock.UnscaledNow;
         RefreshCombatAssistHud();
-    }
-
-    bool ClosedPkChoice()
-    {
-        bool wasOpen = _hudPkPopupGo.IsActiveSelf;
-        if (wasOpen) ShowPkChoice(false);
-        return wasOpen;
-    }
-
-    /// <summary>Who does something else, or nothing for a while, has decided.</summary>
-    void TickPkChoice()
-    {
-        if (!_hudPkPopupGo.IsActiveSelf) return;
-        bool isLeft = Clock.UnscaledNow > _pkChoiceOpenedAt + PkChoiceSeconds;
-        foreach (var e in Input.Events)
-            isLeft |= e.Kind is InputKind.TouchBegan or InputKind.ButtonDown && !_hudPkPopupGo.Covers(e.Position) && !_pkButton.Covers(e.Position);
-        if (isLeft) ShowPkChoice(false);
     }
 
     void RefreshPkButton()

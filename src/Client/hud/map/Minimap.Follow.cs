@@ -4,7 +4,7 @@ namespace Client;
 sealed partial class Minimap
 {
     const double RadarSeconds = 0.1;
-    const float WorthScrolling = 0.25f, WorthTurning = 1, SleepersBeyond = 820;
+    const float WorthScrolling = 0.05f, WorthTurning = 0.15f, SleepersBeyond = 820;
 
     MapMarkers _monsters = null!, _bosses = null!, _pets = null!, _friends = null!, _friendsBeyond = null!;
     readonly List<Vector3> _sleepers = new(64);
@@ -16,7 +16,7 @@ sealed partial class Minimap
 
     float MapRadius => _ring.ExtraSize.X / 2;
 
-    public void Follow()
+    public void UpdateMinimap()
     {
         if (World.CurrentCity is not { } city || !Player) return;
         var player = Player.Node;
@@ -32,8 +32,8 @@ sealed partial class Minimap
         if (MathF.Abs(Angles.Difference(_arrow.Turn, turn)) > WorthTurning) _arrow.Turn = turn;
 
         if (!IsDue(ref _dotsAt, RadarSeconds)) return;
-        ShowMonstersAndPets(city, place);
-        ShowFriends(city);
+        UpdateMinimapEntityMarkers(city, place);
+        UpdateMinimapPartyMarkers(city);
     }
 
     void TellPlace(QelCityDef city, Vector3 place)
@@ -47,7 +47,7 @@ sealed partial class Minimap
 
     Vector2 OnMap(QelCityDef city, Vector3 place) => (MapProjection.WorldToCityMapUv(city, place, false) - new Vector2(0.5f)) * _map.ExtraSize;
 
-    public void ShowMonstersAndPets(QelCityDef city, Vector3 playerPos)
+    public void UpdateMinimapEntityMarkers(QelCityDef city, Vector3 playerPos)
     {
         float radius = MapRadius + 2;
         foreach (var monster in World.ActiveMobs)
@@ -90,7 +90,7 @@ sealed partial class Minimap
     };
 
     /// <summary>Those who are too far away are arrows at the rim.</summary>
-    void ShowFriends(QelCityDef city)
+    void UpdateMinimapPartyMarkers(QelCityDef city)
     {
         float radius = MapRadius - 8;
         var members = _hud.MenuFeatures.ActivePartyMembers;

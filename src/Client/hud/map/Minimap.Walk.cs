@@ -3,7 +3,7 @@ namespace Client;
 // A click on the map sends the player there; the two buttons bring map and camera nearer or farther.
 sealed partial class Minimap
 {
-    void Zoom(float nearer, float camera)
+    void AdjustMinimapAndCamZoom(float nearer, float camera)
     {
         _zoom = Math.Clamp(_zoom + nearer, 0.55f, 2.2f);
         if (!World) return;
@@ -12,7 +12,7 @@ sealed partial class Minimap
         if (World.WorldCam) World.WorldCam.AdjustZoom(camera);
     }
 
-    void WalkTo(Vector2 uv)
+    void OnMinimapClickUv(Vector2 uv)
     {
         if (!Player || World.CurrentCity is not { } city || !Player.CanTakeOrders) return;
         var (x, y) = MapProjection.GameCoordinates(city, MapWalk.Begin(Player, MapProjection.CityMapUvToWorld(city, uv), cells: 18, reach: 120));

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The land around the player, in a ring in the upper right corner.</summary>
 sealed partial class Minimap
 {
-    const int MostMonsters = 128, MostBosses = 8, MostPets = 3, MostFriends = 7;
+    const int MaxMmMobDots = 128, MaxMmUniqueDots = 8, MaxMmPetDots = 3, MostFriends = 7;
 
     static readonly Color InTown = new(1, 0.9f, 0.55f), OutOfTown = new(1, 0.62f, 0.42f);
 
@@ -35,8 +35,8 @@ sealed partial class Minimap
         _coordinates.Node.Add<QelSkipLocalizationTag>();
 
         MapButton(frame, "BtnMap", "mm_map_button", 86.85f, 40.05f, 26.1f, () => hud.ToggleWindow("map"));
-        MapButton(frame, "BtnZoomIn", "mm_zoomin", 95.85f, 121.95f, 18.9f, () => Zoom(0.25f, -22));
-        MapButton(frame, "BtnZoomOut", "mm_zoomout", 80.55f, 136.35f, 18.9f, () => Zoom(-0.25f, 22));
+        MapButton(frame, "BtnZoomIn", "mm_zoomin", 95.85f, 121.95f, 18.9f, () => AdjustMinimapAndCamZoom(0.25f, -22));
+        MapButton(frame, "BtnZoomOut", "mm_zoomout", 80.55f, 136.35f, 18.9f, () => AdjustMinimapAndCamZoom(-0.25f, 22));
     }
 
     void BuildMapPicture(UiNode frame)
@@ -50,13 +50,13 @@ sealed partial class Minimap
         _picture.TakesHits = false;
         _pins = UiNode.Fill(map, "Markers");
 
-        _monsters = new(map, "MmMobDot", MostMonsters, "monster", 8.5f, new(0.95f, 0.18f, 0.16f));
-        _bosses = new(map, "MmUniqueDot", MostBosses, "unique", 13.5f, new(0.86f, 0.32f, 1));
-        _pets = new(map, "MmPetDot", MostPets, "animal", 9, new(0.95f, 0.65f, 0.25f));
+        _monsters = new(map, "MmMobDot", MaxMmMobDots, "monster", 8.5f, new(0.95f, 0.18f, 0.16f));
+        _bosses = new(map, "MmUniqueDot", MaxMmUniqueDots, "unique", 13.5f, new(0.86f, 0.32f, 1));
+        _pets = new(map, "MmPetDot", MaxMmPetDots, "animal", 9, new(0.95f, 0.65f, 0.25f));
         _friends = new(map, "MmPartyDot", MostFriends, "party", 10, new(0.32f, 0.96f, 0.62f));
         _friendsBeyond = new(mask, "MmPartyArrow", MostFriends, "partyarrow", 13, new(0.28f, 0.95f, 0.52f));
         _arrow = MapMarkers.Mark(mask, "PlayerArrow", "character", 16, Color.Yellow);
-        mask.Add<QelMinimapClickMove>().Configure(map, WalkTo);
+        mask.Add<QelMinimapClickMove>().Configure(map, OnMinimapClickUv);
     }
 
     static void MapButton(UiNode frame, string name, string picture, float x, float y, float size, Action onClick)

@@ -6,13 +6,18 @@ public sealed partial class QelWorldHudUI
     internal readonly Minimap Minimap = new();
     internal readonly QuestTracker QuestTracker = new();
 
+    void BuildMinimapAndQuestTracker()
+    {
+        Minimap.Build(this);
+        BuildUtilityStrip();
+        QuestTracker.Build(this);
+    }
+
     /// <summary>Its colour tells whether one is safe here.</summary>
     public void RefreshZoneHeader() => Minimap.ShowZone();
 
     /// <summary>People and gates have come or gone.</summary>
     public void RebuildMinimapPins() => Minimap.RebuildPins();
-
-    internal void UpdateMinimapEntityMarkers(QelCityDef city, Vector3 playerPos) => Minimap.ShowMonstersAndPets(city, playerPos);
 
     /// <summary>After anything has changed about quests.</summary>
     public void RefreshQuestTracker()

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Client;
 
 /// <summary>
@@ -24,41 +22,21 @@ static class MessageKinds
 
     static readonly (string Kind, string[] Words)[] Lines =
     [
-        ("success", ["Đã hồi sinh", "Đã bật ", "Đã BẬT", "Đã hoàn trả"]),   // also when they add what cannot be done now
-        ("info", ["Đã tắt "]),
         ("error", ["Không thể", "Không đủ", "Chưa ", "Hết ", "đã đầy", "không thể", "đang hồi", "Cần đủ", "Cần ", "ngoài tầm", "Hãy ", "Chỉ ",
-            "thất bại", "Ô trống"]),
-        ("warn", ["Cảnh báo", "dưới 30%", "bị Trói", "Dị trạng", "gián đoạn", "sẽ biến mất"]),
+            "thất bại"]),
+        ("warn", ["Cảnh báo", "dưới 30%", "bị Trói", "Dị trạng", "gián đoạn"]),
         ("success",
         [
-            "Đã triệu hồi", "Đã mở", "Đã học", "Đã trang bị", "Đã lưu", "Đã tạo", "Đã gia hạn", "Đã cho Thú", "Đã nhận", "Đã chọn mẫu",
+            "Đã triệu hồi", "Đã mở", "Đã học", "Đã trang bị", "Đã lưu", "Đã tạo", "Đã gia hạn", "Đã BẬT", "Đã cho Thú", "Đã nhận", "Đã chọn mẫu",
             "Đã mặc", "thành công", "Đã chất",
         ]),
     ];
 
     /// <summary>The kind of banner for something important, else null.</summary>
-    public static string? BannerFor(string message) => First(Banners, WithoutNames(message));
+    public static string? BannerFor(string message) => First(Banners, message);
 
     /// <summary>The kind of line for everything else.</summary>
     public static string LineFor(string message) => First(Lines, message) ?? "info";
-
-    /// <summary>What came of reinforcing a piece: each attempt counts, and only the last one is still true.</summary>
-    public static bool TellsReinforcing(string message) => message.StartsWith("cường hóa", StringComparison.OrdinalIgnoreCase);
-
-    /// <summary>In brackets stands who or what is meant: whoever looks at a boss on the map or takes its quest hears no alarm.</summary>
-    static string WithoutNames(string message)
-    {
-        if (!message.Contains('[')) return message;
-        var text = new StringBuilder();
-        int depth = 0;
-        foreach (char c in message)
-        {
-            if (c == ']') depth = Math.Max(depth - 1, 0);
-            if (depth == 0) text.Append(c);
-            if (c == '[') depth++;
-        }
-        return text.ToString();
-    }
 
     static string? First((string Kind, string[] Words)[] groups, string message)
     {

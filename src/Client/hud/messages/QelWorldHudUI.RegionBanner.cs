@@ -3,8 +3,7 @@ namespace Client;
 // The name of the land that the player comes into.
 public sealed partial class QelWorldHudUI
 {
-    const float RegionSeconds = 4.05f, RegionHeight = 62;
-    const double AfterArrival = 0.05;   // seconds: the first picture of a new land has enough to do without drawing new letters
+    const float RegionSeconds = 4.05f, RegionWidth = 680;
 
     UiNode _regionViewGo = null!;
     Group _regionViewCg = null!;
@@ -14,19 +13,19 @@ public sealed partial class QelWorldHudUI
 
     void BuildRegionBanner()
     {
-        _regionViewGo = UiNode.Hang(_hudRoot, "RegionBanner", new(0.5f, 1), new(0, -BelowTarget), new(WidestMessage, RegionHeight));
+        _regionViewGo = UiNode.Hang(_hudRoot, "RegionBanner", new(0.5f, 1), new(0, -206), new(RegionWidth, 68));
         _regionViewCg = AddFader(_regionViewGo);
         _regionViewGo.Add<QelSkipLocalizationTag>();
         _regionViewTxts =
         [
-            Line("GDR_STA_REGIONNAME", 0, 30, 22, new(0.239f, 0.992f, 1), bold: true), Line("GDR_STA_REGIONEXPLAIN", -28, 18, 12, Color.White),
-            Line("GDR_STA_LVEXPLAIN", -44, 16, 11, new(1, 1, 0.361f)),
+            Line("GDR_STA_REGIONNAME", 0, 30, 22, new(0.239f, 0.992f, 1), bold: true), Line("GDR_STA_REGIONEXPLAIN", -31, 18, 12, Color.White),
+            Line("GDR_STA_LVEXPLAIN", -49, 16, 11, new(1, 1, 0.361f)),
         ];
         _regionViewGo.SetActive(false);
 
         TextBlock Line(string name, float y, float height, float size, Color color, bool bold = false)
         {
-            var text = MakeSharpText(_regionViewGo, name, new(0, y), new(WidestMessage, height), size, TextAlign.MiddleCentre, color, bold);
+            var text = MakeSharpText(_regionViewGo, name, new(0, y), new(RegionWidth, height), size, TextAlign.MiddleCentre, color, bold);
             (text.Wraps, text.BestFit) = (false, (1.2f * size, 2 * size));
             text.Node.Need<Outline>().Distance = new(2.4f, -2.4f);   // nothing lies between it and the land, which may be as bright
             return text;
@@ -38,7 +37,7 @@ public sealed partial class QelWorldHudUI
         if (string.IsNullOrWhiteSpace(regionName)) return;
         _regionTold = [new(regionName), new(regionExplain), new(levelHint)];
         SayRegion();
-        (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (_readTime, _readTime + RegionSeconds, 0);
+        (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (_readTime, _readTime + RegionSeconds, 0.02f);
         _regionViewGo.SetActive(true);
         _regionViewGo.MoveToFront();
         _tooltipRt.MoveToFront();
@@ -49,31 +48,11 @@ public sealed partial class QelWorldHudUI
         for (int i = 0; i < _regionTold.Length; i++) _regionViewTxts[i].Text = _regionTold[i].Translated;
     }
 
-    /// <summary>Not while a window lies over it.</summary>
-    bool IsRegionNamed => _regionViewGo.IsActiveSelf && QelMobileWindowFitter.FreeAbove >= BelowTarget + RegionHeight;
-
     void TickRegionBanner()
     {
         if (!_regionViewGo.IsActiveSelf) return;
         double now = _readTime;
-        if (IsWarningShown)
-        {
-            _regionViewStartAt += _readDelta;
-            _regionViewHideAt += _readDelta;
-        }
-        if (now >= _regionViewHideAt)
-        {
-            _regionViewGo.SetActive(false);
-            return;
-        }
-        bool isHidden = !IsRegionNamed || IsWarningShown || now < _regionViewStartAt + AfterArrival;
-        _regionViewCg.Alpha = isHidden ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
-    }
-
-    void PlaceRegionBanner(float x, float width)
-    {
-        _regionViewGo.AnchoredPosition = new(x, -NoticeTop);
-        _regionViewGo.Size = new(width, RegionHeight);
-        foreach (var text in _regionViewTxts) text.Rect.Size = new(width * 2, text.Rect.Height);
+        if (now >= _regionViewHideAt) _regionViewGo.SetActive(false);
+        else _regionViewCg.Alpha = Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
     }
 }

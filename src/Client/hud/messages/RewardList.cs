@@ -10,9 +10,6 @@ static partial class RewardList
     public static string Join(string text) =>
         List().Replace(text, list => list.Value.Replace(' ', Unbreakable).Replace("," + Unbreakable, ", "));
 
-    /// <summary>For a ribbon without room for that.</summary>
-    public static string Loosen(string text) => text.Replace(Unbreakable, ' ');
-
     /// <summary>With the star behind it, which would be alone in its row.</summary>
     [GeneratedRegex(@"\((?=[^()]*\+\d)([^()]|\([^()]*\))*\)( ★)?")]
     private static partial Regex List();

@@ -106,7 +106,6 @@ public sealed partial class QelWorldHudUI
         _pmiHpText.Write($"{MathF.Round(character.hp):0} / {MathF.Round(character.maxHp):0}");
         _pmiMpText.Write($"{MathF.Round(character.mp):0} / {MathF.Round(character.maxMp):0}");
         _pmiPlusBtn.Node.SetActive(character.statPoints > 0);
-        ShowSkillPoints(character);
 
         ShowRestingOrbs(stats);
         RefreshPmiCInfoDropdown();

@@ -9,8 +9,6 @@ public sealed partial class QelWorldHudUI
 
     public void SetQuickPage(int page) => QuickBar.ShowPage(page);
 
-    public void TurnQuickPage() => QuickBar.TurnPage();
-
     /// <summary>After any change of what lies in the slots or in the bag.</summary>
     public void RefreshQuickBar() => QuickBar.Refresh();
 
@@ -33,6 +31,6 @@ public sealed partial class QelWorldHudUI
     public void NotifyEquipmentChanged()
     {
         Windows.NotifyEquipmentChanged();
-        QuickBar.ShowWeapon();
+        QuickBar.RefreshMainAttackWeaponIcon();
     }
 }

@@ -12,7 +12,7 @@ sealed partial class QuickBar
         if (_rightHand.Parent != parent) _rightHand.SetParent(parent, keepWorldPose: false);
     }
 
-    public void LightUp(Vector2 screenPos)
+    public void UpdateQuickBarDragHighlights(Vector2 screenPos)
     {
         foreach (var slot in _places) slot.SetDragHover(slot.Fits && slot.ContainsScreenPoint(screenPos));
     }

@@ -3,7 +3,7 @@ namespace Client;
 // Four slots above the others, F1 to F4, each with a weapon or shield that a tap puts into the hand; and the large button that strikes with it.
 sealed partial class QuickBar
 {
-    static readonly Color Worn = new(1, 0.88f, 0.32f, 0.95f), ForWeapons = new(1, 1, 1, 0.22f);
+    static readonly Color Worn = new(1, 0.88f, 0.32f, 0.95f);
 
     sealed record WeaponSlot(RoundSlot Look, Image ActiveRing, TextBlock KeyTag);
 
@@ -34,8 +34,6 @@ sealed partial class QuickBar
             var handler = look.Node.Add<QelWeaponQuickSlotHandler>();
             handler.Initialize(_hud, number, look.Ground);
             _places.Add(handler);
-            Explain(look.Node, () => _hud.CharData?.weaponQuickSlots is { } kept && kept.Length > number && kept[number] > 0
-                ? new() { kind = "item", refId = kept[number] } : null, () => QelWorldManager.EmptyWeaponSlot(number));
             _weaponSlots.Add(new(look, ring, key));
         }
     }
@@ -50,8 +48,7 @@ sealed partial class QuickBar
             var item = id > 0 ? QelWorldDatabase.Instance.GetItem(id) : null;
             bool isWorn = item?.slot == "weapon" && id == character.weaponId || item?.slot == "shield" && id == character.shieldId;
             int count = CountOf(character, id) + (isWorn ? 1 : 0);
-            if (item == null) slot.Look.Show(MobileHudSp("wep_blade"), ForWeapons);
-            else slot.Look.Show(IconOf(item.icon), count < 1 ? Dimmed : Color.White);
+            slot.Look.Show(IconOf(item?.icon), count < 1 ? Dimmed : Color.White);
             slot.Look.ShowCount(item != null && (item.maxStack > 1 || count > 1) ? count : null);
             slot.ActiveRing.Color = isWorn ? Worn : Color.Clear;
             slot.KeyTag.IsEnabled = item == null;
@@ -62,7 +59,7 @@ sealed partial class QuickBar
         () => _hud.Order(player => player.TargetNearestAndAttack(300, null)));
 
     /// <summary>On the button that strikes with it.</summary>
-    public void ShowWeapon()
+    public void RefreshMainAttackWeaponIcon()
     {
         var character = _hud.CharData;
         int id = character?.weaponId ?? 0;

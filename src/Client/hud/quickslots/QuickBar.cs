@@ -7,7 +7,6 @@ namespace Client;
 sealed partial class QuickBar
 {
     const int Pages = QuickSlotRows.Pages;
-    const float IdleSlot = 0.4f;
 
     static readonly Color CountColor = new(1, 0.96f, 0.74f), NoneLeft = new(1, 0.45f, 0.42f), Dimmed = new(0.45f, 0.45f, 0.45f, 0.65f);
 
@@ -72,7 +71,6 @@ sealed partial class QuickBar
         var handler = look.Node.Add<QelQuickSlotHandler>();
         handler.Initialize(_hud, number, look.Ground, look.Icon);
         _places.Add(handler);
-        Explain(look.Node, () => EntryAt(_hud.CharData, SlotAt(number)), () => QelWorldManager.EmptySlot(number));
         return new(look, plus, dark, hand, text);
     }
 
@@ -87,16 +85,6 @@ sealed partial class QuickBar
         _pageText.Text = $"{Page + 1}";
         Refresh();
     }
-
-    /// <summary>By the key. In a fight empty pages are passed over.</summary>
-    public void TurnPage()
-    {
-        int next = Page + 1;
-        if (World.Combat is var combat && combat && combat.IsFighting) while (next < Page + Pages && IsEmptyPage(next % Pages)) next++;
-        ShowPage(next);
-    }
-
-    bool IsEmptyPage(int page) => _hud.CharData?.quickSlots.Exists(entry => entry.slot / QelWorldManager.QuickSlotsPerPage == page) != true;
 
     /// <summary>For who chose in the options that the wheel is for the slots. A touchpad tells parts of a notch.</summary>
     public void TurnPagesByWheel()
@@ -114,12 +102,12 @@ sealed partial class QuickBar
     public void Refresh()
     {
         if (_hud.CharData is not { } character) return;
-        ShowWeapon();
-        for (int i = 0; i < _slots.Count; i++) Show(character, i);
+        RefreshMainAttackWeaponIcon();
+        for (int i = 0; i < _slots.Count; i++) SyncSlotVisual(character, i);
         RefreshWeaponSlots(character);
     }
 
-    void Show(QelSavedCharacter character, int visualIdx)
+    void SyncSlotVisual(QelSavedCharacter character, int visualIdx)
     {
         var slot = _slots[visualIdx];
         var entry = EntryAt(character, SlotAt(visualIdx));
@@ -129,7 +117,7 @@ sealed partial class QuickBar
         slot.Look.Show(IconOf(icon), Color.White);
         if (entry == null || IsSkill(entry)) slot.Look.ShowCount(null);
         else ShowHowMany(character, slot.Look, item, entry.refId);
-        ShowCooldown(entry, slot);
+        UpdateSlotCd(entry, slot);
     }
 
     static void ShowHowMany(QelSavedCharacter character, RoundSlot look, QelGameItemDef? item, int itemId)
@@ -160,11 +148,11 @@ sealed partial class QuickBar
     public void TickCooldowns(QelSavedCharacter character)
     {
         if (!IsDue(ref _cooldownsAt, 0.05)) return;
-        for (int i = 0; i < _slots.Count; i++) ShowCooldown(EntryAt(character, SlotAt(i)), _slots[i]);
+        for (int i = 0; i < _slots.Count; i++) UpdateSlotCd(EntryAt(character, SlotAt(i)), _slots[i]);
         _hud.Windows.UpdateInvCooldowns();
     }
 
-    void ShowCooldown(QelQuickSlotEntry? entry, QuickSlot slot)
+    void UpdateSlotCd(QelQuickSlotEntry? entry, QuickSlot slot)
     {
         float left = 0, total = 0;
         bool isOn = entry != null && World && (IsSkill(entry)
@@ -188,13 +176,5 @@ sealed partial class QuickBar
         for (int i = 0; i < _slots.Count; i++)
             if (EntryAt(character, SlotAt(i)) is { } entry && !IsSkill(entry))
                 ShowHowMany(character, _slots[i].Look, QelWorldDatabase.Instance.GetItem(entry.refId), entry.refId);
-    }
-
-    /// <summary>Who plays by mouse and keys sees the world through empty slots until his pointer comes to them.</summary>
-    public void FadeEmptySlots(bool usesFingers)
-    {
-        bool areAllWanted = usesFingers || QelUiDragManager.IsDragging || Covers(Input.MousePosition);
-        foreach (var slot in _slots) FadeTowards(slot.Look.Fader, areAllWanted || !slot.Plus.IsEnabled ? 1 : IdleSlot);
-        foreach (var slot in _weaponSlots) FadeTowards(slot.Look.Fader, areAllWanted || !slot.KeyTag.IsEnabled ? 1 : IdleSlot);
     }
 }

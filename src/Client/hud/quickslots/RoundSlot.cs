@@ -13,13 +13,11 @@ sealed class RoundSlot
     public readonly UiNode Node, Mask;
     public readonly Image Ground, Icon;
     public readonly TextBlock Count;
-    public readonly Group Fader;
     int? _count;
 
     public RoundSlot(UiNode parent, string name, Vector2 at, float size, bool ringed, Action<UiNode> underIcon)
     {
         Node = UiNode.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
-        Fader = Node.Add<Group>();
         Ground = AddQelSprite(Node, MobileHudSp(ringed ? "slot_ringed" : "slot_plain") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         underIcon(Node);
         float inset = ringed ? 2.6f : 1.5f;

@@ -8,7 +8,7 @@ sealed partial class TargetFrame
     /// <summary>The row, while something ails the target.</summary>
     public UiNode? Debuffs => _debuffs[0].Node.IsActive ? _debuffRow : null;
 
-    public void RefreshDebuffs()
+    public void RefreshTargetDebuffs()
     {
         var monster = ShownMonster;
         int shown = 0;

@@ -6,31 +6,27 @@ namespace Client;
 sealed partial class TargetFrame
 {
     public const float Width = 247.8f;
-    const float Height = 53.55f, MonsterHeight = 81.9f;
-
-    /// <summary>A dull inlay of the frame stands where monsters have their health: nobody fights with people.</summary>
-    static readonly Color Peaceful = new(0.3f, 0.2f, 0.16f, 0.9f);
+    const float Height = 53.55f, MonsterHeight = 81.9f, HealthWidth = 218.4f, HealthOfPeople = 203.7f;
 
     QelWorldHudUI _hud = null!;
-    Group _group = null!;
     UiNode _root = null!, _frame = null!, _monsterRow = null!, _rankRoom = null!, _debuffRow = null!;
     Image _ground = null!, _gem = null!, _rankIcon = null!, _health = null!;
     TextBlock _name = null!, _level = null!, _rank = null!, _healthText = null!;
     int _percent = -1;   // as it is written
 
     public bool IsShown => _root.IsActiveSelf;
+    public bool ShowsMonster => IsShown && _monsterRow.IsActiveSelf;
 
     QelPlayerController? Player => _hud.World ? _hud.World.PlayerCtrl : null;
 
-    public void Build(QelWorldHudUI hud)
+    public void BuildTargetWindow(QelWorldHudUI hud)
     {
         _hud = hud;
         _root = UiNode.Hang(hud.HudRoot, "TargetWindow", new(0.5f, 1), new(0, -8), new(Width, Height));
         _root.Add<Canvas>();
-        _group = _root.Add<Group>();
         var frame = _frame = CreateChildRect(_root, "TwFrame", 0, 0, Width, Height);
         _ground = AddQelSprite(frame, Picture("tw_common_2009", "tw_type1"), Color.White, raycast: true);
-        AddClick(frame, Act).Tints = ButtonTints.None;
+        AddClick(frame, OnTargetActionClick).Tints = ButtonTints.None;
         _gem = AddQelSprite(CreateChildRect(frame, "Gem", 7.56f, 4.83f, 21.42f, 21.42f), null, Color.White, false);
         _gem.Color = Color.White;
         _name = Text(CreateChildRect(frame, "Name", 35.7f, 6.3f, 182.7f, 19.95f), 22, TextAlign.MiddleCentre);
@@ -38,7 +34,7 @@ sealed partial class TargetFrame
         var close = CreateChildRect(frame, "Close", 226.275f, 9.03f, 16.8f, 16.8f);
         AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png"), Color.White, raycast: true);
         QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => _hud.Order(player => player.ClearTarget())), "interface/ifcommon/com_windowclose.ddj");
-        _health = AddQelSprite(CreateChildRect(frame, "TargetHp", 14.7f, 38.85f, 218.4f, 4.2f), Picture("tw_hp_208", "tw_hp"), Color.White,
+        _health = AddQelSprite(CreateChildRect(frame, "TargetHp", 14.7f, 38.85f, HealthWidth, 4.2f), Picture("tw_hp_208", "tw_hp"), Color.White,
             false);
         _health.Kind = ImageKind.FilledFromLeft;
         BuildRank(frame);
@@ -53,7 +49,7 @@ sealed partial class TargetFrame
     void BuildRank(UiNode frame)
     {
         var special = _monsterRow = CreateChildRect(frame, "SpecialMobRow", 6.3f, 52.5f, 235.2f, 25.2f);
-        _level = Text(CreateChildRect(special, "MobLevel", 34, 4.2f, 48.3f, 16.8f), 20, TextAlign.MiddleLeft);
+        _level = Text(CreateChildRect(special, "MobLevel", 5.25f, 4.2f, 48.3f, 16.8f), 20, TextAlign.MiddleLeft);
         _healthText = Text(CreateChildRect(special, "MobHealth", 174, 4.2f, 42, 16.8f), 20, TextAlign.MiddleRight);
         _healthText.Node.Add<QelSkipLocalizationTag>();
         var centre = Centred(special, "GradeCenterRow", new(168, 18.9f), new(18.9f, -0.525f));
@@ -93,8 +89,8 @@ sealed partial class TargetFrame
         _root.ExtraSize = _frame.ExtraSize = new(Width, height);
         _monsterRow.SetActive(isMonster);
         _ground.Sprite = isMonster ? Picture("tw_special_2009", "tw_type2") : Picture("tw_common_2009", "tw_type1");
-        (_health.Sprite, _health.Color) = isMonster ? (Picture("tw_hp_208", "tw_hp"), Color.White) : (null, Peaceful);
-        RefreshDebuffs();
+        _health.Rect.Size = new(isMonster ? HealthWidth : HealthOfPeople, 4.2f);
+        RefreshTargetDebuffs();
         if (isMonster) ShowMonster(monster!);
         else
         {
@@ -135,7 +131,7 @@ sealed partial class TargetFrame
         : monster.IsSubBoss ? "titan"
         : "normal"));
 
-    void Act()
+    void OnTargetActionClick()
     {
         if (!Player) return;
         var player = Player;
@@ -146,11 +142,8 @@ sealed partial class TargetFrame
     /// <summary>A monster that is shown, with the second row of the frame.</summary>
     QelMonsterAI? ShownMonster => _root.IsActiveSelf && Player ? Player.SelectedMonster : null;
 
-    /// <param name="news">How far down messages begin; infinite without any.</param>
-    public void Follow(float news)
+    public void Follow()
     {
-        bool isCovered = MathF.Min(QelMobileWindowFitter.FreeAbove, news) < Height;
-        (_group.Alpha, _group.BlocksHits) = (isCovered ? 0 : 1, !isCovered);   // half of it above a window, or under news, says nothing
         var monster = ShownMonster;
         if (!monster) return;
         ShowHealth(monster);

@@ -29,12 +29,12 @@ public sealed partial class QelWorldHudUI
         row.Add<Canvas>();
         row.Add<QelSkipLocalizationTag>();
         var ground = row.Add<Image>();
-        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.055f, 0.8f), false);   // names that pass behind leave its words alone
+        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.055f, 0.44f), false);
         var inside = row.Add<Row>();
         inside.Padding = new(6, 6, 1, 1);
         inside.Spacing = 10;
         inside.Align = TextAlign.MiddleLeft;
-        _telExp = Cell("TelExp", 104, TelemetryIcons.Exp(), new(1, 0.96f, 0.68f));
+        _telExp = Cell("TelExp", 74, TelemetryIcons.Exp(), new(1, 0.96f, 0.68f));
         _telPing = Cell("TelPing", 44, TelemetryIcons.Ping(), new(0.5f, 1, 0.65f));
         _telFps = Cell("TelFps", 48, TelemetryIcons.Fps(), new(0.62f, 0.92f, 1));
         _telClock = Cell("TelClock", 58, TelemetryIcons.Clock(), new(1, 0.93f, 0.68f));

@@ -4,19 +4,15 @@ namespace Client;
 /// A stick on the screen, moved by one finger. Reports where the knob is: x to the right and y upward, of length 1 at the rim. However the press
 /// ends (the finger leaves, the window loses its focus, the HUD is hidden), it reports (0, 0).
 /// </summary>
-public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IPointerClick, IDragHandler
+public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IDragHandler
 {
     const int Nobody = -1;
     const float Travel = 0.36f;   // share of the base's width
-    const float EmblemRadius = 20;
 
     UiNode _bg = null!, _knob = null!;
     Action<Vector2> _onChange = _ => { };
     float _radius = 50;
     int _finger = Nobody;
-
-    /// <summary>The emblem in its middle was pressed and let go where it lies.</summary>
-    public event Action? Tapped;
 
     public void Initialize(UiNode bg, UiNode knob, Action<Vector2> onChange) =>
         (_bg, _knob, _onChange, _radius) = (bg, knob, onChange, Travel * bg.Width);
@@ -29,13 +25,6 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IP
     void IDragHandler.DragEnded(PointerEvent e) => Release(e);
     void IPointerUp.PointerReleased(PointerEvent e) => Release(e);
 
-    void IPointerClick.PointerClicked(PointerEvent e)
-    {
-        if (!e.Dragged && e.Button == MouseButton.Left && OffsetOf(e).Length() <= EmblemRadius) Tapped?.Invoke();
-    }
-
-    Vector2 OffsetOf(PointerEvent e) => _bg.FromScreen(e.Position) - _bg.LocalRect.Centre;
-
     void Take(PointerEvent e)
     {
         if (_finger != Nobody || e.Button != MouseButton.Left) return;
@@ -46,7 +35,7 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IP
     void UpdateDrag(PointerEvent e)
     {
         if (e.PointerId != _finger) return;
-        var offset = OffsetOf(e);
+        var offset = _bg.FromScreen(e.Position) - _bg.LocalRect.Centre;
         if (offset.Length() is var length && length > _radius) offset *= _radius / length;
         _knob.AnchoredPosition = offset;
         _onChange(_radius > 1 ? offset / _radius : default);

@@ -15,10 +15,6 @@ public sealed partial class QelWorldHudUI
         ("Menu", "ub_new_menu_round", "Menu"),
     ];
 
-    const float IdleStick = 0.22f;
-
-    Group _stickFader = null!;
-    bool _usesFingers;
     UiNode _mobileHudGo = null!;
     Image _characterShortcut = null!;
 
@@ -40,7 +36,7 @@ public sealed partial class QelWorldHudUI
         BuildExperienceStrip(_mobileHudGo);
         BuildTelemetryRow(_mobileHudGo);
         BuildJoystick(_mobileHudGo);
-        Chat.Build(this, _mobileHudGo);
+        Chat.BuildAuthenticCenterChatWindow(this, _mobileHudGo);
 
         var right = UiNode.Fill(_mobileHudGo, "RightHand");
         right.Add<Canvas>();
@@ -50,14 +46,12 @@ public sealed partial class QelWorldHudUI
         BuildZuzazoButton(right);
         BuildShortcuts();
         BuildMainMenuPanel();
-        ExplainButtons();
     }
 
     void BuildJoystick(UiNode layer)
     {
         var stick = UiNode.Hang(layer, "VirtualJoystick", default, new(32, 34), new(162));
         stick.Add<Canvas>();
-        _stickFader = stick.Add<Group>();
         AddQelSprite(stick, MobileHudSp("joy_outer") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         var knob = Centred(stick, "Knob", new(66));
         AddQelSprite(knob, MobileHudSp("joy_knob") ?? GetSoftCircleSprite(), Color.White, false);
@@ -65,26 +59,6 @@ public sealed partial class QelWorldHudUI
             AddQelSprite(Centred(knob, "CenterEmblem", new(40)), emblem, Color.White, false).KeepsAspect = true;
         MobileJoystick = stick.Add<QelVirtualJoystick>();
         MobileJoystick.Initialize(stick, knob, way => Order(player => player.MobileMoveInput = way));
-        MobileJoystick.Tapped += RideOrDismount;
-    }
-
-    /// <summary>Who plays by mouse and keys sees the world through the stick and through empty slots, until his pointer comes to them.</summary>
-    void FadeWhatOnlyFingersNeed()
-    {
-        _usesFingers |= Input.Touches.Count > 0;
-        FadeTowards(_stickFader, _usesFingers || _stickFader.Rect.Covers(Input.MousePosition) ? 1 : IdleStick);
-        QuickBar.FadeEmptySlots(_usesFingers);
-    }
-
-    /// <summary>What the horse on the stick promises. Who has none is told where to get one.</summary>
-    void RideOrDismount()
-    {
-        if (CharData is not { } rider) return;
-        var items = QelWorldDatabase.Instance;
-        var mount = items.GetItem(rider.activeMountItemId)
-            ?? rider.inventory.Select(entry => items.GetItem(entry.itemId)).FirstOrDefault(QelCompanionController.IsMountPetItem);
-        if (mount != null) World.ToggleSummonPetOrMount(mount);
-        else ToggleWindow("pet_mount");
     }
 
     void BuildRoundButtons(UiNode parent)
@@ -106,7 +80,6 @@ public sealed partial class QelWorldHudUI
             var image = AddQelSprite(UiNode.Hang(node, "Icon", new(0.5f, 1), new(0, -20), new(40), new(0.5f)), sprite, Color.White, false);
             image.KeepsAspect = true;
             if (key == "Char") _characterShortcut = image;
-            if (key == "Skill") BuildSkillPlus(node);
             var text = MakeSharpText(node, "Lbl", new(1, -42), new(58, 15), 10, TextAlign.UpperCentre, new(0.99f, 0.98f, 0.94f), bold: true);
             (text.Text, text.BestFit) = (label, (13, 20));
             var button = AddClick(node, key == "Menu" ? ToggleMainMenuPanel : () => ToggleWindow(key.ToLowerInvariant()));

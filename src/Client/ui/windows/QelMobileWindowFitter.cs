@@ -7,7 +7,6 @@ namespace Client;
 public sealed class QelMobileWindowFitter : UiComponent
 {
     const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
-    const float MessageRow = 24;   // above a window, so that no message has to lie over its title
     const float Edge = 6, BelowHero = 82;   // the player's own frame stays in sight
     const float NearlyWhole = 0.88f;   // rather this much smaller than with a little to scroll
 
@@ -46,32 +45,6 @@ public sealed class QelMobileWindowFitter : UiComponent
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
     public static bool IsAnyOpen => Windows.All.Exists(static window => window.IsRunning);
-
-    /// <summary>How far below the upper edge of their room the open windows begin; endless when none lies in the middle.</summary>
-    public static float FreeAbove
-    {
-        get
-        {
-            float free = float.PositiveInfinity;
-            foreach (var window in Windows.All)
-            {
-                if (!window.IsRunning || window.StandsAside || window.Node.Parent is not UiNode room) continue;
-                var box = window.Rect;
-                free = MathF.Min(free, room.Height / 2 - box.AnchoredPosition.Y - box.Height / 2 * box.Scale.Y);
-            }
-            return free;
-        }
-    }
-
-    /// <summary>How far an open window that stands aside reaches from the left edge; 0 when there is none.</summary>
-    public static float LeftTaken
-    {
-        get
-        {
-            foreach (var window in Windows.All) if (window.IsRunning && window.StandsAside) return Edge + window.Rect.Width * window.Rect.Scale.X;
-            return 0;
-        }
-    }
 
     /// <summary>Two windows lie side by side: what is pulled out of one is meant for the other.</summary>
     public static bool ArePaired => Windows.All.Exists(window => window.IsRunning && window._layoutSlot == Slot.Right);
@@ -113,9 +86,7 @@ public sealed class QelMobileWindowFitter : UiComponent
             Rect.AnchoredPosition = new(MathF.Round((Rect.Width * scale - room.X) / 2 + Edge), (room.Y - Rect.Height * scale) / 2 - top);
             return;
         }
-        float free = (room.Y - Rect.Height * scale) / 2;
-        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4),
-            -MathF.Max(MathF.Min(MessageRow - free, free - 2), 0));
+        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), 0);
     }
 
     protected override void Enabled()

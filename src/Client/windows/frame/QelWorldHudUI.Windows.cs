@@ -21,11 +21,10 @@ public sealed partial class QelWorldHudUI
         if (!Windows.IsOpen(key)) Windows.Toggle(key);
     }
 
-    /// <summary>What Escape does first: the menu goes before any window that does not lie over it. False when nothing was open.</summary>
+    /// <summary>What Escape does first: the menu goes before any window. False when nothing was open.</summary>
     public bool CloseTopWindowIfAny()
     {
-        if (Chat.ClosedList() || ClosedPkChoice() || PutRebirthAside()) return true;
-        if (!_mainMenuPanel.IsActiveSelf || Windows.IsAnyOver(_mainMenuPanel)) return Windows.CloseTop();
+        if (!_mainMenuPanel.IsActiveSelf) return Windows.CloseTop();
         _mainMenuPanel.SetActive(false);
         return true;
     }

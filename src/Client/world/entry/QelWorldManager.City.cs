@@ -47,7 +47,6 @@ public sealed partial class QelWorldManager
             CancelReturnCast("");
             QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
             QelEfpRuntime.ClearFireTrap();
-            if (Hud) Hud.ForgetBanners("unique");   // bosses of the land that he leaves
             CurrentCity = city;
             var spawn = customPos ?? QelWorldDatabase.GetCityStarterSpawn(city);
             _pendingLanding = (spawn, yawDeg);
