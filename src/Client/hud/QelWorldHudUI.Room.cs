@@ -16,7 +16,6 @@ public sealed partial class QelWorldHudUI
         ShareUpperRow();
         PlaceQuestTracker();
         Chat.ApplyChatWindowGeometry();
-        _quickPartyRoot.Scale = new(Screen.Height < _roomHeight ? 1 : QuickPartySlotScale);   // where a unit is less than a pixel
     }
 
     /// <summary>Buffs, target and shortcuts lie side by side: first the target moves, then buffs take more rows, then it gets smaller.</summary>

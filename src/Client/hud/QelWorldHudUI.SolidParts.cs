@@ -14,7 +14,7 @@ public sealed partial class QelWorldHudUI
 
     UiNode[] _solidParts = [];
     readonly List<UiRect> _solidRooms = [], _lowerRooms = [];   // pixels
-    int _fixedRooms;   // the first of the solid ones; messages come and go
+    int _fixedRooms;   // the first of the solid ones; what ails the target comes and goes
 
     void FollowSolidParts()
     {
@@ -23,7 +23,6 @@ public sealed partial class QelWorldHudUI
         _solidRooms.Clear();
         foreach (var part in _solidParts) if (part.IsActive) _solidRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
         _fixedRooms = _solidRooms.Count;
-        CollectMessageRooms(_solidRooms);
         if (TargetFrame.Debuffs is var debuffs && debuffs) _solidRooms.Add(debuffs.LocalRect.Transformed(debuffs.ToScreenMatrix));
 
         var (whole, toScreen) = (_hudRoot.LocalRect, _hudRoot.ToScreenMatrix);
@@ -50,7 +49,7 @@ public sealed partial class QelWorldHudUI
         return at.Y;
     }
 
-    /// <summary>How far up something between these two columns of pixels can be read: to the row of frames and buttons, or to messages.</summary>
+    /// <summary>How far up something between these two columns of pixels can be read: to the row of frames and buttons.</summary>
     internal float FreeUpTo(float left, float right)
     {
         float top = Screen.Height;

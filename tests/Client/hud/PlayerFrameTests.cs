@@ -27,19 +27,6 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(1000, true)]
-    public void ASignTellsOfSkillPointsThatCanBeSpent(int points, bool isShown)
-    {
-        int before = Hero.sp;
-        Hero.sp = points;
-        Hud.RefreshPlayerMiniInfo();
-        Assert.Equal(isShown, IsSeen("SkillPlus"));
-        Hero.sp = before;
-        Hud.RefreshPlayerMiniInfo();
-    }
-
-    [Theory]
     [InlineData(100, 100, 5)]
     [InlineData(30, 100, 2)]
     [InlineData(0.1, 100, 1)]

@@ -9,13 +9,10 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         Hero.sp = 1000;
         Open("skill");
         Robot.Click("Win_Skill/…/BtnMasteryLvUp");
-        Assert.Equal("PracticeVeil", UiEvents.TopAt(UiRobot.CentreOf(Robot.Find("Win_Skill/…/SkillRow_0/GroupIcon")))!.Name);
         int before = QelCombatSystem.GetTotalMasteryLevels(Hero);
         Robot.Keys(Key.Enter);
         Assert.Equal(before + 1, QelCombatSystem.GetTotalMasteryLevels(Hero));
         Assert.False(UiFocus.InTextField);
-        Seconds(0.1);
-        Assert.Null(Robot.TryFind("Win_Skill/…/PracticeVeil"));
     }
 
     QelNpcSpawnDef Merchant => QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));

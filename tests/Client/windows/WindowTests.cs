@@ -27,16 +27,6 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         .Where(action => action.Do == null && !Hud.Windows.Keys.Contains(action.id) && !Hud.MenuFeatures.HandlesKey(action.id))
         .Select(action => action.id));
 
-    /// <summary>It stayed open, with the system menu over it.</summary>
-    [Fact]
-    public void EscapeClosesTheChoiceWhomToFight()
-    {
-        Hud.HudRoot.FindDeep("BtnHudPkMode")!.Get<Button>()!.Press();
-        Assert.True(IsOpen("PkModePopup"));
-        Assert.True(Hud.CloseTopWindowIfAny());
-        Assert.False(IsOpen("PkModePopup"));
-    }
-
     [Fact]
     public void TheTabsBesideAWindowStayInSightWhenTheScreenShrinks()
     {
@@ -164,35 +154,24 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     [Theory]
     [InlineData("inv")]
     [InlineData("guild")]
-    public void EscapeClosesWhatLiesOnTop(string window)
+    public void EscapeClosesTheMenuBeforeAnyWindow(string window)
     {
         Hud.ToggleMainMenuPanel();
         Hud.ToggleWindow(window);
         Assert.True(Hud.CloseTopWindowIfAny());
-        Assert.True(IsOpen("MainMenuPanel"));
-        Hud.CloseAllModals();
-        Hud.ToggleWindow(window);
-        Hud.ToggleMainMenuPanel();
-        Assert.True(Hud.CloseTopWindowIfAny());
         Assert.False(IsOpen("MainMenuPanel"));
         Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.False(Hud.CloseTopWindowIfAny());
     }
 
     [Fact]
-    public void TheQuestionBeforeThrowingAwayEndsWithEscapeWithTheBagAndWithTheThing()
+    public void TheQuestionBeforeThrowingAwayEndsWithTheThing()
     {
         var entry = Put("CH_SWORD_01_A");
         Hud.ToggleWindow("inv");
         Hud.Windows.Bag.ShowInvDiscardModal(entry);
-        Assert.True(Hud.CloseTopWindowIfAny());
-        Assert.True(IsOpen("Win_Inventory") && !Hud.HudRoot.FindDeep("InvDiscardModal"));
-        Hud.Windows.Bag.ShowInvDiscardModal(entry);
-        Hud.CloseAllModals();
         Seconds(0.1);
-        Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
-        Assert.Contains(entry, Hero.inventory);
-        Hud.ToggleWindow("inv");
-        Hud.Windows.Bag.ShowInvDiscardModal(entry);
+        Assert.True(Hud.HudRoot.FindDeep("InvDiscardModal"));
         Hero.inventory.Remove(entry);
         Seconds(0.1);
         Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));

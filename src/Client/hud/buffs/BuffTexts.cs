@@ -19,8 +19,7 @@ static class BuffTexts
 
     static string TimeLine(QelActiveBuff buff)
     {
-        string left = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Còn lại"
-            : QelLocalization.TranslateUiText("Thời hạn còn");
+        string left = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Còn lại" : "Remaining";
         string time = $"<color=#8BE8FF>{left}: {QelWorldHudUI.FormatDurationVerbose(buff.remainingSec)}</color>";
         if (!QelPlayerStats.CanTogglePause(buff)) return time;
         var (color, state) = buff.isPaused ? ("#c8d0dc", "Đang tạm dừng") : ("#80ff9a", "Đang kích hoạt");

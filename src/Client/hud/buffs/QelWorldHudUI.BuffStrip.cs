@@ -128,7 +128,6 @@ public sealed partial class QelWorldHudUI
         var cell = NewCell(status, place, () => info.Title,
             () => $"{info.About}\n<color=#FF9988>Còn lại: {MathF.Max(status.remainingSec, 0):0.0}s</color>");
         cell.Dress(info.Picture, info.Picture != null ? Color.White : info.Color, StatusRim);
-        cell.Bar = info.Color;
         return cell;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class QelWorldHudUI
         public readonly Dictionary<(int Number, char Unit), string> Texts = [];
     }
 
-    /// <summary>One number for an icon: 5s, 12p, 3h, 2n, in other languages 5s, 12m, 3h, 2d. The same time gives the same text object.</summary>
+    /// <summary>One number for an icon: 5s, 12p, 3h, 2n, in other languages 2d. The same time gives the same text object.</summary>
     public static string FormatCompactSec(float sec)
     {
         int n = Math.Max((int)MathF.Ceiling(sec), 0);
@@ -17,7 +17,7 @@ public sealed partial class QelWorldHudUI
         {
             >= 86400 => (n / 86400, isSource ? 'n' : 'd'),
             >= 3600 => (n / 3600, 'h'),
-            >= 60 => (n / 60, isSource ? 'p' : 'm'),
+            >= 60 => (n / 60, 'p'),
             _ => (n, 's'),
         };
         var known = HostState<ShortTimes>.Value.Texts;

@@ -45,7 +45,7 @@ sealed class PartyCard
         pill.Add<Image>().Color = new(0.06f, 0.075f, 0.1f, 0.92f);
         pill.Need<Image>().TakesHits = false;
         AddGoldBorder(pill, new(0.64f, 0.54f, 0.28f, 0.85f));
-        _level = MakeSharpText(pill, "Lv", default, new(31, 12.2f), 9, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
+        _level = MakeSharpText(pill, "Lv", default, new(31, 12.2f), 8, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
         _flag = Picture(Node, "LeaderFlag", "interface/ifcommon/com_pt_leader.png", 28, 5, 11, 11);
         var room = UiNode.TopLeft(Node, "NameClip", 40, 3, 78, 14.5f);
         _name = MakeSharpText(room, "Name", default, new(76, 14.5f), 9, TextAlign.MiddleLeft, Color.White, bold: true);

@@ -17,6 +17,7 @@ public sealed partial class QelWorldHudUI
     void BuildQuickPartyHud()
     {
         var root = _quickPartyRoot = CreateChildRect(_hudRoot, "QuickPartyHud", PartyLeft, 85, 130, 240);
+        root.Scale = new(QuickPartySlotScale);
         root.Add<Canvas>();
         root.Add<Image>().Color = Color.Clear;
         BuildPartyHeader(CreateChildRect(root, "QpHeader", 2, 0, QuickPartyHdrW, 19));

@@ -10,7 +10,7 @@ static class Cooldown
 
     sealed class Texts
     {
-        public readonly Dictionary<int, string> Tenths = [], Clocks = [], Minutes = [], ForeignMinutes = [];
+        public readonly Dictionary<int, string> Tenths = [], Clocks = [], Minutes = [];
     }
 
     public static void ApplyCooldownVisual(bool isOn, float left, float total, Image mask, UiNode? hand, TextBlock? text)
@@ -35,9 +35,7 @@ static class Cooldown
         int whole = (int)MathF.Ceiling(seconds);
         return seconds switch
         {
-            >= 600 => (QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage
-                ? Known(known.Minutes, (int)MathF.Ceiling(seconds / 60), static minutes => $"{minutes}p")
-                : Known(known.ForeignMinutes, (int)MathF.Ceiling(seconds / 60), static minutes => $"{minutes}m"), 12),
+            >= 600 => (Known(known.Minutes, (int)MathF.Ceiling(seconds / 60), static minutes => $"{minutes}p"), 12),
             >= 60 => (Known(known.Clocks, whole, static s => $"{s / 60}:{s % 60:00}"), 11),
             >= 9.95f => (whole.ToString(), 16),   // small numbers are texts that exist already
             > 0.01f => (Known(known.Tenths, Math.Max((int)MathF.Ceiling(seconds * 10), 1), static tenths => $"{tenths / 10}.{tenths % 10}"), 14),

@@ -8,7 +8,10 @@ public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f,
     bool _didDrag;
 
     bool IsForSkill => !QelWorldManager.IsQuickSlotItemRow(_visualIdx);
-    string KeyLabel => QelKeybindStore.FormatKeyLabel(QelPlayerController.QuickSlotKeys[_visualIdx]);
+
+    /// <summary>From 1 on, in its part of the page.</summary>
+    int Number => _visualIdx % QelWorldManager.QuickSkillSlotsPerPage + 1;
+
     int Slot => _visualIdx + QelWorldManager.QuickSlotsPerPage * Hud.CurrentQuickPage;
 
     public void Initialize(QelWorldHudUI hud, int visualIdx, Image bg, Image icon)
@@ -62,9 +65,9 @@ public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f,
         {
             world.AssignQuickSlot(Slot, kind, id);
             if (IsForSkill && QelWorldDatabase.Instance.GetSkill(id) is { } skill)
-                Hud.ShowToast($"Đã gán {skill.name} vào ô kỹ năng {KeyLabel}!", logToChat: true);
+                Hud.ShowToast($"Đã gán {skill.name} vào ô kỹ năng {Number}!", logToChat: true);
             else if (!IsForSkill && QelWorldDatabase.Instance.GetItem(id) is { } item)
-                Hud.ShowToast($"Đã gán {item.name} vào ô vật phẩm {KeyLabel}!", logToChat: true);
+                Hud.ShowToast($"Đã gán {item.name} vào ô vật phẩm {Number}!", logToChat: true);
         }
         QelAudioManager.Instance.PlayUiClick();
     }

@@ -8,7 +8,8 @@ sealed partial class QuickBar
 {
     const int Pages = QuickSlotRows.Pages;
 
-    static readonly Color CountColor = new(1, 0.96f, 0.74f), NoneLeft = new(1, 0.45f, 0.42f), Dimmed = new(0.45f, 0.45f, 0.45f, 0.65f);
+    static readonly Color CountColor = new(1, 0.96f, 0.74f), NoneLeft = new(1, 0.45f, 0.42f), Dimmed = new(0.45f, 0.45f, 0.45f, 0.65f),
+        Unknown = new(0.55f, 0.7f, 1, 0.8f);
 
     /// <summary>A slot, and what of it changes while something cools down.</summary>
     sealed record QuickSlot(RoundSlot Look, Graphic Plus, Image Cd, UiNode CdHand, TextBlock CdText);
@@ -115,6 +116,7 @@ sealed partial class QuickBar
         var item = entry != null && !IsSkill(entry) ? QelWorldDatabase.Instance.GetItem(entry.refId) : null;
         string? icon = entry == null ? null : IsSkill(entry) ? QelWorldDatabase.Instance.GetSkill(entry.refId)?.icon : item?.icon;
         slot.Look.Show(IconOf(icon), Color.White);
+        if (entry != null && IsSkill(entry) && slot.Look.Icon.Sprite == null) slot.Look.Icon.Color = Unknown;
         if (entry == null || IsSkill(entry)) slot.Look.ShowCount(null);
         else ShowHowMany(character, slot.Look, item, entry.refId);
         UpdateSlotCd(entry, slot);

@@ -25,9 +25,7 @@ sealed class DebuffBadge
     {
         if (key != _key)
         {
-            var status = StatusInfo.GetStateOddInfo(_key = key);
-            _icon.Sprite = status.Picture;
-            _fill.Color = status.Color;
+            _icon.Sprite = StatusInfo.GetStateOddInfo(_key = key).Picture;
         }
         _left = left;
         _fill.Fill = fill;

@@ -17,23 +17,16 @@ sealed partial class BagWindow
         if (!Window.Covers(pixel) && !MenuFeatures.IsScreenPointOverStall(pixel)) ShowInvDiscardModal(entry);
     }
 
-    public override bool DropQuestion()
-    {
-        if (!_invDiscardModal) return false;
-        CloseDiscard();
-        return true;
-    }
-
     void CloseDiscard()
     {
         Node.Destroy(_invDiscardModal);
         _invDiscardModal = null;
     }
 
-    /// <summary>The question ends with the bag, and with the thing: the bot may drink the last potion meanwhile.</summary>
+    /// <summary>The question ends with the thing: the bot may drink the last potion meanwhile.</summary>
     void FollowDiscard()
     {
-        if (_invDiscardModal && (!IsOpen || _invDiscarded != null && IndexOf(_invDiscarded) < 0)) CloseDiscard();
+        if (_invDiscardModal && _invDiscarded != null && IndexOf(_invDiscarded) < 0) CloseDiscard();
     }
 
     /// <param name="entry">What to throw away; null = everything in the bag.</param>

@@ -41,11 +41,11 @@ sealed partial class BagWindow
 
     void BuildPaperdoll(UiNode box)
     {
-        const float Whole = 264, WithinFrame = 226;   // widths: of what the camera shows, and of what lies on no golden edge
-        var picture = UiNode.Hang(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(WithinFrame, 396));
+        const float Whole = 264, Width = 158;   // of what the camera shows, and of what has room between the slots
+        var picture = UiNode.Hang(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(Width, 396));
         var shown = picture.Add<RawImage>();
-        (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.16f, 0.03f));   // wings are wider than the room between the slots
-        shown.Uv = new((1 - WithinFrame / Whole) / 2, 0, WithinFrame / Whole, 1);
+        (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.06f, 0.03f));   // wings are wider
+        shown.Uv = new((1 - Width / Whole) / 2, 0, Width / Whole, 1);
         var turn = picture.Add<QelPreviewDragRotator>();
         (turn.Stage, turn.Sensitivity) = (_equipPreviewStage, 0.65f);
         _invPaperdollRoot = UiNode.Fill(box, "PaperdollSlots");
@@ -146,8 +146,7 @@ sealed partial class BagWindow
     void AddModeButton()
     {
         var node = UiNode.TopLeftUp(_invPaperdollRoot, "EquipModeIcon", 14, -396, 44, 44);
-        string path = Equipment + (_equipAvatarMode ? "equip_slot_equipment_button"
-            : Races.IsWoman(CharData.gender) ? "equip_slot_avata_button" : "equip_slot_avata_button_man");
+        string path = Equipment + (_equipAvatarMode ? "equip_slot_equipment_button" : "equip_slot_avata_button");
         node.Add<Image>().Wear(UiSp(path + ".png") ?? UiSp(Equipment + "equip_slot_equipment_button.png"));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");

@@ -90,10 +90,8 @@ sealed partial class BagWindow
     void Use(QelInvItemEntry entry)
     {
         if (CharData is not { } ch || ch.inventory.IndexOf(entry) is var index && index < 0) return;
-        int item = entry.itemId;
         World.UseOrEquipInventoryIndex(index);
         _selectedEntry = null;
-        if (Array.Exists(_equipAvatarMode ? Gear : Costume, slot => slot.Worn(ch) == item)) _equipAvatarMode = !_equipAvatarMode;   // where it went
         RefreshAfterItemAction();
     }
 

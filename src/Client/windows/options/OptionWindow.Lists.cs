@@ -5,12 +5,13 @@ sealed partial class OptionWindow
 {
     const float ChoiceHeight = 20;
 
-    readonly record struct Popup(UiNode Field, string[] Choices, int Chosen, Action<int> Pick);
+    readonly record struct Popup(UiNode Field, string[] Choices, int Chosen, Action<int> Pick, bool OpensUpward);
 
     Popup? _popup;
     string _optOpenDropdown = "";
 
-    void DrawOptComboBox(UiNode parent, string key, Vector2 pos, float width, string[] choices, int chosen, Action<int> pick)
+    void DrawOptComboBox(UiNode parent, string key, Vector2 pos, float width, string[] choices, int chosen, Action<int> pick,
+        bool opensUpward = false)
     {
         chosen = Math.Clamp(chosen, 0, choices.Length - 1);
         var field = Box(parent, "CB_" + key, pos, new(width, 20), Color.White);
@@ -24,7 +25,7 @@ sealed partial class OptionWindow
             _optOpenDropdown = _optOpenDropdown == key ? "" : key;
             RebuildOptions();
         });
-        if (_optOpenDropdown == key) _popup = new(field, choices, chosen, pick);
+        if (_optOpenDropdown == key) _popup = new(field, choices, chosen, pick, opensUpward);
     }
 
     /// <summary>False when none is open.</summary>
@@ -38,16 +39,15 @@ sealed partial class OptionWindow
 
     void ShowPopup(UiNode panel)
     {
-        if (_popup is not var (field, choices, chosen, pick)) return;
+        if (_popup is not var (field, choices, chosen, pick, opensUpward)) return;
         var behind = UiNode.Fill(panel, "OptDDBackdrop");
         behind.Add<Image>().Color = new(0, 0, 0, 0.01f);
         behind.Add<Button>().Clicked += () => CloseOptionList();
 
-        // Below its field, or above where there is no room.
         float height = choices.Length * ChoiceHeight + 2, width = field.Width;
         var place = panel.FromScreen(field.ToScreen(new(field.LocalRect.Min.X, field.LocalRect.Min.Y)));
         var corner = new Vector2(place.X - panel.LocalRect.Min.X, place.Y - panel.LocalRect.Max.Y);
-        if (-corner.Y + height > panel.Height) corner.Y += height + field.Height;
+        if (opensUpward) corner.Y += height + field.Height;
         var list = Box(panel, "OptDDPop", corner, new(width, height), new(0.045f, 0.052f, 0.068f, 0.99f));
         AddGoldBorder(list, new(0.66f, 0.58f, 0.34f, 0.96f));
         for (int i = 0; i < choices.Length; i++)

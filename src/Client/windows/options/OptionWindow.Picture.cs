@@ -29,7 +29,7 @@ sealed partial class OptionWindow
         for (int i = 0; i < Views.Length; i++)
         {
             int chosen = i;
-            DrawTz4CheckWidget(view, "ChkCam_" + i, new(162 + 161 * i, -6), 150, Views[i], draft.cameraViewMode == i,
+            DrawTz4CheckWidget(view, "ChkCam_" + i, new(i == 1 ? 328 : 162 + 161 * i, -6), 150, Views[i], draft.cameraViewMode == i,
                 () => draft.cameraViewMode = chosen);
         }
 
@@ -46,9 +46,7 @@ sealed partial class OptionWindow
             Row("v_sight", "Tầm nhìn tổng", OptSightLabels, draft.sightRange, i => draft.sightRange = i);
             Row("v_csight", "Tầm nhìn nhân vật", OptNarrowLabels, draft.charSight, i => draft.charSight = i);
             Row("v_bsight", "Tầm nhìn khung cảnh", OptNarrowLabels, draft.bgSight, i => draft.bgSight = i);
-            // The lowest quality knows only one kind: round ones under everybody's feet.
-            string[] shadows = draft.graphicQuality == 0 ? OptShadowLabels[..2] : OptShadowLabels;
-            Row("v_shadow", "Chi tiết đổ bóng", shadows, draft.shadowDetail, i => draft.shadowDetail = i);
+            Row("v_shadow", "Chi tiết đổ bóng", OptShadowLabels, draft.shadowDetail, i => draft.shadowDetail = i);
             Row("v_efq", "Chất lượng hiệu ứng", OptTriLabels, draft.effectQuality, i => draft.effectQuality = i);
             Row("v_efm", "Hiển thị hiệu ứng", OptEffectModeLabels, draft.effectMode, i => draft.effectMode = i);
             Row("v_water", "Chi tiết mặt nước", OptTriLabels, draft.waterDetail, i => draft.waterDetail = i);
@@ -69,7 +67,7 @@ sealed partial class OptionWindow
         {
             var place = new Vector2(row % 2 == 0 ? 12 : 330, -14 - 34 * (row / 2));
             DrawOptComboBox(OptionLine(frame, "VS_" + key, place, new(310, 28), "opt_key2_long.png", label, 142), key, new(156, -4), 146,
-                choices, chosen, pick);
+                choices, chosen, pick, opensUpward: row > 5);
             row++;
         }
 

@@ -25,11 +25,10 @@ sealed partial class OptionWindow
             }), off => Hear(() => setMute(off)));
     }
 
-    /// <summary>Only the sound: nothing else takes effect before it is confirmed.</summary>
     void Hear(Action change)
     {
         change();
-        ApplySound(_optDraft);
+        ApplyOptionStateToEngine(_optDraft, applyDisplayMode: false);
         RebuildOptions();
     }
 

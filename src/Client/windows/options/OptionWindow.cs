@@ -87,7 +87,7 @@ sealed partial class OptionWindow : WorldWindow
     {
         _optDraft = new()
         {
-            langId = QelLocalization.CurrentLanguageId, graphicQuality = GraphicsQuality.Suggested, fullScreen = _optDraft.fullScreen,
+            langId = QelLocalization.CurrentLanguageId, graphicQuality = GraphicsQuality.Suggested,
         };
         StopChoosing();
         QelKeybindStore.ResetDefaults();

@@ -56,8 +56,7 @@ sealed partial class SkillNumbers
             : $"Thời lượng Độc/Nguyền +{_s.curseDurBonusPct}%");
         Add(_s.blessBonusPct > 0, $"Hiệu quả Hỗ trợ +{_s.blessBonusPct}%");
         Add(_s.aggroModPct != 0, IsTaunt ? $"Khiêu khích +{_s.aggroModPct}" : $"Thù hận {Signed(_s.aggroModPct)}%");
-        Add(_s.subKind == "noise",
-            _s.resTargetMaxLv > 0 ? $"Chống quái chủ động (≤ Cấp {_s.resTargetMaxLv})" : "Chống quái chủ động tấn công");
+        Add(_s.subKind == "noise", "Chống quái chủ động tấn công");
         Add(_s.subKind == "disguise", "Ngụy trang trước quái vật");
         Add(_s.subKind == "aggro_drop", "Xóa thù hận quái vật xung quanh");
     }

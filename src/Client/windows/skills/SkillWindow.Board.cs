@@ -91,7 +91,7 @@ sealed partial class SkillWindow
             : current != null ? (new(0.68f, 0.62f, 0.42f, 0.85f), 1) : (new(0.28f, 0.28f, 0.28f, 0.82f), 1);
         (edge.Color, edge.Distance) = (color, new(width, -width));
 
-        var (title, body) = BuildSkillTooltip(chain, isChosen);
+        var (title, body) = BuildSkillTooltip(chain);
         icon.Add<QelDraggableSkillIcon>().Configure(_hud, shown.id, sprite, current != null, chain.IsPassive, isFuture, title, body);
         Press(icon, () =>
         {

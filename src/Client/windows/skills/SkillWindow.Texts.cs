@@ -17,24 +17,14 @@ sealed partial class SkillWindow
         public bool Has(int skillId) => Current?.id == skillId || Next?.id == skillId;
     }
 
-    /// <param name="isShown">All about it stands beside the board: only what one can do with its icon is left to tell.</param>
-    static (string Title, string Body) BuildSkillTooltip(SkillChain chain, bool isShown)
+    static (string Title, string Body) BuildSkillTooltip(SkillChain chain)
     {
         var (current, shown) = (chain.Current, chain.Shown);
         string title = current != null ? $"{current.name}  [Cấp {current.skillLevel}/{chain.MostLevel}]"
             : $"{shown.name}  [Chưa học 0/{chain.MostLevel}]";
-        string use = current != null && !chain.IsPassive ? "<color=#95b5d8><i>Kéo, chuột phải để gán phím, hoặc nhấp đúp để thi triển</i></color>"
+        string use = current != null && !chain.IsPassive ? "\n<color=#95b5d8><i>Kéo, chuột phải để gán phím, hoặc nhấp đúp để thi triển</i></color>"
             : "";
-        if (isShown) return use.Length > 0 ? (title, use) : ("", "");
-        return (title, $"{FormatSkillInspectorRichVi(chain)}\n{use}".TrimEnd());
-    }
-
-    /// <summary>Of a skill that he has learned.</summary>
-    internal static (string Title, string Body) SkillTextOf(QelSavedCharacter owner, int skillId)
-    {
-        if (QelWorldDatabase.Instance.GetSkill(skillId) is not { } skill) return ("", "");
-        var chain = ChainsOf(owner, skill.masteryId).Find(chain => chain.Has(skillId));
-        return chain == null ? (skill.name, skill.desc) : ($"{skill.name}  [Cấp {skill.skillLevel}/{chain.MostLevel}]", FormatSkillInspectorRichVi(chain));
+        return (title, FormatSkillInspectorRichVi(chain) + use);
     }
 
     static string FormatSkillInspectorRichVi(SkillChain chain)

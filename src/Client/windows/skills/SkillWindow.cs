@@ -7,7 +7,7 @@ sealed partial class SkillWindow : WorldWindow
 {
     const string SkillPictures = "interface/skill/";
 
-    UiNode _skillVeil = null!, _skillCatTabs = null!, _skillMasteryTabs = null!, _skillListParent = null!;
+    UiNode _skillCatTabs = null!, _skillMasteryTabs = null!, _skillListParent = null!;
     ScrollView _skillScrollRect = null!;
     Image _skillMasteryIcon = null!, _skillMasteryLvUpImg = null!;
     Outline _skillMasteryLvUpOutline = null!;
@@ -49,9 +49,6 @@ sealed partial class SkillWindow : WorldWindow
             () => $"Mỗi quái vật bạn hạ dạy bạn một chút.\nĐiểm tiếp theo: {CharData?.spExp:N0}/{RewardRules.SpExpPerPoint:N0}");
         _skillTotalMasteryText = BoldText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
         BuildSkillDetail();
-        _skillVeil = UiNode.Fill(Content, "PracticeVeil");
-        _skillVeil.Add<Image>().Color = new(0, 0, 0, 0.58f);
-        _skillVeil.SetActive(false);
     }
 
     static UiNode TabRow(UiNode node, float spacing)
@@ -102,12 +99,11 @@ sealed partial class SkillWindow : WorldWindow
 
     public override void Forget() => (_selectedSkillTabId, _selectedMasteryId, _selectedSkillId) = (0, 0, 0);
 
-    /// <summary>The question goes with its window, stays in front of it, and nothing in the window can be reached meanwhile.</summary>
+    /// <summary>The question goes with its window and stays in front of it.</summary>
     public override void Tick()
     {
         var question = _owner.Practice.Window;
         if (!IsOpen) question.SetActive(false);
-        _skillVeil.SetActive(question.IsActive);
         if (question.IsActive && question.SiblingIndex < Window.SiblingIndex) question.MoveToFront();
     }
 
