@@ -36,9 +36,9 @@ public sealed partial class QelWorldHudUI : Component
         NameplateLayer = UiNode.Fill(Node, "NameplateLayer");
         NameplateLayer.Add<Canvas>();
         _hudRoot = QelScreenScaler.CreateSafeAreaContainer(CanvasComp, "HudRoot");
-        BuildQuickPartyHud();
-        BuildPlayerMiniInfo();   // its numbers drop down over the party
+        BuildPlayerMiniInfo();
         BuildBuffStrip();
+        BuildQuickPartyHud();
         BuildCosStatusHud();
         TargetFrame.BuildTargetWindow(this);
         BuildMinimapAndQuestTracker();

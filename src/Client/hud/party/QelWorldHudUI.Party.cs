@@ -57,10 +57,6 @@ public sealed partial class QelWorldHudUI
             new(0.92f, 0.94f, 0.98f), bold: true);
     }
 
-    /// <summary>How far the frame reaches from the left edge; 0 without a party.</summary>
-    float PartyEnd => _quickPartyRoot.IsActiveSelf
-        ? _quickPartyRoot.AnchoredPosition.X + _quickPartyRoot.ExtraSize.X * _quickPartyRoot.Scale.X : 0;
-
     bool IsLeader(QelPartyMemberInfo member) => member.name == MenuFeatures.ActivePartyLeader;
 
     /// <summary>After any change of the party, of who is chosen in it, or of the options about it.</summary>

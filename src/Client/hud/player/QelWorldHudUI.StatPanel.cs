@@ -54,9 +54,6 @@ public sealed partial class QelWorldHudUI
         }
     }
 
-    /// <summary>Where the party ends that has made room for the panel; else 0.</summary>
-    float MovedPartyEnd => _pmiCInfoPanel.IsActiveSelf ? PartyEnd : 0;
-
     void ToggleStatPanel()
     {
         bool isOpen = !_pmiCInfoPanel.IsActiveSelf;

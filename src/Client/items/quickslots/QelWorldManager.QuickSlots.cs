@@ -50,10 +50,6 @@ public sealed partial class QelWorldManager
         EndQuickSlotChange();
     }
 
-    internal static string EmptySlot(int slot) => IsQuickSlotItemRow(slot)
-        ? $"Ô trống — kéo thuốc từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào đây."
-        : $"Ô trống — kéo kỹ năng từ bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}) vào đây.";
-
     public void UseQuickSlot(int slot)
     {
         if (CharData is not { } character || character.quickSlots.Find(entry => entry.slot == slot) is not { } entry) return;

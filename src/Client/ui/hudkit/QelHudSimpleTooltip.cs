@@ -10,7 +10,7 @@ public interface IQelHoverTooltipProvider
 /// <summary>Gives any widget a tooltip whose texts are asked for each time it is shown.</summary>
 public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, IPointerEnter, IPointerExit, IPointerDown
 {
-    /// <summary>Under a finger these act and tell nothing, like all slots and the whole upper bar. The pointer, which hovers, reads about them.</summary>
+    /// <summary>Under a finger these act and tell nothing, like the whole upper bar. The pointer, which hovers, reads about them.</summary>
     static readonly string[] Silent =
     [
         "BtnMainAttack", "BtnTargetCross", "BtnHudAuto", "BtnHudAutoCfg", "BtnHudPkMode", "BtnHudZuzazo", "BtnHudMailbox", "BtnHudFanpage",
@@ -25,7 +25,7 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
         (_hud, _getTitle, _getBody, _getSignPath) = (hud, getTitle, getBody, getSignPath);
 
     public static bool ShouldSuppressOnMobileTap(Node? go) =>
-        go && (go.Name.Begins("TopBarV2_") || go.Name.Begins("MobSlot_") || go.Name.Begins("WeaponSlot_") || Array.IndexOf(Silent, go.Name) >= 0);
+        go && (go.Name.Begins("TopBarV2_") || Array.IndexOf(Silent, go.Name) >= 0);
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {

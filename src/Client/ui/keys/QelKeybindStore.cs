@@ -98,10 +98,6 @@ public static class QelKeybindStore
     /// <summary>The action's key went down in this frame.</summary>
     public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
 
-    /// <summary>What it does, in the player's language, with the key that it has now.</summary>
-    public static string NameWithKey(string id) =>
-        $"{QelLocalization.TranslateUiText(Array.Find(Entries, entry => entry.id.Is(id)).descVi)} ({LabelOf(id)})";
-
     /// <summary>In the player's language; where the text ends with the first key of the action in brackets, with the one that it has now.</summary>
     public static string WithKey(string viText, string id)
     {
