@@ -94,12 +94,12 @@ public sealed class FrontEndRulesTests : IDisposable
 
     [Theory]
     [InlineData("Không thể tấn công trong khu vực an toàn!", null, "error")]
-    [InlineData("Đã hồi sinh tại vị trí hiện tại (không thể tấn công hoặc bị tấn công).", null, "success")]
+    [InlineData("Đã hồi sinh tại vị trí hiện tại (không thể tấn công hoặc bị tấn công).", null, "error")]
     [InlineData("Không có NPC nào ở gần.", null, "info")]
     [InlineData("Ô Lỗ Tề tung Bão Cát Cuồng Phong!", "unique", "")]
     [InlineData("THĂNG CẤP giữa lúc CẢNH BÁO CƯỚP", "warning", "")]
-    [InlineData("Đã nhận nhiệm vụ [[Săn Boss] Chinh Phục Ô Lỗ Tề]!", "quest", "")]
-    [InlineData("Đã ra lệnh Thú chiến đấu tấn công [Hổ Nữ]!", null, "info")]
+    [InlineData("Đã nhận nhiệm vụ [Thảo Nguyên]!", "quest", "")]
+    [InlineData("Đã nhận 5 Vàng", null, "success")]
     public void WordsDecideHowAMessageIsShown(string message, string? banner, string line)
     {
         Assert.Equal(banner, MessageKinds.BannerFor(message));

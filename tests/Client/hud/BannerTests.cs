@@ -53,19 +53,6 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Hud.ToggleWindow("inv");
     }
 
-    [Theory]
-    [InlineData("QUÁI VẬT ĐẶC BIỆT xuất hiện, CẢNH BÁO CƯỚP", "unique")]
-    [InlineData("THĂNG CẤP, CẢNH BÁO CƯỚP", "warning")]
-    [InlineData("Đã nhận nhiệm vụ", "quest")]
-    [InlineData("Đã nhận 5 Vàng", null, "success")]
-    [InlineData("Đã hồi sinh — không thể tấn công.", null, "error")]
-    [InlineData("Không có NPC nào ở gần.", null, "info")]
-    public void TheWordsOfAMessageTellItsKind(string message, string? banner, string? line = null)
-    {
-        Assert.Equal(banner, MessageKinds.BannerFor(message));
-        if (line != null) Assert.Equal(line, MessageKinds.LineFor(message));
-    }
-
     /// <summary>Here in one part each.</summary>
     [Theory]
     [InlineData("A quest! (+2,000 EXP, +800 SXP (+2 SP), +1 Bag slot) ★", "A|quest!|(+2,000 EXP,|+800 SXP (+2 SP),|+1 Bag slot) ★")]

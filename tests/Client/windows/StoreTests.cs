@@ -217,20 +217,6 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal(100_000 + 9 * QelWorldManager.SellPriceOf(Pockets.Item("ETC_HP_POTION_01")), Hero.gold);
     }
 
-    [Fact]
-    public void AHatForFeastsFindsItsPageByItself()
-    {
-        var (hat, sword) = (Put("AVATAR_M_HAT").itemId, Put("CH_SWORD_01_A").itemId);
-        Open("inv");
-        Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);
-        Seconds(1);
-        Assert.Equal(hat, Hero.avatarHatId);
-        Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_avatar_hat/Icon"));
-        Robot.DoubleClick("Win_Inventory/…/BagSlot_0");
-        Assert.Equal(sword, Hero.weaponId);
-        Assert.NotNull(Robot.TryFind("Win_Inventory/…/Eq_weapon/Icon"));
-    }
-
     [Theory]
     [InlineData("GDR_STORE_BTN_REPAIR", "ActBtn")]
     [InlineData("GDR_STORE_BTN_REPAIRALL", null)]

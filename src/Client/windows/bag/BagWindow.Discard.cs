@@ -43,6 +43,7 @@ sealed partial class BagWindow
         box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.98f);
         Tile(box, UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
         AddEdgeFrame(box, InnerFrame, 11);
+        UiNode.TopLeftUp(box, "TitleBar", 8, -8, 320, 24).Add<Image>().Color = new(0.1f, 0.11f, 0.13f, 0.92f);
         Words("Title", new(8, -8), new(320, 24), 11, new(1, 0.9f, 0.55f),
             item != null ? "Xác nhận xóa bỏ vật phẩm" : "Xác nhận xóa toàn bộ túi đồ").IsBold = true;
         if (item != null)

@@ -40,12 +40,13 @@ sealed partial class SkillWindow
         MakeScrollList(column, new(4, -187), new(246, 134), out var content, null, addScrollbar: true, out _skillDetailScrollRect);
         content.Need<Column>().Padding = new(6, 6, 5, 12);
         _skillDetailSubText = new UiNode("SelSub", content).Add<TextBlock>();
-        const float Spacing = 1.1f;   // eight whole lines
+        const float Spacing = 1.18f;
         _skillDetailSubText.Font = QelUiFactory.DefaultFont;
-        _skillDetailSubText.FontSize = 12;
+        _skillDetailSubText.FontSize = 14;
         _skillDetailSubText.LineSpacing = Spacing;
         _skillDetailScrollRect.WheelStep = 2 * Spacing * _skillDetailSubText.PreferredHeight;
         (_skillDetailSubText.Color, _skillDetailSubText.TakesHits) = (new(0.95f, 0.94f, 0.9f), false);
+        _skillDetailSubText.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(0.9f, -0.9f));
     }
 
     void BuildSkillPicture(UiNode column)
