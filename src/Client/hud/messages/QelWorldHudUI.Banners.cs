@@ -65,7 +65,8 @@ public sealed partial class QelWorldHudUI
         var words = new UiNode("Text", _toastGo) { Size = new(1100, 52), Scale = new(0.5f) };
         _toastText = words.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_toastText, 24, new(1, 0.957f, 0.824f));
-        (_toastText.HasTags, _toastText.BestFit, _toastText.Wraps) = (true, (19, 24), true);   // long ones take two rows
+        (_toastText.HasTags, _toastText.BestFit) = (true, (19, 24));
+        _toastText.Wraps = true;   // long ones take two rows
         _toastGo.SetActive(false);
     }
 
