@@ -50,7 +50,7 @@ sealed partial class TargetFrame
     {
         var special = _monsterRow = CreateChildRect(frame, "SpecialMobRow", 6.3f, 52.5f, 235.2f, 25.2f);
         _level = Text(CreateChildRect(special, "MobLevel", 5.25f, 4.2f, 48.3f, 16.8f), 20, TextAlign.MiddleLeft);
-        _healthText = Text(CreateChildRect(special, "MobHealth", 174, 4.2f, 42, 16.8f), 20, TextAlign.MiddleRight);
+        _healthText = Text(CreateChildRect(special, "MobHealth", 188, 4.2f, 42, 16.8f), 20, TextAlign.MiddleRight);
         _healthText.Node.Add<QelSkipLocalizationTag>();
         var centre = Centred(special, "GradeCenterRow", new(168, 18.9f), new(18.9f, -0.525f));
         var row = centre.Add<Row>();

@@ -38,7 +38,7 @@ static class Fitted
     {
         var d = D with { Top = 0x54343a, Bottom = 0x14090d, Jewel = 0xe03424 };
         if (k.H > 60)
-            a.Lacquer(Svg("M24 44 L212 44 L208 62 C206 70 200 76.8 192 76.8 L44 76.8 C36 76.8 30 70 28 62 Z"), d with
+            a.Lacquer(Svg("M5 44 L231 44 L229 63 C228 71 222 76.8 214 76.8 L22 76.8 C14 76.8 8 71 7 63 Z"), d with
             {
                 Edge = Mat.Bronze
             }, 1.1f, 0.8f);
