@@ -59,6 +59,6 @@ sealed class LongHunt : ITopic
         hero.autoBuyPotions = true;
         hero.autoLootPotion = true;
         hero.autoHuntPartyRange = false;
-        hero.gold = 3000;
+        hero.Purse.Give(3000 - hero.gold);
     }
 }

@@ -11,9 +11,10 @@ static class SampleHero
     {
         var hero = new QelSavedCharacter
         {
-            characterName = "Lan Anh", race = (int)race, level = level, cityId = city > 0 ? city : race == QelRace.China ? 1 : 20, gold = 100_000,
+            characterName = "Lan Anh", race = (int)race, level = level, cityId = city > 0 ? city : race == QelRace.China ? 1 : 20,
             maxExp = QelWorldDatabase.Instance.GetExpForLevel(level), statPoints = 3 * (level - 1),
         };
+        hero.Purse.Give(100_000);
         hero.strPoints += level - 1;
         hero.intPoints += level - 1;
         Equip(hero, weaponType > 0 ? weaponType : race == QelRace.China ? 2 : 7);

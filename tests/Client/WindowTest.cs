@@ -9,7 +9,7 @@ public abstract class WindowTest : IClassFixture<Adventure>
     {
         _adventure = adventure;
         Hud.CloseAllModals();
-        (Hero.level, Hero.gold) = (42, 10_000_000);
+        (Hero.level, Hero.Gold) = (42, 10_000_000);
         Hero.inventory.Clear();
     }
 

@@ -14,7 +14,7 @@ public sealed class ClumsyStory(Adventure adventure) : Story, IClassFixture<Adve
     public void NothingThatAHandCanDoLeadsToAnError()
     {
         SystemCalls.Open = _ => true;
-        Hero.gold = Hero.sp = 10_000_000;
+        Hero.Gold = Hero.sp = 10_000_000;
         foreach (var kind in QelWorldDatabase.Instance.Items.GroupBy(item => item.slot)) World.AddInventoryItem(kind.First().id, 2);
         var hero = Hero;
         var write = Log.Write;

@@ -8,7 +8,7 @@ public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Advent
     [Fact]
     public void EverybodyIsMetAndEachJourneyMade()
     {
-        (Hero.level, Hero.gold) = (80, 100_000_000);
+        (Hero.level, Hero.Gold) = (80, 100_000_000);
         foreach (var city in QelWorldDatabase.Instance.Cities)
         {
             Arrive();

@@ -46,7 +46,7 @@ sealed class WaysToThings
     public bool Get(QelGameItemDef item)
     {
         Hero.inventory.Clear();
-        Hero.gold = Plenty;
+        Hero.Gold = Plenty;
         Hero.guildPoints = Enough;
         Hero.honorPoints = Enough;
         Hero.orimBalance = Enough;
@@ -79,7 +79,7 @@ sealed class WaysToThings
         Hero.jobSuitId = IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, Hero.jobType)[5..]);
         Hero.activeTransportItemId = IdOf("COS_T_CAMEL1");
         _world.JobTrade.TryBuyTradeGood(good.id, 1, out _);
-        if (!_world.JobTrade.TrySellAllCargo(atThiefDen: false, out _, out _, out _)) Hero.gold = 0;
+        if (!_world.JobTrade.TrySellAllCargo(atThiefDen: false, out _, out _, out _)) Hero.Gold = 0;
         (Hero.jobSuitId, Hero.activeTransportItemId) = (0, 0);
     }
 

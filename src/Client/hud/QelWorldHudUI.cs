@@ -73,6 +73,7 @@ public sealed partial class QelWorldHudUI : Component
         var (stats, player) = (world.Stats, world.PlayerCtrl);
         stats.OnStatsChanged -= RefreshStatsBar;
         stats.OnStatsChanged += RefreshStatsBar;
+        if (stats.CharData is { } hero) hero.Purse.Changed = Windows.Bag.ShowGold;
         player.OnTargetChanged -= RefreshTargetWindow;
         player.OnTargetChanged += RefreshTargetWindow;
         if (world.CurrentCity is { } city) Minimap.ShowCity(city);

@@ -9,7 +9,7 @@ sealed class WindowStage : WorldExhibit
     protected override QelSavedCharacter Hero()
     {
         var hero = SampleHero.Create(level: 42);
-        hero.gold = 48_000_000;
+        hero.Purse.Give(48_000_000 - hero.gold);
         hero.orimBalance = 5_000;
         hero.sp = 12_000;
         hero.extraInvSlots = 22;

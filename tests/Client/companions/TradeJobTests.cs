@@ -8,7 +8,7 @@ public sealed class TradeJobTests : IDisposable
         {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1}
         """;
 
-    readonly PlayerBench _player = new(Things, hero: new() { level = 20, gold = 50_000, characterName = "An" });
+    readonly PlayerBench _player = new(Things, hero: new() { level = 20, Gold = 50_000, characterName = "An" });
     readonly QelWorldManager _world = new Node("World").Add<QelWorldManager>();
     readonly QelJobTradeSystem _jobs = new Node("Jobs").Add<QelJobTradeSystem>();
 

@@ -111,7 +111,7 @@ public sealed class UnsentProgressTests : IDisposable
         Heroes.Add(hero);
         Save();
         _service.Troubles[Saves] = (0, false);
-        hero.gold++;
+        hero.Gold++;
         Save();
         Login("lan");
         Assert.Same(hero, Assert.Single(Heroes));
@@ -128,7 +128,7 @@ public sealed class UnsentProgressTests : IDisposable
         Login("lan");
         Create("Mai");
         _service.Troubles[Saves] = (status, isDone);
-        Heroes[0].gold = 500;
+        Heroes[0].Gold = 500;
         Save();
         Assert.True(_client.IsAuthenticated);
         Assert.Single(_told);
@@ -159,7 +159,7 @@ public sealed class UnsentProgressTests : IDisposable
         Login("lan");
         Create("Mai");
         _service.Troubles[Saves] = (401, false);
-        Heroes[0].gold = 500;
+        Heroes[0].Gold = 500;
         Save();
         _service.Troubles.Clear();
         for (int i = 0; i < 10; i++)
@@ -204,13 +204,13 @@ public sealed class UnsentProgressTests : IDisposable
         Login("lan");
         Create("Mai");
         if (isRefused) _service.Troubles[Saves] = (401, false);
-        Heroes[0].gold = 500;
+        Heroes[0].Gold = 500;
         Save();
         _service.Troubles.Clear();
         Restart();
         var here = GoTo(new());
         Login("lan");
-        Heroes[0].gold = 7;
+        Heroes[0].Gold = 7;
         Save();
         GoTo(here);
         Login("lan");

@@ -12,10 +12,10 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Open("stallnet");
         Push("Win_Menu_stallnet/…/Row_0");
         Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_Menu_stallnet/…/Row_3")), -20);
-        Hero.gold = offers[0].goldPrice - 1;
+        Hero.Gold = offers[0].goldPrice - 1;
         Robot.Click("Win_Menu_stallnet/…/BtnBuy");
         Assert.Empty(Hero.inventory);
-        Hero.gold += 1 + offers[1].goldPrice;
+        Hero.Gold += 1 + offers[1].goldPrice;
         Seconds(1);
         Robot.Click("Win_Menu_stallnet/…/BtnBuy");
         Seconds(1);

@@ -97,7 +97,7 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     public void AGuildHasItsPrice(int level, long gold, bool founded)
     {
         Hero.level = level;
-        Hero.gold = gold;
+        Hero.Gold = gold;
         Hero.guildName = "";
         Open("guild");
         Write("Win_Menu_guild/…/GuildInp", " \u200B <b>{0} Lam ");

@@ -104,7 +104,7 @@ public sealed class ServiceJourneyTests : Journey
 
         Start("elsewhere", "lan");
         Assert.Equal(played, Wealth(Heroes[0]));
-        Heroes[0].gold += 500;
+        Heroes[0].Gold += 500;
         QelSaveProfileStore.Save();
         Quit();
 

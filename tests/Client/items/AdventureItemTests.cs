@@ -427,12 +427,12 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
             : QelWorldLootDrop.SpawnItemDrop(null, player.Node.Position, new() { itemId = sword.id }, sword)!;
         World.ActiveLootDrops.Add(drop);
         QelWorldWindowsUI.OptAutoPickup = what != "potions";
-        (hero.autoBuyPotions, hero.gold) = (what == "potions", 1_000_000);
+        (hero.autoBuyPotions, hero.Gold) = (what == "potions", 1_000_000);
         player.SetAutoPotionActive(true);
         adventure.Seconds(13);   // what was said at the beginning is gone
         bool isTold = World.Hud.HudRoot.FindDeep("SysLine_0")!.IsActive, botTries = player.CanAutoPickupDrop(hero, drop);
         player.SetAutoPotionActive(false);
-        (QelWorldWindowsUI.OptAutoPickup, hero.autoBuyPotions, hero.gold) = (false, false, gold);
+        (QelWorldWindowsUI.OptAutoPickup, hero.autoBuyPotions, hero.Gold) = (false, false, gold);
         drop.MarkPickedUp();
         hero.inventory.Clear();
         hero.inventory.AddRange(bag);

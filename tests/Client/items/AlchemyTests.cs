@@ -316,11 +316,11 @@ public sealed class AlchemyTests : IDisposable
         Assert.True(World.TryCraftRecipe(recipe, 2));
         Assert.Equal((100_000 - 2 * recipe.goldCost, 3 * recipe.resultCount, recipe.earthCost),
             (Hero.gold, Hero.inventory[4].count, _pockets.Count($"ETC_ARCHEMY_ELEMENT_FIRE_{recipe.degree:00}")));
-        Hero.gold = 20 * recipe.goldCost - 1;
+        Hero.Gold = 20 * recipe.goldCost - 1;
         Assert.False(World.TryCraftRecipe(recipe, 50));
         Assert.False(World.TryCraftRecipe(secret, 1));
         Assert.False(World.TryLearnAlchemyRecipe(secret, out _));
-        (Hero.level, Hero.gold) = (secret.reqLevel, secret.learnCostGold);
+        (Hero.level, Hero.Gold) = (secret.reqLevel, secret.learnCostGold);
         Assert.True(World.TryLearnAlchemyRecipe(secret, out _));
         Assert.False(World.TryLearnAlchemyRecipe(secret, out _));
         string before = _pockets.Written;

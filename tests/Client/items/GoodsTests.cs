@@ -98,7 +98,7 @@ public sealed class GoodsTests
         {
             var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
             hero.inventory.Clear();
-            long gold = hero.gold = 1_000_000_000;
+            long gold = hero.Gold = 1_000_000_000;
             Assert.True(world.BuyShopItem(item.id, offer.price > 0 ? offer.price : item.price, item.maxStack, Gold), item.code);
             world.SellInventoryItem(0);
             Assert.True(hero.gold <= gold, $"{item.code} pays {hero.gold - gold}");

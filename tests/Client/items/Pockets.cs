@@ -11,7 +11,7 @@ sealed class Pockets : IDisposable
     public Pockets(CatalogWorld? catalogs = null, QelRace race = QelRace.China, int level = 1)
     {
         _catalogs = catalogs ?? CatalogWorld.Real();
-        QelSaveProfileStore.Store.characters.Add(Hero = new() { characterName = "Lan Anh", race = (int)race, level = level, gold = 100_000 });
+        QelSaveProfileStore.Store.characters.Add(Hero = new() { characterName = "Lan Anh", race = (int)race, level = level, Gold = 100_000 });
         var node = new Node("World");
         World = node.Add<QelWorldManager>();
         World.Stats = node.Add<QelPlayerStats>();

@@ -101,7 +101,7 @@ public sealed class ShopTests : IDisposable
         Assert.True(World.RepairSingleEquipment("weapon", "Vũ khí"));
         Assert.Equal(99_965, Hero.gold);
         Hero.equipDurabilityPct = 99;
-        Hero.gold = 24;
+        Hero.Gold = 24;
         Assert.False(World.RepairAllEquipment(silentToast: false, isRemoteAuto: false));
     }
 

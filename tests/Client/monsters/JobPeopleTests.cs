@@ -16,7 +16,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         _jobs = _world.JobTrade;
         _world.RespawnAtCurrentSpot();
         _world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        (Hero.level, Hero.gold) = (25, 100_000);
+        (Hero.level, Hero.Gold) = (25, 100_000);
         Wear(QelJobTradeSystem.JobNone);
         adventure.Seconds(6);
         Assert.Empty(People);   // nobody stays when the work is done

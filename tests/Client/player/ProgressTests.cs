@@ -20,7 +20,7 @@ public class ProgressTests
         using var player = new PlayerBench();
         var (hero, told) = (player.Hero, new List<(int, int)>());
         player.Stats.OnLeveledUp += (level, levels) => told.Add((level, levels));
-        (hero.hp, hero.gold) = (1, 30);
+        (hero.hp, hero.Gold) = (1, 30);
         long two = hero.maxExp + QelWorldDatabase.Instance.GetExpForLevel(2);
         player.Stats.AddRewards(two + 5, 850, -50, out int points, out int levels);
         Assert.Equal((3, 5L, 22, 22, 6), (hero.level, hero.exp, hero.strPoints, hero.intPoints, hero.statPoints));

@@ -15,7 +15,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         _shop = QelWorldDatabase.Instance.GetShop(_merchant.shopGroup)!;
         _usual = _shop.tabs;
         Hero.storageItems.Clear();
-        (Hero.gold, Hero.storageGold) = (100_000, 0);
+        (Hero.Gold, Hero.storageGold) = (100_000, 0);
     }
 
     public void Dispose() => _shop.tabs = _usual;

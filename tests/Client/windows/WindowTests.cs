@@ -303,7 +303,7 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void ExitGameSavesAndLeaves()
     {
-        Hero.gold = 12_345_678;
+        Hero.Gold = 12_345_678;
         Open("system");
         Push("Win_System/…/BtnQuit");
         Assert.True(App.QuitAsked);

@@ -48,7 +48,7 @@ public sealed partial class QelJobTradeSystem
         int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch), price = PriceOf(good);
         qty = Math.Clamp(qty, 1, room - used);
         long cost = CostOf(good, qty);
-        ch.gold -= cost;
+        ch.Purse.Pay(cost);
         if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
         else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });
         PlayCoins();

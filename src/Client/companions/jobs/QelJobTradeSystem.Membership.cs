@@ -47,7 +47,7 @@ public sealed partial class QelJobTradeSystem
         if (msg.Length > 0) return false;
 
         long fee = JoinFee(ch);
-        ch.gold -= fee;
+        ch.Purse.Pay(fee);
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
         TakeFirstAlias(ch, newJobType);
@@ -107,7 +107,7 @@ public sealed partial class QelJobTradeSystem
         long fee = AliasFee(ch);
         msg = ReasonAgainstAlias(ch, alias);
         if (msg.Length > 0) return false;
-        ch.gold -= fee;
+        ch.Purse.Pay(fee);
         ch.jobAlias = alias;
         QelSaveProfileStore.Save();
         if (_wm.CompanionCtrl) _wm.CompanionCtrl.RefreshPetNameplateText();

@@ -46,7 +46,7 @@ public sealed partial class QelJobTradeSystem
                 ? $"Bạn đã nhận phần thưởng tuần này! Kỳ kết toán tiếp theo sau {FormatDurationVi(GetTimeUntilNextWeeklyReset())}." : "";
         if (msg.Length > 0) return false;
         long reward = ch.jobThievesKilled * 15000L + Math.Max(1, ch.hunterLevel) * 25000L + ch.jobWeeklyContributionPts * 50;
-        ch.gold += reward;
+        ch.Purse.Give(reward);
         ch.jobWeeklyRewardClaimedWeek = week;
         QelSaveProfileStore.Save();
         QelAudioManager.Instance.PlayLevelUp();

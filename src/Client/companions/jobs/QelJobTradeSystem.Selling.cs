@@ -41,7 +41,7 @@ public sealed partial class QelJobTradeSystem
         int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen));
         var sale = Worth(line, city.id, stars, SellerLevel(ch, atThiefDen));
         ch.tradeCargo.RemoveAt(cargoIdx);
-        ch.gold += goldEarned = sale.Gold;
+        ch.Purse.Give(goldEarned = sale.Gold);
         if (sale.IsProfitable)
         {
             jobExpEarned = atThiefDen ? Math.Max(2000, sale.Gold / 2) : Math.Max(1500, sale.Profit + stars * 4000);
@@ -81,7 +81,7 @@ public sealed partial class QelJobTradeSystem
 
         var sale = WorthOfCargo(ch, atThiefDen);
         ch.tradeCargo.RemoveAll(line => line.isStolen == atThiefDen);
-        ch.gold += goldEarned = sale.Gold;
+        ch.Purse.Give(goldEarned = sale.Gold);
         if (atThiefDen) AddJobExp(JobThief, jobExpEarned = Math.Max(5000, sale.Gold / 2));
         else if (sale.IsProfitable)
         {

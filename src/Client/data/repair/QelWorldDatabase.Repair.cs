@@ -44,7 +44,6 @@ public sealed partial class QelWorldDatabase
         if (ch.autoPotHpPct < 1) ch.autoPotHpPct = 60;
         if (ch.autoPotMpPct < 1) ch.autoPotMpPct = 35;
         ch.orimBalance = Math.Max(ch.orimBalance, 0);
-        ch.gold = Math.Max(ch.gold, 0);
         ch.sp = Math.Max(ch.sp, 0);
         ch.exp = Math.Max(ch.exp, 0);
         ch.spExp = Math.Max(ch.spExp, 0);

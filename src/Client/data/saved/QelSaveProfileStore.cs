@@ -19,6 +19,7 @@ public static partial class QelSaveProfileStore
         /// <summary>The file on the disk could be neither read nor put aside: it must not be replaced by what little is known.</summary>
         public bool MayNotWrite;
         public string LoadTrouble = "";
+        public bool MustSave;
         public Action<QelSavedCharacter>? Sync;
         public readonly ProfileWriter Writer = new();
 
@@ -70,6 +71,7 @@ public static partial class QelSaveProfileStore
 
     public static void Save()
     {
+        S.MustSave = false;
         SaveLocalOnly();
         QueueCloudSyncActiveCharacter();
     }
@@ -84,8 +86,20 @@ public static partial class QelSaveProfileStore
         if (Store.characters.Contains(changed)) S.Sync?.Invoke(changed);
     }
 
+    /// <summary>At the beginning of the next frame, unless somebody saves earlier: the deed that is being done is written whole.</summary>
+    public static void SaveSoon()
+    {
+        if (S.MustSave) return;
+        S.MustSave = true;
+        Loop.Post(() =>
+        {
+            if (S.MustSave) Save();
+        });
+    }
+
     public static void SaveImmediate()
     {
+        S.MustSave = false;
         if (Text("immediate save") is { } text)
         {
             try { S.Writer.WriteNow(SavePath, text); }

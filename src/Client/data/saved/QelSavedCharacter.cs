@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Client;
 
 /// <summary>
@@ -241,7 +243,7 @@ public sealed class QelSavedCharacter
     public int strPoints = 20;
     public int intPoints = 20;
     public int statPoints;
-    public long gold;
+    [JsonPropertyName("gold")] public Purse Purse = new();   // it alone changes the gold
 
     // Where it is
     public int cityId;
@@ -265,6 +267,7 @@ public sealed class QelSavedCharacter
     // Deletion
     public long deleteCompleteUtcTicks;   // UTC ticks when a requested deletion completes; 0 = not pending
 
+    internal long gold => Purse.Gold;   // a public one would move it to the front of the file
     public bool IsPendingDelete => deleteCompleteUtcTicks > 0;
 
     /// <summary>Null for a quest that was never taken, or was given up.</summary>

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The book of talismans: eight to each lost place, and a reward for a full page.</summary>
 sealed class CollectionWindow : FeatureWindow
 {
-    const int HuntPrice = 50_000, FullPage = 8;
+    const int FullPage = 8;
 
     static readonly string[] KnownPlaces = ["Làng Quỷ Togui", "Tàu Đắm Lục Bích", "Hỏa Diệm Sơn", "Tàu Đắm Oán Hận"];
 
@@ -100,27 +100,14 @@ sealed class CollectionWindow : FeatureWindow
 
     void HuntTalisman(QelCollectionBookThemeDef theme)
     {
-        if (CharData is not { } ch) return;
-        var missing = Array.FindAll(theme.items ?? [], talisman => !ch.collectedTalismans.Contains(talisman.itemId));
-        string chest = "talisman_" + ch.characterName;
-        if (OnceADay.IsDone(chest)) Tell("Hôm nay bạn đã mở Hộp Báu rồi. Ngày mai dấu vết mới sẽ hiện ra!");
-        else if (ch.gold < HuntPrice) Tell("Cần 50,000 Vàng để mở Hộp Báu Thế Giới Lãng Quên!");
-        else if (missing.Length == 0) Tell("Đã thu thập đủ 8/8 lá bùa của bộ này!");
-        else
+        if (CharData == null) return;
+        if (TalismanChest.Open(World, theme, out string why) is not { } found)
         {
-            var found = missing[Rng.Range(0, missing.Length)];
-            if (!QelWorldManager.HasRoomFor(ch, found.itemId))
-            {
-                Tell($"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)})!");
-                return;
-            }
-            ch.gold -= HuntPrice;
-            OnceADay.Do(chest);
-            World.AddInventoryItem(found.itemId, 1);
-            QelAudioManager.Instance.PlayUiOpen();
-            Tell($"Tìm thấy Bùa [{NameOf(found)}]! Nhấn vào ô bùa hoặc 'Nộp toàn bộ' để ghi nhận.");
-            QelSaveProfileStore.Save();
-            _owner.RefreshOpenWindows();
+            Tell(why);
+            return;
         }
+        QelAudioManager.Instance.PlayUiOpen();
+        Tell($"Tìm thấy Bùa [{NameOf(found)}]! Nhấn vào ô bùa hoặc 'Nộp toàn bộ' để ghi nhận.");
+        _owner.RefreshOpenWindows();
     }
 }

@@ -5,9 +5,6 @@ sealed partial class FortressWindow
 {
     const int HighestTax = 20;
 
-    /// <summary>What lies in the vaults every morning.</summary>
-    static readonly long[] TaxesOfADay = [1_250_000, 980_000, 420_000];
-
     static readonly string[] TaxRegions = ["Trường An", "Hòa Điền", "Đôn Hoàng"];
     static readonly string[] TaxPayers = ["Tiệm Vũ Khí", "Tiệm Giáp Trụ", "Tiệm Tạp Hóa", "Tiệm Dược Phẩm", "Dịch Chuyển", "Tiệm Đặc Sản",
         "Cổng Thành"];
@@ -51,7 +48,7 @@ sealed partial class FortressWindow
 
         var vault = Section("TaxSec3", -314, 88, "Thu ngân sách Thuế Pháo đài");
         Words(vault, "L", new(12, -39), new(82, 20), "Ngân khố:", Soft);
-        Words(Framed(vault, "Val", new(96, -38), new(186, 22)), "T", new(6, 0), new(174, 22), $"{TaxesIn(region):N0} Vàng", new(1, 0.9f, 0.46f),
+        Words(Framed(vault, "Val", new(96, -38), new(186, 22)), "T", new(6, 0), new(174, 22), $"{FortressTaxes.In(region):N0} Vàng", new(1, 0.9f, 0.46f),
             10, TextAlign.MiddleRight, bold: true);
         MakeTz4Btn(vault, "BtnCollectTax", new(294, -37), new(88, 24), "Thu thuế", () => CollectTax(region), fontSize: 10);
 
@@ -65,26 +62,15 @@ sealed partial class FortressWindow
         void Change(int by) => ShowFortress(() => _fortCustomTaxRate[region] = Math.Clamp(rate + by, 0, HighestTax));
     }
 
-    static string Collecting(int region) => $"taxes_{region}";
-    static long TaxesIn(int region) => OnceADay.IsDone(Collecting(region)) ? 0 : TaxesOfADay[region];
-
     void CollectTax(int region)
     {
         if (CharData is not { } ch) return;
-        if (string.IsNullOrWhiteSpace(ch.guildName))
+        if (FortressTaxes.WhyNotCollect(ch, region) is { Length: > 0 } why)
         {
-            Tell("Chỉ Bang chủ mới được thu thuế Pháo đài: hãy lập Bang hội của bạn!");
+            Tell(why);
             return;
         }
-        long gold = TaxesIn(region);
-        if (gold < 1)
-        {
-            Tell("Ngân khố thuế hiện đang trống.");
-            return;
-        }
-        OnceADay.Do(Collecting(region));
-        ch.gold += gold;
-        QelSaveProfileStore.Save();
+        long gold = FortressTaxes.Collect(ch, region);
         QelAudioManager.Instance.PlayUiOpen();
         Tell($"Đã thu ngân sách thuế {TaxRegions[region]}: +{gold:N0} Vàng!");
         _owner.RefreshOpenWindows();

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Fortresses: who holds them, the next siege, and the taxes of their regions.</summary>
 sealed partial class FortressWindow : FeatureWindow
 {
-    readonly HashSet<(string Character, int Fortress)> _fortRegisteredIds = [];
+    readonly SiegeEntries _sieges = new();
     int _fortTab, _fortSelectedIdx;
 
     static string GetFortressEmblemPath(int index) =>
@@ -72,7 +72,7 @@ sealed partial class FortressWindow : FeatureWindow
             isIn ? new(1, 0.78f, 0.74f) : null, 9);
     }
 
-    bool IsRegistered(QelFortressDef fortress) => _fortRegisteredIds.Contains((CharData.characterName, fortress.id));
+    bool IsRegistered(QelFortressDef fortress) => _sieges.Has(CharData, fortress);
 
     void RegisterForSiege(int i, QelFortressDef fortress)
     {
@@ -82,7 +82,7 @@ sealed partial class FortressWindow : FeatureWindow
             QelMessageBox.Instance.ShowConfirm("Hủy đăng ký",
                 $"Hủy đăng ký Công Thành Chiến [{fortress.name}]? Phí {fee:N0} Vàng không được trả lại.", () =>
             {
-                if (!_fortRegisteredIds.Remove((ch.characterName, fortress.id))) return;
+                if (!_sieges.Leave(ch, fortress)) return;
                 Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
                 _owner.RefreshOpenWindows();
             });
@@ -93,9 +93,7 @@ sealed partial class FortressWindow : FeatureWindow
         }
         else
         {
-            ch.gold -= fee;
-            _fortRegisteredIds.Add((ch.characterName, fortress.id));
-            QelSaveProfileStore.Save();
+            if (!_sieges.Enter(ch, fortress, fee)) return;
             Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
         }
         _fortSelectedIdx = i;

@@ -9,13 +9,26 @@ sealed class MarketOffer
     public bool isPlayerStall, sold;
 
     /// <summary>Empty when he can.</summary>
-    public string WhyNotBuy(QelSavedCharacter ch, QelGameItemDef item) =>
+    string WhyNotBuy(QelSavedCharacter ch, QelGameItemDef item) =>
         ch.gold < goldPrice ? $"Không đủ Vàng để mua [{item.name}] (cần {goldPrice:N0} Vàng)!"
         : QelWorldManager.HasRoomFor(ch, item.id) ? ""
         : $"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)}), không thể mua thêm!";
 
+    /// <summary>All or nothing: what stood against it is given back, empty when it is the hero's.</summary>
+    public string Buy(QelWorldManager world, QelGameItemDef item)
+    {
+        var hero = world.Stats.CharData;
+        string why = WhyNotBuy(hero, item);
+        if (why.Length > 0) return why;
+        hero.Purse.Pay(goldPrice);
+        world.AddInventoryItemEntry(MakePiece(item) ?? new() { itemId = item.id, count = count });
+        sold = true;
+        QelSaveProfileStore.Save();
+        return "";
+    }
+
     /// <summary>Gear is a piece of its own, with values that luck gives it now. Null for what lies in heaps.</summary>
-    public QelInvItemEntry? MakePiece(QelGameItemDef item)
+    QelInvItemEntry? MakePiece(QelGameItemDef item)
     {
         bool isGear = optLevel > 0 || item.sealTier > 0 || item.slot.Length > 0 && item.slot != "consumable" && item.maxStack < 2;
         return isGear ? QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: optLevel,

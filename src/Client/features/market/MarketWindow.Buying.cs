@@ -9,18 +9,14 @@ sealed partial class MarketWindow
         if (offer == null) Tell("Hãy chọn một vật phẩm trong danh sách để mua!");
         else if (offer.isPlayerStall) Tell("Đây là vật phẩm đang bày bán tại Gian hàng cá nhân của chính bạn!");
         else if (QelWorldDatabase.Instance.GetItem(offer.itemId) is not { } item) return;
-        else if (offer.WhyNotBuy(ch, item) is { Length: > 0 } why) Tell(why);
-        else Buy(ch, offer, item);
+        else if (offer.Buy(World, item) is { Length: > 0 } why) Tell(why);
+        else ShowBought(ch, offer, item);
     }
 
-    void Buy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
+    void ShowBought(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
     {
-        ch.gold -= offer.goldPrice;
-        if (offer.MakePiece(item) is { } piece) World.AddInventoryItemEntry(piece);
-        else World.AddInventoryItem(item.id, offer.count);
-        (offer.sold, _stallNetSelectedOfferId) = (true, Nothing);
+        _stallNetSelectedOfferId = Nothing;
         QelAudioManager.Instance.PlayUiOpen();
-        QelSaveProfileStore.Save();
         string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
         _hud.AppendSystemLog($"[{PlayerText.Name(ch.characterName)}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá "
             + $"{offer.goldPrice:N0} Vàng.", "#ffe678");

@@ -3,16 +3,13 @@ namespace Client;
 /// <summary>The rankings: five boards, ten places to a page, and where the player stands.</summary>
 sealed class RankingWindow : FeatureWindow
 {
-    const int PlacesPerPage = 10, RankDonation = 100_000;
+    const int PlacesPerPage = 10;
 
     static readonly (string Label, float Width)[] RankTabs = [("Danh Dự", 104), ("Nghề Nghiệp", 114), ("Cống Hiến", 108), ("Công Thành", 114),
         ("Cao Thủ / Đấu Trường", 190)];
 
-    readonly Dictionary<string, long[]> _rankDonations = [];   // of each hero that was played, to the three associations
+    public readonly Donations Donations = new();
     int _rankTab, _rankJobSub, _rankTopSub, _rankPage;
-
-    public long[] DonationsOf(QelSavedCharacter ch) =>
-        _rankDonations.TryGetValue(ch.characterName, out var given) ? given : _rankDonations[ch.characterName] = new long[3];
 
     public void OpenRankingTab(int tab, int subTab)
     {
@@ -44,8 +41,8 @@ sealed class RankingWindow : FeatureWindow
         var panel = Box(Content, "RankMainPanel", new(4, -28), new(642, 446), new(0.08f, 0.085f, 0.1f, 0.98f));
         Stone(panel, "Tile", 0, Color.White);
         AddInnerFrame(panel);
-        DrawRankChoices(panel, ch);
-        var boards = new RankBoards(ch, DonationsOf(ch));
+        DrawRankChoices(panel);
+        var boards = new RankBoards(ch, Donations.Of(ch));
         var board = _rankTab switch
         {
             0 => boards.Honor(),
@@ -77,7 +74,7 @@ sealed class RankingWindow : FeatureWindow
         }
     }
 
-    void DrawRankChoices(UiNode panel, QelSavedCharacter ch)
+    void DrawRankChoices(UiNode panel)
     {
         if (_rankTab is 0 or 3)
         {
@@ -99,21 +96,17 @@ sealed class RankingWindow : FeatureWindow
                 i == (isTop ? _rankTopSub : _rankJobSub) ? new(1, 0.9f, 0.56f) : new(0.76f, 0.78f, 0.82f), 10);
             if (!isTop) Icon(choice.Rect, "JIcon", new(3, -3), new(18, 18), UiSp(RankBoards.JobIcons[i]));
         }
-        if (_rankTab == 2) MakeTz4Btn(panel, "BtnDonateRank", new(506, -8), new(124, 24), "Cống hiến 100K", () => DonateToAssociation(ch),
+        if (_rankTab == 2) MakeTz4Btn(panel, "BtnDonateRank", new(506, -8), new(124, 24), "Cống hiến 100K", DonateToAssociation,
             new(1, 0.86f, 0.42f), 10);
     }
 
-    void DonateToAssociation(QelSavedCharacter ch)
+    void DonateToAssociation()
     {
-        if (ch.gold < RankDonation)
+        if (!Donations.Give(World.Stats, _rankJobSub))
         {
             Tell("Không đủ 100,000 Vàng để cống hiến hiệp hội nghề!");
             return;
         }
-        ch.gold -= RankDonation;
-        DonationsOf(ch)[_rankJobSub] += RankDonation;
-        World.Stats.AddHonor(5);
-        QelSaveProfileStore.Save();
         Tell($"Đã cống hiến 100,000 Vàng cho {RankBoards.Associations[_rankJobSub]} (+5 Điểm Danh Dự)!");
         _owner.RefreshOpenWindows();
         RefreshRanking();

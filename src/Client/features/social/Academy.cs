@@ -31,7 +31,7 @@ sealed class Academy
 
     public static void Found(QelSavedCharacter hero, string name)
     {
-        hero.gold -= FoundingPrice;
+        hero.Purse.Pay(FoundingPrice);
         hero.academyName = name.Length > 0 ? name : UsualName(hero);
     }
 

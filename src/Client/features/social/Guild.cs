@@ -42,7 +42,7 @@ sealed class Guild
     public static bool Found(QelSavedCharacter hero, string name)
     {
         if (WhyNotFound(hero, name).Length > 0) return false;
-        hero.gold -= FoundingPrice;
+        hero.Purse.Pay(FoundingPrice);
         hero.guildName = name;
         hero.guildLevel = 1;
         hero.guildPoints = 0;
@@ -74,7 +74,7 @@ sealed class Guild
         if (WhyNotRaise(leader).Length > 0) return false;
         var level = GuildLevel.Of(leader.guildLevel);
         leader.guildPoints -= level.NextPoints;
-        leader.gold -= level.NextGold;
+        leader.Purse.Pay(level.NextGold);
         leader.guildLevel++;
         return true;
     }

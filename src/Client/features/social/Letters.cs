@@ -37,6 +37,23 @@ static class Letters
     public static bool HasGift(QelLetterEntry letter) =>
         !letter.attachmentClaimed && (letter.attachGold > 0 || letter.attachOrim > 0 || letter.attachItemId > 0);
 
+    /// <summary>All of it or nothing: with a full bag, which is told, the gift waits in its letter.</summary>
+    public static bool Claim(QelWorldManager world, QelLetterEntry letter)
+    {
+        if (!HasGift(letter)) return false;
+        var hero = world.Stats.CharData;
+        if (QelWorldDatabase.Instance.GetItem(letter.attachItemId) is { } gift)
+        {
+            if (!world.AddInventoryItemEntry(new() { itemId = gift.id, count = Math.Max(1, letter.attachItemCount) })) return false;
+            QelCompanionController.BeginRental(hero, gift);
+        }
+        hero.Purse.Give(Math.Max(0, letter.attachGold));
+        hero.orimBalance += Math.Max(0, letter.attachOrim);
+        letter.attachmentClaimed = true;
+        QelSaveProfileStore.Save();
+        return true;
+    }
+
     public static int NextLetterId(QelSavedCharacter ch) =>
         ch.letters.Count == 0 ? FirstId : Math.Max(FirstId, ch.letters.Max(letter => letter.id) + 1);
 

@@ -37,13 +37,13 @@ sealed partial class MailboxWindow
         var text = Words(lines, "B", default, default, words, new(0.93f, 0.93f, 0.9f), 10, TextAlign.UpperLeft);
         text.LineSpacing = 1.18f;
         if (Letters.IsBy(ch, letter)) text.Node.GetOrAdd<QelSkipLocalizationTag>();
-        if (hasGift) DrawGift(panel, ch, letter);
+        if (hasGift) DrawGift(panel, letter);
         MailButton(panel, "BtnReply", "Trả lời", new(70, -264), 92, () => Reply(ch, letter));
         MailButton(panel, "BtnDel", "Xóa thư", new(170, -264), 92, () => DeleteLetter(ch, "Đã xóa thư."), new(1, 0.72f, 0.68f));
         MailButton(panel, "BtnCloseRead", "Đóng", new(270, -264), 92, () => ShowMail(MailPage.Inbox));
     }
 
-    void DrawGift(UiNode panel, QelSavedCharacter ch, QelLetterEntry letter)
+    void DrawGift(UiNode panel, QelLetterEntry letter)
     {
         var parts = new List<string>();
         if (letter.attachGold > 0) parts.Add($"<color=#ffe066>{letter.attachGold:N0} Vàng</color>");
@@ -54,20 +54,12 @@ sealed partial class MailboxWindow
         var bar = Framed(panel, "GiftBar", new(16, -222), new(400, 34), edge: new(0.85f, 0.72f, 0.34f, 0.9f));
         if (QelWorldDatabase.Instance.GetItem(letter.attachItemId) is { } gift) Hint(bar, () => gift.name, () => gift.desc);
         Words(bar, "T", new(10, 0), new(276, 34), "Quà đính kèm: " + string.Join(" + ", parts), Color.White, 9).BestFit = (7, 9);
-        MakeTz4Btn(bar, "BtnClaimGift", new(288, -5), new(106, 24), "Nhận đính kèm", () => ClaimGift(ch, letter), new(1, 0.92f, 0.56f), 9);
+        MakeTz4Btn(bar, "BtnClaimGift", new(288, -5), new(106, 24), "Nhận đính kèm", () => ClaimGift(letter), new(1, 0.92f, 0.56f), 9);
     }
 
-    /// <summary>All of it or nothing: with a full bag the gift waits in its letter.</summary>
-    void ClaimGift(QelSavedCharacter ch, QelLetterEntry letter)
+    void ClaimGift(QelLetterEntry letter)
     {
-        if (!Letters.HasGift(letter)) return;
-        if (letter.attachItemId > 0 && QelWorldDatabase.Instance.GetItem(letter.attachItemId) != null
-            && !World.AddInventoryItemEntry(new() { itemId = letter.attachItemId, count = Math.Max(1, letter.attachItemCount) }))
-            return;   // it has said why
-        ch.gold += Math.Max(0, letter.attachGold);
-        ch.orimBalance += Math.Max(0, letter.attachOrim);
-        letter.attachmentClaimed = true;
-        QelSaveProfileStore.Save();
+        if (!Letters.Claim(World, letter)) return;
         QelAudioManager.Instance.PlayLevelUp();
         Tell("Đã nhận toàn bộ quà đính kèm trong thư!");
         _owner.RefreshOpenWindows();

@@ -45,7 +45,7 @@ sealed partial class Alchemist
         if (hero.gold < cost) return Refuse($"Không đủ Vàng để học công thức! Cần {cost:N0} Vàng.");
 
         if (onlyAsks) return Possible;
-        hero.gold -= cost;
+        hero.Purse.Pay(cost);
         hero.learnedRecipeIds.Add(recipe.id);
         return new(true, $"Bạn đã học thành công công thức [{recipe.name}] (-{cost:N0} Vàng)! "
             + $"Mở Giả Kim Thuật (phím {QelKeybindStore.LabelOf("alchemy")} → Chế tạo công thức) để thực hiện.")
@@ -76,7 +76,7 @@ sealed partial class Alchemist
 
         if (onlyAsks) return Possible;
         deal.Close();
-        hero.gold -= gold;
+        hero.Purse.Pay(gold);
         return new(true, usesElements ? $"Tinh luyện chuẩn TZ4 thành công: {recipe.name} x{made} (dùng Nguyên Tố Bậc {degree})!"
             : $"Chế tạo thành công: {recipe.name} x{made} (-{gold:N0} Vàng)!")
         {

@@ -23,7 +23,7 @@ public sealed partial class QelWorldManager
         reward.Close();
         character.claimedCollectionThemes.Add(themeCode);
         Stats.AddHonor(RewardHonour);
-        character.gold += RewardGold;
+        character.Purse.Give(RewardGold);
         QelAudioManager.Instance.PlayLevelUp();
         Toast($"Hoàn thành Bộ sưu tập [{theme.title}]! Nhận +2,000,000 Vàng & Vũ khí Nhật Ấn!");
         ShowBagChanged();

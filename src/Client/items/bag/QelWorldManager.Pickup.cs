@@ -9,7 +9,7 @@ public sealed partial class QelWorldManager
         if (!drop || drop.IsPickedUp || CharData is not { } character) return false;
         if (drop.GoldAmount > 0)
         {
-            character.gold += drop.GoldAmount;
+            character.Purse.Give(drop.GoldAmount);
             TakeAway(drop, byPet, new(1, 0.88f, 0.35f), 4.2f);
             LogPickup($"{(byPet ? "[Thú nhặt đồ] Nhặt" : "Đã nhặt")} {drop.GoldAmount:N0} Vàng.");
             return true;

@@ -15,8 +15,7 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character) return false;
         if (character.equipDurabilityPct == 100) return Decline(WholeGear);
         int cost = PriceToRepairOne(character.level);
-        if (character.gold < cost) return Decline($"Cần {cost:N0} Vàng để sửa {labelVi}!");
-        character.gold -= cost;
+        if (!character.Purse.Pay(cost)) return Decline($"Cần {cost:N0} Vàng để sửa {labelVi}!");
         QelAudioManager.Instance.PlayUiOpen();
         EndRepair(character, $"Đã sửa {labelVi} về 100% độ bền (-{cost:N0} Vàng)!");
         return true;
@@ -35,12 +34,11 @@ public sealed partial class QelWorldManager
             return true;
         }
         int cost = PriceToRepairAll(character.level);
-        if (character.gold < cost)
+        if (!character.Purse.Pay(cost))
         {
             if (!silentToast) Toast($"Cần {cost:N0} Vàng để sửa trang bị!");
             return false;
         }
-        character.gold -= cost;
         if (!isRemoteAuto) QelAudioManager.Instance.PlayUiOpen();
         EndRepair(character, silentToast ? ""
             : isRemoteAuto ? $"[Auto Sửa Đồ] Đã tự sửa toàn bộ trang bị về 100% (-{cost:N0} Vàng)!"

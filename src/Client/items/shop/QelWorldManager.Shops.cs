@@ -54,7 +54,7 @@ public sealed partial class QelWorldManager
 
         if (paymentDevice == GuildPoints) character.guildPoints -= (int)total;
         else if (paymentDevice == HonorPoints) character.honorPoints -= (int)total;
-        else character.gold -= total;
+        else character.Purse.Pay(total);
         goods.Close();
         EndTrade("");
         return true;
@@ -91,7 +91,7 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
         int count = Math.Max(entry.count, 1);
         long gold = count * SellPriceOf(item);
-        character.gold += gold;
+        character.Purse.Give(gold);
         character.inventory.RemoveAt(idx);
         ShopBuybackHistory.Insert(0, new(entry, gold));
         if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
@@ -107,7 +107,7 @@ public sealed partial class QelWorldManager
         if (character.gold < price) return Decline($"Cần {price:N0} Vàng để mua lại!");
         if (!HasRoomFor(character, item.id)) return Decline("Hành trang đã đầy!");
         int count = Math.Max(sold.count, 1);
-        character.gold -= price;
+        character.Purse.Pay(price);
         AddInventoryItemEntry(sold);
         ShopBuybackHistory.RemoveAt(buybackIdx);
         EndTrade($"Đã mua lại {item.name} x{count} (-{price:N0} Vàng)!");

@@ -36,8 +36,7 @@ public sealed partial class QelWorldManager
 
     public bool DepositGoldToWarehouse(long amount)
     {
-        if (CharData is not { } character || amount < 1 || character.gold < amount) return Decline("Không đủ Vàng!");
-        character.gold -= amount;
+        if (CharData is not { } character || amount < 1 || !character.Purse.Pay(amount)) return Decline("Không đủ Vàng!");
         character.storageGold += amount;
         EndTrade("");
         return true;
@@ -47,7 +46,7 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character || amount < 1 || character.storageGold < amount) return Decline("Không đủ Vàng trong Kho!");
         character.storageGold -= amount;
-        character.gold += amount;
+        character.Purse.Give(amount);
         EndTrade("");
         return true;
     }

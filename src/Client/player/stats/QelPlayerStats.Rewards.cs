@@ -24,7 +24,7 @@ public sealed partial class QelPlayerStats
     {
         spGained = levelsGained = 0;
         if (CharData is not { } character) return;
-        character.gold = Math.Max(0, character.gold + goldGain);
+        character.Purse.Give(goldGain);
         long spExp = character.spExp + (long)Math.Max(0, spExpGain);
         spGained = (int)(spExp / RewardRules.SpExpPerPoint);
         character.sp += spGained;

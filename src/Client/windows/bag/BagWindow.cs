@@ -72,11 +72,16 @@ sealed partial class BagWindow : WorldWindow
     void RefreshInventory()
     {
         if (MustWait() || CharData is not { } ch) return;
-        _invGoldText.Text = $"{ch.gold:N0}";
+        ShowGold();
         if (IsOpen) _equipPreviewStage.SyncCharacter(ch);
         ShowPageTabs(ch);
         ShowFigureSlots(ch);
         ShowBag(ch);
+    }
+
+    internal void ShowGold()
+    {
+        if (CharData is { } ch) _invGoldText.Text = $"{ch.gold:N0}";
     }
 
     /// <summary>After something was used, put on or taken off.</summary>

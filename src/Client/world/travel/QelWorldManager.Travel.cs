@@ -23,8 +23,7 @@ public sealed partial class QelWorldManager
         if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
         var character = CharData;
         if (character.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để dịch chuyển tới {city.name}!");
-        if (character.gold < fee) return Refuse($"Cần {fee:N0} Vàng để dùng Cổng Dịch Chuyển!");
-        character.gold -= Math.Max(fee, 0);
+        if (!character.Purse.Pay(fee)) return Refuse($"Cần {fee:N0} Vàng để dùng Cổng Dịch Chuyển!");
 
         if (IsCastingReturn) CancelReturnCast("");   // it would still end in the dark, and cost the scroll
         PlayerCtrl.CancelMovement();

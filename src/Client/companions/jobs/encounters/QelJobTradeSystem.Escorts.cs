@@ -21,8 +21,7 @@ public sealed partial class QelJobTradeSystem
         int came = SpawnEscorts(missing, cargo >= 4, stars);
         msg = NoRoom;
         if (came == 0) return false;
-        ch.gold -= fee;
-        QelSaveProfileStore.Save();
+        ch.Purse.Pay(fee);
         var player = _wm.PlayerGo;
         QelEfpRuntime.SpawnPhaseEfp("system/system_trade_hunt_shield.efp", player.Position + new Vector3(0, 8, 0), player.Rotation,
             new(0.38f, 0.68f, 1), 2.2f, player);

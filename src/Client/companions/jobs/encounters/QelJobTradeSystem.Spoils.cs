@@ -22,7 +22,7 @@ public sealed partial class QelJobTradeSystem
     void DefendGoods(QelSavedCharacter ch, QelMonsterAI thief, long worth)
     {
         ch.jobThievesKilled++;
-        ch.gold += worth * 650;
+        ch.Purse.Give(worth * 650);
         AddJobExp(JobTrader, worth * 950);
         Toast($"[Bảo vệ hàng] Hạ gục {thief.Def.name}! +{worth * 650:N0} Vàng • +{worth * 950:N0} EXP Thương Nhân");
     }
@@ -30,7 +30,7 @@ public sealed partial class QelJobTradeSystem
     void CatchBandit(QelSavedCharacter ch, QelMonsterAI bandit, long level)
     {
         ch.jobThievesKilled++;
-        ch.gold += level * 1450;
+        ch.Purse.Give(level * 1450);
         _wm.Stats.AddHonor(5);
         ch.jobWeeklyContributionPts += 25;
         AddJobExp(JobHunter, level * 2600);

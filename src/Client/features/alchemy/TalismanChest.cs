@@ -1,0 +1,33 @@
+namespace Client;
+
+/// <summary>A chest from the lost places, one a day: in it lies a talisman that the book still lacks.</summary>
+static class TalismanChest
+{
+    const int Price = 50_000;
+
+    /// <summary>Null when it stays closed.</summary>
+    /// <param name="world">The hero's.</param>
+    /// <param name="page">Of the book.</param>
+    /// <param name="why">It stays closed.</param>
+    public static QelCollectionBookItemDef? Open(QelWorldManager world, QelCollectionBookThemeDef page, out string why)
+    {
+        var hero = world.Stats.CharData;
+        var missing = Array.FindAll(page.items ?? [], talisman => !hero.collectedTalismans.Contains(talisman.itemId));
+        string chest = "talisman_" + hero.characterName;
+        why = OnceADay.IsDone(chest) ? "Hôm nay bạn đã mở Hộp Báu rồi. Ngày mai dấu vết mới sẽ hiện ra!"
+            : hero.gold < Price ? "Cần 50,000 Vàng để mở Hộp Báu Thế Giới Lãng Quên!"
+            : missing.Length == 0 ? "Đã thu thập đủ 8/8 lá bùa của bộ này!" : "";
+        if (why.Length > 0) return null;
+        var found = missing[Rng.Range(0, missing.Length)];
+        if (!QelWorldManager.HasRoomFor(hero, found.itemId))
+        {
+            why = QelWorldManager.TextOfFullBag(hero);
+            return null;
+        }
+        hero.Purse.Pay(Price);
+        OnceADay.Do(chest);
+        world.AddInventoryItem(found.itemId, 1);
+        QelSaveProfileStore.Save();
+        return found;
+    }
+}
