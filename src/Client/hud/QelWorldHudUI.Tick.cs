@@ -9,7 +9,7 @@ public sealed partial class QelWorldHudUI
 
     protected override void Tick()
     {
-        TickMessages();
+        Messages.Tick();
         Chat.ShowFrame();
         QuickBar.Raise(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0 && QelUiDragManager.DragCanBindQuick
             && !QelMobileWindowFitter.ArePaired);

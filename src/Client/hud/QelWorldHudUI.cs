@@ -51,10 +51,8 @@ public sealed partial class QelWorldHudUI : Component
     void BuildCastBarToastAndDeathModal()
     {
         BuildCastBar();
-        BuildNoticeBanner();
-        BuildSystemFeed();
-        BuildRegionBanner();
-        BuildRebirthDialog();
+        Messages.Build(this);
+        Rebirth.Build(this);
     }
 
     protected override void Destroyed()
@@ -105,7 +103,7 @@ public sealed partial class QelWorldHudUI : Component
     {
         QelWorldDatabase.Instance.ApplyLanguage(QelLocalization.CurrentLanguageId);
         Chat.Translate();
-        SayBannersAgain();
+        Messages.Translate();
         if (World)
         {
             RefreshStatsBar();

@@ -42,11 +42,8 @@ static class Letters
     {
         if (!HasGift(letter)) return false;
         var hero = world.Stats.CharData;
-        if (QelWorldDatabase.Instance.GetItem(letter.attachItemId) is { } gift)
-        {
-            if (!world.AddInventoryItemEntry(new() { itemId = gift.id, count = Math.Max(1, letter.attachItemCount) })) return false;
-            QelCompanionController.BeginRental(hero, gift);
-        }
+        if (QelWorldDatabase.Instance.GetItem(letter.attachItemId) is { } gift
+            && !world.AddInventoryItemEntry(new() { itemId = gift.id, count = Math.Max(1, letter.attachItemCount) })) return false;
         hero.Purse.Give(Math.Max(0, letter.attachGold));
         hero.orimBalance += Math.Max(0, letter.attachOrim);
         letter.attachmentClaimed = true;

@@ -1,98 +1,11 @@
 namespace Client;
 
-// The player lies dead and chooses how to come back, or waits for help with a button at the top that asks again.
+// The dialog of the dead, as others speak to it.
 public sealed partial class QelWorldHudUI
 {
-    const string RebirthButton = "interface/messagebox/msgbox_rebirth_button";
-    const double Fright = 0.8;   // seconds: who was clicking to get away has not chosen anything yet
+    internal readonly RebirthDialog Rebirth = new();
 
-    static readonly Color RebirthGold = new(1, 0.92f, 0.62f);
+    public void ShowDeathReviveModal() => Rebirth.Show();
 
-    double _choosesFrom;
-    UiNode _deathModal = null!, _deathWaitBtnGo = null!;
-    TextBlock _deathCityHintText = null!;
-
-    void BuildRebirthDialog()
-    {
-        var box = _deathModal = MakeBox(_hudRoot, "DeathModal_Rebirth", new(0.5f), new(0.5f), default, new(286, 288),
-            new(0.08f, 0.085f, 0.095f, 0.98f), 0.5f);
-        box.Add<Canvas>();
-        if ((UiSp("interface/ifcommon/bg_tile/com_bg_tile_b.png") ?? UiSp("interface/ifcommon/bg_tile/com_bg_tile_a.png")) is { } tile)
-        {
-            box.Need<Image>().Sprite = tile;
-            box.Need<Image>().Kind = ImageKind.Tiled;
-            box.Need<Image>().Color = Color.White;
-        }
-        AddFrame(box, 12, "interface/messagebox/msgbox_window", "interface/frame/mframe_wnd");
-
-        Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";
-        AddQelSprite(UiNode.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
-            Color.White, false);
-        Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f)).Text = "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f)).Text = "Hãy chọn phương thức hồi sinh.";
-        _deathCityHintText = Text("CityHint", 16, 155, 254, 16, 10, new(0.94f, 0.82f, 0.48f, 0.95f));
-
-        Choice("BtnRebirthHere", -178, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()),
-            () => $"Miễn phí. Bạn dậy ngay tại đây.\n{HowOneRises}");
-        Choice("BtnRebirthPoint", -212, "Hồi sinh tại điểm chỉ định", () => ComeBack(world => world.RespawnInCurrentCity()),
-            () => $"Miễn phí. Bạn dậy ở {RevivalTown}.\n{HowOneRises}\nChọn thành khác: hỏi ở Cổng Dịch Chuyển của thành đó.");
-        Choice("BtnRebirthWait", -246, "Đợi người khác giúp đỡ", WaitForHelp,
-            () => "Bạn có thể đổi ý bất cứ lúc nào.");
-        _deathWaitBtnGo = AddRebirthButton(_hudRoot, "DeathWaitReopenBtn", -112, 210, "Mở bảng Hồi sinh", ShowDeathReviveModal);
-        HideDeathReviveModal();
-
-        void Choice(string name, float y, string label, Action choose, Func<string> about) =>
-            AddRebirthButton(box, name, y, 232, label, () =>
-            {
-                if (Clock.UnscaledNow >= _choosesFrom) choose();
-            }).Add<QelHudSimpleTooltip>().Configure(this, () => label, about);
-
-        TextBlock Text(string name, float x, float y, float w, float h, float size, Color color, bool bold = false) =>
-            MakeSharpText(box, name, new(x, -y), new(w, h), size, TextAlign.MiddleCentre, color, bold);
-    }
-
-    static UiNode AddRebirthButton(UiNode parent, string name, float y, float width, string label, Action onClick)
-    {
-        var node = UiNode.Hang(parent, name, new(0.5f, 1), new(0, y), new(width, 30));
-        FrontEnd.Show(node, UiSp(RebirthButton + ".png"), new(0.32f, 0.28f, 0.2f, 0.96f));
-        var button = node.Add<Button>();
-        button.Clicked += onClick;
-        QelUiFactory.ApplyButtonSpriteState(button, RebirthButton + ".ddj");
-        MakeSharpText(node, "Label", new(6, 0), new(width - 12, 30), 11, TextAlign.MiddleCentre, new(0.98f, 0.95f, 0.84f), bold: true).Text = label;
-        return node;
-    }
-
-    public void ShowDeathReviveModal()
-    {
-        _deathCityHintText.Text = "Điểm chỉ định: " + RevivalTown;
-        _choosesFrom = _deathWaitBtnGo.IsActiveSelf ? 0 : Clock.UnscaledNow + Fright;
-        _deathWaitBtnGo.SetActive(false);
-        _deathModal.SetActive(true);
-        _deathModal.MoveToFront();
-        QelLocalization.MarkUiDirty();
-    }
-
-    const string HowOneRises = "Sinh lực và Nội lực 70%, 5 giây đầu không ai đánh được bạn.";
-
-    string RevivalTown => (World ? World.GetResurrectCity() ?? World.CurrentCity : null)?.name is { Length: > 0 } town ? town : "Trường An";
-
-    public void HideDeathReviveModal()
-    {
-        _deathModal.SetActive(false);
-        _deathWaitBtnGo.SetActive(false);
-    }
-
-    void ComeBack(Action<QelWorldManager> how)
-    {
-        HideDeathReviveModal();
-        if (World) how(World);
-    }
-
-    void WaitForHelp()
-    {
-        _deathModal.SetActive(false);
-        _deathWaitBtnGo.SetActive(true);
-        _deathWaitBtnGo.MoveToFront();
-        ShowToast("Đang chờ hồi sinh — nhấn nút Hồi sinh phía trên để chọn lại.", logToChat: true);
-    }
+    public void HideDeathReviveModal() => Rebirth.Hide();
 }

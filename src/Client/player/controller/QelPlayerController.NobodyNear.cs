@@ -24,7 +24,7 @@ public sealed partial class QelPlayerController
         _missedWithin = 0;
         var hud = World.Hud;
         if (!hud) return;
-        hud.WithdrawLine(NobodyToChoose);
-        hud.WithdrawLine(NobodyToStrike);
+        hud.Messages.Withdraw(NobodyToChoose);
+        hud.Messages.Withdraw(NobodyToStrike);
     }
 }

@@ -94,6 +94,8 @@ public sealed partial class QelWorldHudUI
         _tooltipRt.Scale = new(scale);
     }
 
+    internal void RaiseTooltip() => _tooltipRt.MoveToFront();
+
     public void HideHoverTooltip() => _tooltipRt.SetActive(false);
 
     /// <summary>No tooltip until the pointer moves on.</summary>

@@ -90,7 +90,7 @@ public sealed partial class QelWorldManager
         QelAudioManager.Instance.PlayBuffDisappear();
         if (Hud)
         {
-            Hud.WithdrawLine(QelCombatSystem.Untouchable(0));
+            Hud.Messages.Withdraw(QelCombatSystem.Untouchable(0));
             Hud.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
         }
         RefreshStateIcons();
