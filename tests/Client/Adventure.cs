@@ -8,6 +8,7 @@ namespace Client.Tests;
 public sealed class Adventure : IDisposable
 {
     readonly List<QelMonsterAI> _put = [], _hidden = [];
+    readonly Dictionary<int, Vector3> _meadows = [];   // by the city
 
     public Host Host { get; } = Host.Headless();
     public UiRobot Robot { get; }
@@ -40,13 +41,22 @@ public sealed class Adventure : IDisposable
 
     public void Seconds(double duration) => Host.Seconds(duration, 0.03);
 
-    /// <summary>The hero, whole again, comes to a meadow of monsters. Right after that nobody could fight him.</summary>
+    /// <summary>
+    /// The hero, whole again, comes to a meadow of monsters: the same one each time, and with the dice begun anew, so that no test changes the luck
+    /// of those after it. Right after that nobody could fight him.
+    /// </summary>
     public void GoOut()
     {
+        Rng.Source = new Random(1).NextDouble;
         World.Hud.CloseAllModals();
         World.DespawnAllBossSummons();
         World.RespawnAtCurrentSpot();
-        World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        if (_meadows.TryGetValue(World.CurrentCity.id, out var meadow)) World.TeleportToPositionInCurrentCity(meadow, focusMonsterId: 0, toast: "");
+        else
+        {
+            World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+            _meadows[World.CurrentCity.id] = World.PlayerGo.Position;
+        }
         Seconds(6);
     }
 
