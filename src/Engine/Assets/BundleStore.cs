@@ -87,10 +87,7 @@ public sealed class BundleOpening : Operation
         _path = path;
         int host = Host.Number;
         _work = Task.Run(() => Archive.Open(path));
-        Background.Keep(_work.ContinueWith(_ =>
-        {
-            if (host == Host.Number) Loop.Post(() => Finish());
-        }));
+        Background.Keep(_work.ContinueWith(_ => Loop.Post(() => Finish(), host)));
     }
 
     /// <summary>Waits for the rest of the work, if there is any.</summary>

@@ -15,7 +15,7 @@ public static class Background
     public static Operation<T> RunAsync<T>(Func<Operation<T>, Task<T>> work)
     {
         var operation = new Operation<T>();
-        int host = Host.Number;   // the next one must not hear of it
+        int host = Host.Number;
         Keep(Task.Run(async () =>
         {
             Action tell;
@@ -28,7 +28,7 @@ public static class Background
             {
                 tell = () => operation.Fail(e);
             }
-            if (host == Host.Number) Loop.Post(tell);
+            Loop.Post(tell, host);
         }));
         return operation;
     }

@@ -52,6 +52,14 @@ public static class Loop
     /// <summary>From any thread: runs this on the main thread at the beginning of the next frame.</summary>
     public static void Post(Action action) => S.Posted.Enqueue(action);
 
+    /// <summary>For what ends work in the background: when its host has gone meanwhile, the next one must not hear of it.</summary>
+    /// <param name="action">What ends it.</param>
+    /// <param name="host">The number of the host that began it.</param>
+    internal static void Post(Action action, int host)
+    {
+        if (host == Host.Number) Post(action);
+    }
+
     internal static void RunFrame(double seconds)
     {
         var s = S;

@@ -75,7 +75,7 @@ public sealed class HttpRequest : Operation, IDisposable
             Exception? error = null;
             try { await work(this).ConfigureAwait(false); }
             catch (Exception e) { error = e; }
-            if (host == Host.Number) Loop.Post(() => End(error));
+            Loop.Post(() => End(error), host);
         });
     }
 

@@ -27,7 +27,7 @@ public partial class Texture
         lock (_read!) return _content ??= Task.Run(() =>
         {
             var content = Read();
-            if (_host == Host.Number) Loop.Post(() => IsLoading = false);
+            Loop.Post(() => IsLoading = false, _host);
             return content;
         });
     }

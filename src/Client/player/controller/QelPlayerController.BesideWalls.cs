@@ -10,7 +10,7 @@ public sealed partial class QelPlayerController
     readonly List<(Vector3 Away, float Missing)> _walls = new(ArmLooks);
     Vector3 _armsSeenFrom;
 
-    void KeepArmsFree()
+    void KeepFigureOffWalls()
     {
         if (!Assembler || IsMounted || Vector3.DistanceSquared(Node.Position, _armsSeenFrom) < 0.01f) return;
         _armsSeenFrom = Node.Position;

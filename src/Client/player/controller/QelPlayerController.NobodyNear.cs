@@ -14,7 +14,7 @@ public sealed partial class QelPlayerController
         Toast(toStrike ? NobodyToStrike : NobodyToChoose);
     }
 
-    void LookForMissed()
+    void CheckNobodyNear()
     {
         if (_missedWithin > 0 && NearestMonster(_missedWithin, null)) WithdrawNobodyNear();
     }

@@ -43,8 +43,8 @@ public sealed partial class QelPlayerController : Component
         ShowStatus();
         HandlePointer(world);
         HandleMovement(world);
-        KeepArmsFree();
-        LookForMissed();
+        KeepFigureOffWalls();
+        CheckNobodyNear();
         UpdateTargetRing();
         Hunt(world);
         PickUpAround(world);

@@ -23,12 +23,16 @@ public static class LettersAhead
         Draw(from letter in letters from shift in Enumerable.Range(0, GlyphAtlas.Steps) select letter with { Shift = shift });
     }
 
-    /// <summary>Ends when the font library knows them all.</summary>
+    /// <summary>Ends when the font library knows them all, or when the log has been told why it doesn't: nobody waits for this.</summary>
     internal static Task Draw(IEnumerable<Letter> letters) => Task.Run(() =>
     {
-        SKGraphics.SetFontCacheLimit(Memory);
-        using var pen = new LetterPen();
-        foreach (var (face, glyph, style, size, contour, shift) in letters)
-            pen.Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / GlyphAtlas.Steps, contour * 0.25f);
+        try
+        {
+            SKGraphics.SetFontCacheLimit(Memory);
+            using var pen = new LetterPen();
+            foreach (var (face, glyph, style, size, contour, shift) in letters)
+                pen.Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / GlyphAtlas.Steps, contour * 0.25f);
+        }
+        catch (Exception e) { Log.Caught(e, "letters drawn ahead"); }
     });
 }
