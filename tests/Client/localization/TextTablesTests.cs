@@ -42,7 +42,7 @@ public partial class TextTablesTests
         ["TW"] = ("莱", 950),   // traditional signs only, but for the prize card's name
     };
 
-    [Theory]
+    [Theory, Trait("Category", "Forgotten")]
     [MemberData(nameof(Language.Others), MemberType = typeof(Language))]
     public void NoTextLostAnythingInTranslation(string code)
     {

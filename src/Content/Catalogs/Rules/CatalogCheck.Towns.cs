@@ -72,9 +72,13 @@ public static partial class CatalogCheck
             must(q.race == city switch { 1 => 0, 20 => 1, _ => -1 }, $"{q.code}: for people {q.race} in city {city}");
             must(q.prereqQuestId == 0 || Quests.All.Any(o => o.id == q.prereqQuestId && o.race == q.race && o.minLevel <= q.minLevel),
                 $"{q.code}: after {q.prereqQuestId}");
-            must(q.questType == "talk" ? q.targetMobId == 0
-                : Monsters.Find(q.targetMobId) is { } m && packs.Any(p => p.mobId == m.id && LeadsTo(city, p.cityId))
-                    && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
+            if (q.questType == "talk") must(q.targetMobId == 0, $"{q.code}: a talk, and yet {q.targetMobId} shall be killed");
+            else if (Monsters.Find(q.targetMobId) is not { } target) must(false, $"{q.code}: there is no monster {q.targetMobId}; {NamesFor(q.minLevel)}");
+            else
+            {
+                must(packs.Any(p => p.mobId == target.id && LeadsTo(city, p.cityId)), $"{q.code}: {target.code} lives nowhere that city {city} leads to");
+                must(Math.Abs(target.level - q.minLevel) <= 5, $"{q.code}: of level {q.minLevel}, but {target.code} of {target.level}");
+            }
             bool Names(string land) => q.objectiveText.Contains(land, StringComparison.OrdinalIgnoreCase);
             must(q.questType == "talk" || !Cities.Zones.Any(z => Names(z.name)) || packs.Any(p => p.mobId == q.targetMobId && Names(p.zoneName)),
                 $"{q.code}: sends into a land where its target doesn't live");
@@ -84,6 +88,8 @@ public static partial class CatalogCheck
                     $"{q.code}: reward {r.itemId}");
         }
 
+        static string NamesFor(int level) => "near that level are "
+            + string.Join(", ", Monsters.All.Where(m => m.Roams).OrderBy(m => Math.Abs(m.level - level)).Take(4).Select(m => $"{m.id} {m.code}"));
         bool LeadsTo(int town, int home) => home == town || Land.All.Any(land => land.City.id == home && land.Gates.Any(gate => gate.Town == town));
         foreach (var race in new[] { 0, 1 }) for (int l = 1; l < 40; l++)
             must(Quests.All.Any(q => (q.race == race || q.race < 0) && q.minLevel - l is 1 or 2 or 3),

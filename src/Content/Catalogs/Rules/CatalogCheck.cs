@@ -44,7 +44,8 @@ public static partial class CatalogCheck
         Unique(must, "skill code", SkillBook.All, s => s.code.ToUpperInvariant());
         Unique(must, "monster id", Monsters.All, m => m.id);
         Unique(must, "monster code", Monsters.All, m => m.code);
-        Unique(must, "quest id", Quests.All, q => q.id);
+        try { Ids.Of(Quests.All, q => q.id, q => q.code); }
+        catch (InvalidOperationException taken) { must(false, taken.Message); }
         Unique(must, "quest code", Quests.All, q => q.code);
         Unique(must, "shop group", Shops.All, s => s.shopGroup);
         Unique(must, "magic option", MagicOptions.All, o => o.id);

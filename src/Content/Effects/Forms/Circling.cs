@@ -54,35 +54,10 @@ static class Circling
             .OnRing(5, 8, 5).Hot().Stream();
     }
 
-    /// <summary>Boulders that were torn out of the ground. They don't spin: the sun on them is painted.</summary>
-    public static IEnumerable<Emitter> Boulders(Palette p)
-    {
-        yield return Floor("crack", 2, Steady(p.Deep, 0.75f), Sizes((0, 18, 18)), 0.3f).Painted();
-        for (int k = 0; k < 5; k++)
-        {
-            float size = 5.2f - 0.4f * k;
-            yield return Round(Flare(k % 2 == 0 ? "rock_a" : "rock_b", 6, Steady(p.Main.To(p.Hot, 0.35f), 1), Sizes((0, size, size))), 72 * k,
-                6.5f + 2.2f * (k * 2 % 5)).Painted();
-        }
-        yield return Throw("smoke", 6, 1, 3, 150, 1.5f, Puff(p.Mist, 0.5f), Grow(3, 8), 1).Painted().Film().OnRing(5, 8).Stream();
-        yield return Throw("rock_b", 6, 4, 8, 20, 1.1f, Colours((0, p.Main, 0), (0.1f, p.Main, 1), (0.86f, p.Main, 1), (1, p.Main, 0)),
-            Sizes((0, 1.1f, 1.1f)), 0.5f).OnRing(5, 8).Painted().Stream();
-    }
-
     /// <summary>Shields of light.</summary>
     public static IEnumerable<Emitter> Shields(Palette p)
     {
         yield return Floor("ring", 1.2f, Steady(p.Main, 0.7f), Breathe(17, 18), 0.4f, 0, 60).Hot();
         foreach (var e in Signs(p, ["shield", "shield", "shield"], p.Main.To(0xFFFFFF, 0.5f), 6.4f, 9, 0)) yield return e;
-    }
-
-    /// <summary>Flakes and splinters of ice, in a breath of cold.</summary>
-    public static IEnumerable<Emitter> Flakes(Palette p)
-    {
-        yield return Floor("frost", 2, Steady(p.Mist, 0.8f), Sizes((0, 18, 18)), 0.3f).Painted();
-        foreach (var e in Signs(p, ["frost", "shard", "frost", "shard"], p.Hot, 5, 9, 1.6f)) yield return e;
-        yield return Throw("smoke", 6, 0.5f, 2, 180, 1.7f, Puff(p.Mist, 0.5f), Grow(4, 9), 1).Painted().Film().OnRing(4, 7).Stream();
-        yield return Throw("glint", 8, 0.5f, 2, 360, 1, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.5f, 0.5f), (0.4f, 2.6f, 2.6f), (1, 0.5f, 0.5f)), 9)
-            .Hot().Within(7, 6, 7).Stream();
     }
 }

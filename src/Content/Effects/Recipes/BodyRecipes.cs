@@ -10,8 +10,6 @@ static class BodyRecipes
     [
         Loop("skill/own_buff_fire", Place.Ground, Auras.Blazing(Fire)),
         Loop("skill/own_hoop_fire", Place.Ground, Auras.Hoop(Fire)),
-        Loop("skill/own_buff_ice", Place.Ground, Circling.Flakes(Ice)),
-        Loop("skill/own_buff_earth", Place.Ground, Circling.Boulders(Earth)),
         Loop("skill/own_buff_steel", Place.Ground, Circling.Shields(Steel)),
         Loop("skill/own_song_march", Place.Ground, Circling.Song(Wind)),
         Loop("skill/own_song_guard", Place.Ground, Circling.Song(Holy)),

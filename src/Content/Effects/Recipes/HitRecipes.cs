@@ -19,7 +19,6 @@ static class HitRecipes
         Once("hiteffect/hit_1_cut_downattack", Place.Hit, WeaponHits.CutHit(Steel, 1.3f, "arc")),
         Once("battle/deco_force_{dagger,onehand}_cut", Place.Hit, WeaponHits.CutHit(Steel, 1.2f)),
         Once("battle/deco_force_twohand_cut", Place.Hit, WeaponHits.CutHit(Steel, 1.4f, "arc")),
-        Once("hiteffect/own_cut_steel", Place.Hit, WeaponHits.CutHit(Steel, 1.6f)),
         Once("hiteffect/own_cut_earth", Place.Hit, [.. WeaponHits.CutHit(Earth, 1.5f), .. ElementHits.Earth(Earth)]),
         Once("hiteffect/own_cut_poison", Place.Hit, WeaponHits.CutHit(Poison, 1.4f, "arc_rising")),
         Once("hiteffect/own_dream", Place.Hit, WeaponHits.Gather(Dream)),

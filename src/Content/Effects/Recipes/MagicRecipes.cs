@@ -23,10 +23,8 @@ static class MagicRecipes
         Once("skill/china/water_cure_effect_a", Place.Ground, Blessings.Rising(Water, "petal", 1.7f)),
         Once("skill/own_heal_green", Place.Ground, Blessings.Rising(Life)),
         Once("skill/own_heal_gold", Place.Ground, Blessings.Rising(Holy)),
-        Once("skill/own_rise_blood", Place.Ground, Blessings.Rising(Red, "drop")),
         Once("skill/own_rise_wind", Place.Ground, Blessings.Rising(Wind, "leaf")),
         Once("skill/own_rise_steel", Place.Ground, Blessings.Rising(Steel, "star")),
-        Once("skill/own_rise_lightning", Place.Ground, Blessings.Rising(Lightning, "glint")),
 
         // Great moments
         Once("system/system_levelup", Place.Ground, KnownByName.LevelUp(Holy)),
@@ -46,13 +44,13 @@ static class MagicRecipes
         Loop("skill/{europe/skill_cast_foot_water_a,own_cast_ice}", Place.Ground, [.. Circles.Cast(Ice), .. Gatherings.Frost(Ice)]),
         Loop("skill/{europe/skill_cast_foot_earth_a,own_cast_earth}", Place.Ground, [.. Circles.Cast(Earth), .. Gatherings.Pebbles(Earth)]),
         Loop("skill/{europe/skill_cast_foot_light_a,own_cast_lightning}", Place.Ground, [.. Circles.Cast(Lightning), .. Gatherings.Arcs(Lightning)]),
-        Loop("skill/{europe/skill_cast_foot_dark_a,own_cast_dark}", Place.Ground, [.. Circles.Cast(Dark, "seal"), .. Gatherings.Shades(Dark)]),
+        Loop("skill/europe/skill_cast_foot_dark_a", Place.Ground, [.. Circles.Cast(Dark, "seal"), .. Gatherings.Shades(Dark)]),
         Loop("skill/europe/skill_cast_foot_mental_a", Place.Ground, Circles.Cast(Rose, "seal")),
         Loop("skill/europe/skill_cast_foot_debuff_{01a,02b}", Place.Ground, Circles.Cast(Poison, "seal")),
         Loop("skill/own_cast_green", Place.Ground, [.. Circles.Cast(Life), .. Gatherings.Leaves(Life)]),
         Loop("skill/own_cast_wind", Place.Ground, [.. Circles.Cast(Wind), .. Gatherings.Leaves(Wind)]),
         Loop("skill/own_cast_steel", Place.Ground, [.. Circles.Cast(Steel), .. Gatherings.Rays(Steel)]),
-        Loop("skill/{europe/skill_cast_foot_holy_a,own_cast_holy}", Place.Ground, [.. Circles.Cast(Holy), .. Gatherings.Rays(Holy)]),
+        Loop("skill/europe/skill_cast_foot_holy_a", Place.Ground, [.. Circles.Cast(Holy), .. Gatherings.Rays(Holy)]),
 
         Once("skill/own_groundring_fire", Place.Ground, Circles.Nova(Fire)),
         Once("skill/own_blaze_fire", Place.Ground, Blessings.Blaze(Fire)),

@@ -41,7 +41,5 @@ static class TrickRecipes
         Once("skill/own_pillar_fire", Place.Ground, Blessings.Blaze(Fire)),
         Once("skill/own_pillar_ice", Place.Ground, Tricks.IcePillar(Ice)),
         Once("skill/own_pillar_lightning", Place.Ground, Blessings.Struck(Lightning)),
-        Once("skill/own_pillar_dark", Place.Ground, Blessings.Blaze(Dark)),
-        Once("skill/own_pillar_holy", Place.Ground, Circles.Pillar(Holy, "seal", feathers: false, time: 1.3f)),
     ];
 }
