@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Client;
 
 /// <summary>
-/// The gold that a hero carries. Only the purse changes it, so nobody can forget to save or to show that: the profile is written before the next
-/// frame, unless the deed that the gold belongs to saves itself. In the profile it is a bare number.
+/// The gold that a hero carries. Only his purse changes it, and nobody has to remember that a change must be saved and shown: the profile is
+/// written before the next frame, unless the deed that the gold is paid for saves itself. There the purse is a bare number.
 /// </summary>
 [JsonConverter(typeof(Form))]
 public sealed class Purse

@@ -8,7 +8,7 @@ static class TalismanChest
     /// <summary>Null when it stays closed.</summary>
     /// <param name="world">The hero's.</param>
     /// <param name="page">Of the book.</param>
-    /// <param name="why">It stays closed.</param>
+    /// <param name="why">What keeps it closed; else empty.</param>
     public static QelCollectionBookItemDef? Open(QelWorldManager world, QelCollectionBookThemeDef page, out string why)
     {
         var hero = world.Stats.CharData;
