@@ -51,19 +51,19 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void OneKeyRunsOnAndAnotherFollowsWhomIsChosen()
+    public void HeRunsOnByHimselfAndFollowsWhomIsChosen()
     {
         adventure.GoOut();
         adventure.HideMonsters();
         var (player, from) = (_world.PlayerCtrl, _world.PlayerGo.Position);
-        adventure.Robot.Keys(QelKeybindStore.GetKey("autorun"));
+        player.ToggleAutoRun();
         adventure.Seconds(1);
         Assert.True(Vector3.Distance(from, player.Node.Position) > 20);
-        adventure.Robot.Keys(QelKeybindStore.GetKey("autorun"));
+        player.ToggleAutoRun();
 
         var led = adventure.PutMonster(1101, player.VisualForward * 90);
         player.SelectMonster(led);
-        adventure.Robot.Keys(QelKeybindStore.GetKey("follow"));
+        player.ToggleFollowTarget();
         for (int i = 0; i < 2; i++, led.Node.Position += player.VisualForward * 60)
         {
             led.ApplyStatusEffect("sleep", 20, player.Node);
