@@ -11,7 +11,7 @@ public static class Bosses
     const float Minutes = 15;   // of hunting that one is worth
 
     /// <summary>So many times a monster's health: six to ten minutes, whatever he fights with.</summary>
-    static float Health(int level) => level switch { 20 => 39, 30 => 37, 40 => 32, 50 => 29, 60 => 25, _ => 22 };
+    static float Health(int level) => level switch { 20 => 39, 30 => 37, 40 => 32, 50 => 29, 60 => 26, _ => 22 };
 
     /// <summary>A blow of a great one.</summary>
     /// <param name="Share">Of the health of a strong hero of its level. More than 0.095, doubled, would cost a healer a third of hers.</param>
@@ -124,7 +124,7 @@ public static class Bosses
         Great(25, 3810, "TAHOMET_UNIQUE", "Sa Y Thần", 80, Hard, 2, new(0.08f, "boss_demon.wav", "cm_beye_thud.wav", "burn"),
             new(0.08f, "usk_wizard_fire_hit_a.wav", "usk_wizard_fire_hit_a.wav", "burn")) with
             {
-                riderBsr = "res/mob/china/tahomet_devil.bsr", summonMobIds = [1988], magAbsorb = 25,
+                riderBsr = "res/mob/china/tahomet_devil.bsr", summonMobIds = [1988], magAbsorb = 40,
             },
         Follower(25, 1988, "ASH_HORSE", "Tro Mã", 71, Fur, Cut) with { runSpeed = 44 },
     ];
