@@ -132,9 +132,9 @@ public static partial class Monsters
         if (skin == Fur && !boss) m = m with { champTexSwaps = [m.CoatOf("champion")] };
         return Armed(!boss ? m : m with
         {
-            maxHp = (int)(m.maxHp * (level < 70 ? 25 : 21) / (1 + m.phyDef / 380f)),   // some three minutes: armour saves a boss more than others
-            minAtk = (int)(0.085f * Curve.Health(level)),
-            maxAtk = (int)(0.095f * Curve.Health(level)),   // more than a tenth, doubled, would cost a healer a third of hers
+            maxHp = (int)(m.maxHp * (level < 50 ? 28 : level < 70 ? 25 : 20.2f) / (1 + m.phyDef / 380f)),   // some three minutes: armour saves a boss more
+            minAtk = (int)(0.09f * Curve.Health(level)),
+            maxAtk = (int)(0.1f * Curve.Health(level)),   // more than a tenth, doubled, would cost a healer a third of hers
             exp = (int)(m.exp * Worth(level, ChiefsMinutes)),
             spExp = (int)(m.spExp * Worth(level, ChiefsMinutes)),
             goldDrop = (int)(m.goldDrop * WorthInGold(level, ChiefsMinutes)),
@@ -335,7 +335,7 @@ public static partial class Monsters
             Hurts = false
         }).Calling(1313),
         Make(25, 5, 5875, "TRIBE_UNIQUE", "Vũ Tộc Tộc Trưởng", 60, Other, Way.Hunts, Bite, Blow, Roar("panic")).Calling(1315),
-        Make(25, 0, 5876, "HORSEDEMON_UNIQUE", "Ma Mã Vương", 78, Fur, Way.Hunts, Bite, Blow, Roar("fear")).Calling(1988) with { magAbsorb = 40 },
+        Make(25, 0, 5876, "HORSEDEMON_UNIQUE", "Ma Mã Vương", 78, Fur, Way.Hunts, Bite, Blow, Roar("fear")).Calling(1988) with { magAbsorb = 55 },
 
         .. Afar, .. Bosses.All,
     ];

@@ -8,7 +8,7 @@ public static class Quests
     /// <summary>Of a talk, which two clicks in the journal may finish: what as many monsters bring.</summary>
     const int Talk = 2;
 
-    /// <summary>A hunt's reward follows its level: a quarter of the way to the next, skill experience, some gold.</summary>
+    /// <summary>A hunt's reward follows its level: a quarter of the way to the next, a third of its skill points, some gold.</summary>
     public static Quest New(int race, int id, string code, string title, int level, string giver, string deliver, string goal, string offer,
         string wait, string thanks, int after = 0, int mob = 0, int count = 0) => new()
         {
@@ -17,7 +17,7 @@ public static class Quests
             questType = mob > 0 ? "kill" : "talk", targetMobId = mob, targetCount = count, objectiveText = goal, offerDialogue = offer,
             progressDialogue = wait, completeDialogue = thanks,
             expReward = mob > 0 ? (int)(Curve.ExpToNext(level) / 4) : Talk * Curve.Exp(level),
-            spReward = mob > 0 ? 400 * Math.Max(2 + level / 3, (int)Curve.SkillPoints(level) / 4) : 400,
+            spReward = mob > 0 ? 400 * Math.Max(2 + level / 3, (int)Curve.SkillPoints(level) / 3) : 400,
             goldReward = mob > 0 ? Math.Max(8000 * level, 400 * level * level) : Talk * Curve.Gold(level),
         };
 
