@@ -39,16 +39,17 @@ sealed class LongHunt : ITopic
         table.Figure("half hours without a kill", 0, idle, "");
     }
 
+    /// <summary>Among ordinary monsters: the bot passes nobody by, and a giant would beat them again and again.</summary>
     static void Delicate(Table table, int mastery, int level)
     {
         using var hunter = new Hunter(new(Array.Find(Fighter.Builds, build => build.Mastery == mastery)!, level), Pack);
         int price = QelWorldDatabase.Instance.GetItem(Supplies.Usual(level).Health)!.price, deaths = 0, poor = 0;
         for (int half = 0; half < DelicateHours * 2; half++)
         {
-            deaths += hunter.HuntFor(1800, mayGrow: true).Deaths;
+            deaths += hunter.HuntFor(1800).Deaths;
             if (hunter.Hero.gold < FewPotions * price) poor++;
         }
-        table.Figure($"deaths an hour of {mastery} at level {level}, who has {hunter.Hero.gold} gold then", 5, (double)deaths / DelicateHours, "");
+        table.Figure($"deaths an hour of {mastery} at level {level}, who has {hunter.Hero.gold} gold then", 1, (double)deaths / DelicateHours, "");
         table.Figure($"half hours that end without the gold for {FewPotions} potions", 0, poor, "");
     }
 
