@@ -45,10 +45,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected virtual float Price => 1;
 
     /// <summary>
-    /// The MP that a hero of this mastery has while he uses a skill of that level. On the way up his skills are some levels behind him: at the top,
-    /// where they have caught up, they cost no more of it than before.
+    /// The MP that a hero of this mastery has while he uses a skill of that level: on the way up his skills are some levels behind him.
     /// </summary>
-    float Bar(int level) => Curve.Mana(Math.Min(level + level / 12, Curve.MaxLevel - 8), Thinks ? 3 : 1);
+    float Bar(int level) => Curve.Mana(Math.Min(level + level / 12, Curve.MaxLevel), Thinks ? 3 : 1);
 
     /// <summary>Strikes with the mind, so three of four points go there.</summary>
     bool Thinks => weapons is [10 or 11 or 14 or 15];

@@ -163,7 +163,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
         }),
         .. Chain(1, 0, "WATER_PASSIVE_A", "Tĩnh Tâm", "water_passive_a", Act.Passive, "Thêm Nội lực tối đa.", (s, l, n) => Passive(s) with
         {
-            mpPassiveBonus = 30 + Share(Curve.Health(l), n, 3, 0.5f),
+            mpPassiveBonus = 15 + Share(Curve.Health(l), n, 1.5f, 0.3f),
             magDefBonus = Share(Curve.Defence(l), n, 3, 0.5f),
             phyDmgBonusPct = 1 + n / 3
         }),
