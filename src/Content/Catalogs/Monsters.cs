@@ -132,7 +132,7 @@ public static partial class Monsters
         if (skin == Fur && !boss) m = m with { champTexSwaps = [m.CoatOf("champion")] };
         return Armed(!boss ? m : m with
         {
-            maxHp = (int)(m.maxHp * (level < 50 ? 28 : level < 70 ? 24 : 20) / (1 + m.phyDef / 380f)),   // some minutes: armour saves a boss more
+            maxHp = (int)(m.maxHp * (level < 50 ? 27 : level < 70 ? 24 : 20) / (1 + m.phyDef / 380f)),   // some minutes: armour saves a boss more
             minAtk = (int)(0.09f * Curve.Health(level)),
             maxAtk = (int)(0.1f * Curve.Health(level)),   // more than a tenth, doubled, would cost a healer a third of hers
             exp = (int)(m.exp * Worth(level, ChiefsMinutes)),
