@@ -45,8 +45,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         return true;
     }
 
-    public bool IsAnyOver(UiNode panel) => _wins.Exists(win => win.Window.IsActive && win.Window.SiblingIndex > panel.SiblingIndex);
-
     public bool IsScreenPointOverStall(Vector2 pixel) => Stall.Window.IsActive && Stall.Window.Covers(pixel);
 
     /// <summary>Closes the front-most, or first what it asks; false when none is open.</summary>

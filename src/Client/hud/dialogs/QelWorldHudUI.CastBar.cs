@@ -46,11 +46,6 @@ public sealed partial class QelWorldHudUI
             _lastCastTenths = -1;
             return;
         }
-        if (Windows.IsAnyOver(_castBarGo))   // most casts begin with a button of a window
-        {
-            _castBarGo.MoveToFront();
-            _tooltipRt.MoveToFront();
-        }
         var (left, duration, title, otherwise) = world.IsCastingReturn
             ? (world.ReturnCastRemaining, world.ReturnCastDuration, world.ReturnCastName, "Cuộn Hồi Thành")
             : (world.CosCastRemaining, world.CosCastDuration, world.CosCastName, "Triệu hồi Thú thồ hàng");

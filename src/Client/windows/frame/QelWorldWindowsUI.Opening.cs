@@ -65,9 +65,6 @@ public sealed partial class QelWorldWindowsUI
         SetWindowOpen(toKey, true);
     }
 
-    public bool IsAnyOver(UiNode panel) =>
-        Array.Exists(_windows, window => window.IsOpen && window.Window.SiblingIndex > panel.SiblingIndex) || MenuFeatures.IsAnyOver(panel);
-
     /// <summary>What Escape does. False when nothing was open.</summary>
     public bool CloseTop()
     {

@@ -79,7 +79,7 @@ sealed partial class ItemDescription
         {
             if (max <= 0.1f && min <= 0.1f) return;
             float low = Between(min, minBest, stat), high = MathF.Max(low, Between(max, maxBest, stat));
-            Tell(what, $"{low:0.0}% ~ {high:0.0}%", stat, Against(what, (low + high) / 2));
+            Tell(what, $"{low:0.0}% ~ {high:0.0}%", stat, Against(what, (low + high) / 2, "0.0"));
         }
     }
 
