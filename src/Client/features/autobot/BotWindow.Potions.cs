@@ -54,7 +54,7 @@ sealed partial class BotWindow
 
     void DrawPotionLevel(UiNode row, QelSavedCharacter ch, BotPotion potion, BotPotion.Choice percent)
     {
-        int value = percent(ch) < 1 ? 30 : percent(ch);
+        int value = percent(ch) < 1 && potion.Toggle != null ? 30 : percent(ch);
         var bar = Framed(row, "Bar", new(312, -12), new(134, 16), new(0.02f, 0.025f, 0.035f), new(0.56f, 0.46f, 0.24f, 0.85f));
         var sprite = QelUiFactory.GetTargetWindowSprite(potion.Gauge);
         var fill = UiNode.TopLeftUp(bar, "Fl", 1.5f, -1.5f, 131, 13).Add<Image>();

@@ -4,7 +4,7 @@ namespace Client;
 static class RemoteGoods
 {
     public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102),
-        ("Hồi Thành & Tốc Độ", 114), ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
+        ("Hồi Thành & Tên", 114), ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
 
     public static IEnumerable<QelGameItemDef> Of(int category) =>
         QelWorldDatabase.Instance.Items.Where(item => item.slot is "consumable" or "alchemy" && item.price > 0 && IsIn(category, item))
@@ -14,7 +14,7 @@ static class RemoteGoods
     {
         0 => item.subType == "hp" && !item.code.Has("_COS_") || item.subType is "mp" or "vigor",
         1 => item.subType == "pill" || item.code.Has("CURE_ALL") && !item.code.Has("_COS_") || item.code.Has("DETECT_"),
-        2 => item.subType is "return" or "reverse_return" && !item.code.Has("THIEFDEN") || item.subType == "speed",
+        2 => item.subType is "return" or "reverse_return" && !item.code.Has("THIEFDEN") || item.subType is "speed" or "arrow" or "bolt",
         3 => item.subType is "pet_food" or "pet_cure" or "pet_revive" or "pet_extend" or "pet_hp" || item.subType == "hp" && item.code.Has("_COS_"),
         _ => item.code.Has("ARCHEMY_RONDO") || item.code.Has("REINFORCE_PROB_UP")
             || item.subType is "buff_dmg_inc" or "buff_dmg_abs" or "buff_hp_inc" or "buff_mp_inc" or "resurrect" or "global_chat",
@@ -22,8 +22,8 @@ static class RemoteGoods
 
     static int CatSortOrder(QelGameItemDef item) => item.subType switch
     {
-        "hp" => 0, "mp" => 1, "vigor" => 2, "pill" => 3, "return" => 4, "speed" => 5, "pet_food" => 6, "pet_cure" => 7, "pet_revive" => 8,
-        "pet_extend" => 9, _ => 10,
+        "hp" => 0, "mp" => 1, "vigor" => 2, "pill" => 3, "return" => 4, "speed" => 5, "arrow" or "bolt" => 6, "pet_food" => 7,
+        "pet_cure" => 8, "pet_revive" => 9, "pet_extend" => 10, _ => 11,
     };
 
     public static string EffectOf(QelGameItemDef item) => RestoredBy(item) ?? item.subType switch
@@ -38,6 +38,8 @@ static class RemoteGoods
         "resurrect" => "Hồi sinh tức thì 100% HP/MP (0% mất EXP)",
         "global_chat" => "Gửi thông báo Loa Thế Giới toàn máy chủ",
         "speed" => "Tăng tốc độ di chuyển nhanh",
+        "arrow" => "Đạn cho Cung (Trung Hoa)",
+        "bolt" => "Đạn cho Nỏ (Châu Âu)",
         "pet_food" => "Phục hồi độ no (HGP) Thú chiến đấu",
         "pet_cure" => "Giải dị trạng cho Thú nuôi",
         "pet_revive" => "Hồi sinh Thú chiến đấu bị tử trận",
