@@ -63,12 +63,14 @@ public sealed class PetTests : IClassFixture<Afield>
     {
         var cub = Pets.AttackPetTransform!;
         var place = cub.Position;
+        Pets.SyncAttackPetHpBounds(_afield.Hero);
+        int health = Pets.AttackPetCurrentHp;
         (int young, _afield.Hero.attackPetLevel) = (_afield.Hero.attackPetLevel, 41);
         Pets.OnAttackPetLevelChanged(young, 41);
         var wolf = Pets.AttackPetTransform!;
         Assert.NotSame(cub, wolf);
         Assert.Equal(place, wolf.Position);
-        Assert.Equal(Pets.AttackPetMaxHp, Pets.AttackPetCurrentHp);   // it was full before
+        Assert.Equal(health, Pets.AttackPetCurrentHp);   // to be full again it needs a potion
         List<QelEfpGraphInstance> flashes = [];
         wolf.Collect(flashes);
         _afield.Hero.attackPetLevel = young;

@@ -12,10 +12,10 @@ public sealed partial class QelCompanionController
     {
         if (Owner is not { activeAttackPetItemId: > 0 } owner || !_atkPet.go) return;
         if (QelWorldDatabase.Instance.GetItem(owner.activeAttackPetItemId) is not { } item) return;
+        SyncAttackPetHpBounds(owner);
         bool comesOfAge = oldLevel < CompanionLooks.Adult && newLevel >= CompanionLooks.Adult && !StaysSmall(item.code);
         if (comesOfAge) ChangeBody(owner, item);
         else Grow(owner, item, oldLevel, newLevel);
-        ReviveAttackPetFull();
         var hud = Hud;
         if (hud) hud.RefreshCosHud();
     }

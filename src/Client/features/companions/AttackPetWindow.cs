@@ -61,7 +61,7 @@ sealed partial class AttackPetWindow : CompanionWindow
         {
             (_petAttackSelectedId, _petAttackRenaming) = (id, false);
             RefreshAttackPetWindow();
-        });
+        }, isCounted: true);
         NameRow(panel, new(58, -22), 186, "Thú chiến đấu", QelCompanionController.GetPetDisplayName(ch, owned.Shown), new(1, 0.95f, 0.72f),
             ch.attackPetCustomName, _petAttackRenaming, () => Rename(true), name =>
             {

@@ -25,7 +25,8 @@ abstract class CompanionWindow : FeatureWindow
     }
 
     /// <summary>With several companions a press shows the next.</summary>
-    protected void Portrait(UiNode panel, Vector2 place, OwnedCompanions owned, int level, Color lit, string kind, Action<int> show)
+    protected void Portrait(UiNode panel, Vector2 place, OwnedCompanions owned, int level, Color lit, string kind, Action<int> show,
+        bool isCounted = false)
     {
         var box = Framed(panel, "Portrait", place, new(36, 36), new(0.04f, 0.045f, 0.058f, 0.96f),
             owned.IsOut ? lit : new(0.52f, 0.46f, 0.28f, 0.85f));
@@ -35,7 +36,8 @@ abstract class CompanionWindow : FeatureWindow
         if (owned.All.Count < 2) return;
         Press(box, () => show(owned.NextId));
         Hint(box, () => $"Đổi {kind} đang xem", () => $"Bạn đang sở hữu {owned.All.Count} {kind}. Nhấp để chuyển đổi.");
-        Words(box, "SwIdx", new(0, -23), new(34, 12), $"{owned.Place + 1}/{owned.All.Count}", new(1, 0.94f, 0.52f), 8, TextAlign.LowerRight);
+        if (isCounted)
+            Words(box, "SwIdx", new(0, -23), new(34, 12), $"{owned.Place + 1}/{owned.All.Count}", new(1, 0.94f, 0.52f), 8, TextAlign.LowerRight);
     }
 
     protected static UiNode NamePlate(UiNode panel, Vector2 place, float width, string name, Color color)

@@ -13,7 +13,6 @@ record struct PickUpRules(bool IsOn, bool TakesAll, bool Gold, bool Equip, bool 
         ch.petLootEquip = Equip;
         ch.petLootPotion = Potion;
         ch.petLootMisc = Misc;
-        ch.autoLootSyncPet = false;   // or the pet would go on by the rules of the Auto Bot
     }
 }
 
