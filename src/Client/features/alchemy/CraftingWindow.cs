@@ -106,18 +106,8 @@ sealed class CraftingWindow : FeatureWindow
         MakeTz4Btn(bench, "BtnDoCraft", new(26, -332), new(200, 36), label, () => Make(recipe, batch), canMake ? new(1, 0.92f, 0.6f) : Grey65, 10);
     }
 
-    /// <summary>Gold takes the place of elements that have run out only when the player says so.</summary>
     public void Make(QelCraftRecipeDef recipe, int batch)
     {
-        long gold = (long)recipe.goldCost * batch, left = CharData.gold - gold;
-        bool isForGold = QelWorldManager.IsRecipeLearned(CharData, recipe) && gold > 0 && !ElementPrice.Of(CharData, recipe, batch).IsMet;
-        if (!isForGold || left < 0) Do();
-        else QelMessageBox.Instance.ShowConfirm("Chế tạo",
-            $"Thiếu Nguyên Tố. Chế tạo {ItemTitles.Many(recipe.name, recipe.resultCount * batch)} bằng {gold:N0} Vàng?\nBạn sẽ còn lại {left:N0} Vàng.", Do);
-
-        void Do()
-        {
-            if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
-        }
+        if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
     }
 }
