@@ -69,6 +69,19 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AnyNameCanStandAmongTheFriends()
+    {
+        Hero.friends.Clear();
+        Open("commu");
+        foreach (string name in new[] { "A Phúc", Hero.characterName, " A Phúc " })
+        {
+            Write("Win_Menu_commu/…/CommuInp", name);
+            Push("Win_Menu_commu/…/BtnAddCommu");
+        }
+        Assert.Equal(["A Phúc", Hero.characterName], Hero.friends);
+    }
+
+    [Fact]
     public void WhatIsBeingWrittenOutlivesEverythingThatHappensMeanwhile()
     {
         Hero.letters.Clear();
