@@ -128,12 +128,17 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void ArrowsAreSoldFromAfar() =>
+        Assert.Equal(["arrow", "bolt", "reverse_return"], RemoteGoods.Of(2).Select(item => item.subType).TakeLast(3));
+
+    [Fact]
     public void AnOfferThatIsLockedDoesNotChange()
     {
         Open("trade");
         Push("Win_Menu_trade/…/BtnPutGold");
         Push("Win_Menu_trade/…/BtnG10k");
         Push("Win_Menu_trade/…/BtnExConfirm");
+        Assert.DoesNotContain("Đã đặt", Robot.TextOf("Win_Menu_trade/…/ExLog"));   // only a typed amount is written down
         Push("Win_Menu_trade/…/MySub/MoneyBtn");
         Assert.Null(Robot.TryFind("Win_Menu_trade/…/BtnG10k"));
         Assert.Equal($"{10_000:N0}", Robot.TextOf("Win_Menu_trade/…/MySub/…/GoldVal"));
@@ -154,23 +159,6 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Push("Win_Menu_mall/…/BtnConfirmOk");
         Assert.True(Hero.orimBalance < 100_000);
         Assert.Null(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
-    }
-
-    [Fact]
-    public void TheNextHeroTriesOnNothingOfTheOneBefore()
-    {
-        const string Try = "Win_Menu_mall/…/BtnTry";
-        var former = Hero;
-        Open("mall");
-        string untried = Robot.TextOf(Try);
-        Push(Try);
-        Assert.NotEqual(untried, Robot.TextOf(Try));
-        World.Stats.Bind(new() { characterName = "Lan Anh" });
-        Seconds(0.1);
-        Hud.MenuFeatures.RefreshByKey("mall");
-        Assert.Equal(untried, Robot.TextOf(Try));
-        World.Stats.Bind(former);
-        Seconds(0.1);
     }
 
     [Fact]

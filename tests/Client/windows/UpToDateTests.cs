@@ -36,14 +36,10 @@ public sealed class UpToDateTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void TheNextHeroHasGivenAndOfferedNothingAndBeginsWithTheFirstSlots()
+    public void TheNextHeroHasGivenNothingAndBeginsWithTheFirstSlots()
     {
-        const string Own = "Win_Menu_ranking/…/MyRankTxt", Log = "Win_Menu_trade/…/ExLog";
+        const string Own = "Win_Menu_ranking/…/MyRankTxt";
         var former = Hero;
-        Open("trade");
-        string warning = Robot.TextOf(Log);
-        Push("Win_Menu_trade/…/BtnExConfirm");
-        Assert.NotEqual(warning, Robot.TextOf(Log));
         Open("ranking");
         Push("Win_Menu_ranking/…/RankTab_2");
         string nothing = Robot.TextOf(Own);
@@ -54,8 +50,6 @@ public sealed class UpToDateTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Hud.MenuFeatures.RefreshByKey("ranking");
         Assert.Equal((nothing, 0), (Robot.TextOf(Own), Hud.CurrentQuickPage));
-        Open("trade");
-        Assert.Equal(warning, Robot.TextOf(Log));
         World.Stats.Bind(former);
         Seconds(0.1);
     }

@@ -61,16 +61,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshOpenWindows();
     }
 
-    /// <summary>Whoever plays next begins with nothing of the one before but his party.</summary>
+    /// <summary>Whoever plays next begins with nothing of the one before but the people around him.</summary>
     void ForgetCharacter()
     {
         _owner.ForgetChoices();
         _hud.SetQuickPage(0);
         foreach (var window in _wins) window.Body.Forget();
-        SeedGuildAndAcademySamples();
         PartyChanged();
     }
-
-    /// <summary>The people around a character who has met nobody yet.</summary>
-    void SeedGuildAndAcademySamples() => (Guild, Academy) = (new(), new());
 }

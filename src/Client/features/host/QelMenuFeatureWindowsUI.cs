@@ -16,8 +16,9 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
     static QelWorldManager World => QelWorldManager.Instance;
     static QelSavedCharacter CharData => QelWorldManager.Hero;
 
-    internal Guild Guild { get; private set; } = null!;
-    internal Academy Academy { get; private set; } = null!;
+    /// <summary>The people around whoever plays.</summary>
+    internal Guild Guild { get; } = new();
+    internal Academy Academy { get; } = new();
 
     internal readonly MallWindow Mall = new();
     internal readonly AlchemyWindow Alchemy = new();
@@ -39,7 +40,6 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
     {
         (_hud, _owner) = (hud, owner);
         Parties = new();
-        SeedGuildAndAcademySamples();
         RegisterWindow(Mall, "mall", "Cửa hàng vật phẩm (Item Mall — F10)", new(0, 10), new(844, 576), Mall.RefreshItemMall);
         RegisterWindow(Alchemy, "alchemy", "Giả Kim Thuật", new(-190, 14), new(389, 421), Alchemy.RefreshAlchemy);
         RegisterWindow(Crafting, "making", "Chế tạo (Giả kim & Dược phẩm)", new(18, 14), new(636, 472), Crafting.RefreshCrafting);

@@ -13,12 +13,8 @@ sealed class ExchangeTable
     /// <summary>Once it is locked, nothing on the table can be changed.</summary>
     public bool IsLocked { get; private set; }
 
-    /// <summary>What has left the bag, or was spent, is no longer there.</summary>
-    public void Tidy(QelSavedCharacter ch)
-    {
-        Things.RemoveAll(entry => !ch.inventory.Contains(entry));
-        Gold = Math.Min(Gold, ch.gold);
-    }
+    /// <summary>What has left the bag is no longer there.</summary>
+    public void Tidy(QelSavedCharacter ch) => Things.RemoveAll(entry => !ch.inventory.Contains(entry));
 
     /// <summary>Lays it down, or takes it back. Empty when it was done; else why not.</summary>
     public string Toggle(QelInvItemEntry entry)
@@ -30,12 +26,14 @@ sealed class ExchangeTable
         return "";
     }
 
+    public void Put(long gold) => Gold = IsLocked ? Gold : gold;
+
     /// <summary>Empty when it was done; else why not.</summary>
     public string Offer(long gold, QelSavedCharacter ch)
     {
         if (gold > ch.gold) return "Số Vàng vượt quá số dư hiện có!";
         if (IsLocked || gold < 0) return "";
-        Gold = gold;
+        Put(gold);
         Log.Add($"Đã đặt {gold:N0} Vàng lên bàn giao dịch.");
         return "";
     }

@@ -6,10 +6,8 @@ enum ExchangePage { Log, Items, Gold }
 /// <summary>The exchange between two players. So far nobody sits on the other side: what is offered never leaves the bag.</summary>
 sealed class ExchangeWindow : FeatureWindow
 {
-    ExchangeTable _table = new();
+    readonly ExchangeTable _table = new();
     ExchangePage _tradePanelMode;
-
-    public override void Forget() => (_table, _tradePanelMode) = (new(), ExchangePage.Log);
 
     public void RefreshTrade()
     {
@@ -154,7 +152,7 @@ sealed class ExchangeWindow : FeatureWindow
         void Quick(string name, float x, float width, string label, Func<long> gold) =>
             MakeTz4Btn(box, name, new(x, -68), new(width, 22), label, () =>
         {
-            _table.Offer(gold(), ch);
+            _table.Put(gold());
             RefreshTrade();
         }, fontSize: 9);
     }

@@ -55,7 +55,6 @@ sealed partial class MallWindow
             (_mallTryOn.ItemId, _mallConfirmBuyEntry) = (item.id, entry);
             RefreshWindow("mall");
         }, new(1, 0.92f, 0.62f), 9, MallArt + "mall_button.png");
-        if (isActive) return;   // it is described below its model, which a tooltip would hide
         Hint(card, () => $"{ItemTitles.Many(item.name, entry.count)} ({entry.orimPrice:N0} Orim)", () =>
             $"<color=#99ccff>Loại: {MallGoods.KindOf(item)}"
             + $"{MallGoods.GenderOf(item) switch { 0 => " • Giới tính: Nam", 1 => " • Giới tính: Nữ", _ => "" }}</color>\n"

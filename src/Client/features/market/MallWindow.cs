@@ -18,11 +18,7 @@ sealed partial class MallWindow : FeatureWindow
 
     public override bool DropQuestion() => Drop(ref _mallConfirmBuyEntry);
     public override void Closed() => _mallPreviewStage.SetVisible(false);
-    public override void Forget()
-    {
-        DropQuestion();
-        ResetMallTryOn();
-    }
+    public override void Forget() => DropQuestion();
 
     public void OpenMallTab(string tab)
     {

@@ -29,7 +29,7 @@ sealed class MarketSearch
         {
             int order = Order switch
             {
-                MarketOrder.Level => (a.reqLevel, a.degree).CompareTo((b.reqLevel, b.degree)),
+                MarketOrder.Level => a.reqLevel.CompareTo(b.reqLevel),
                 MarketOrder.Name => string.Compare(NameOf(a), NameOf(b), StringComparison.OrdinalIgnoreCase),
                 MarketOrder.Count => a.count.CompareTo(b.count),
                 MarketOrder.Price => a.goldPrice.CompareTo(b.goldPrice),

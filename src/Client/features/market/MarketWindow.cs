@@ -114,8 +114,7 @@ sealed partial class MarketWindow : FeatureWindow
             RefreshStallNetwork();
         });
         string title = item.WithPlusAndSeal(offer.optLevel);
-        bool hasDegree = offer.degree > 1 || item.degree > 0 && offer.classKey == "alchemy";
-        string level = item.reqLevel > 1 ? $"{item.reqLevel}" : hasDegree ? $"Bậc {offer.degree}" : "1";
+        string level = item.reqLevel > 1 ? $"{item.reqLevel}" : offer.degree > 1 ? $"Bậc {offer.degree}" : "1";
         Cell("No", 0, 44, $"{number}", isSelected ? new(1, 0.95f, 0.68f) : new(0.84f, 0.86f, 0.9f));
         Cell("Lv", 44, 68, level, new(0.9f, 0.92f, 0.95f));
         var icon = Icon(row, "Ic", new(134, -1.25f), new(20, 20), QelWorldWindowsUI.IconOf(item));
