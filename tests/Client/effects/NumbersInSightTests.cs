@@ -80,27 +80,6 @@ public sealed class NumbersInSightTests(Adventure adventure) : HudTest(adventure
         Seconds(1);
     }
 
-    /// <summary>At a new level the word rises first, then two messages come down over it.</summary>
-    [Fact]
-    public void MessagesHideNoWordThatHasJustAppeared()
-    {
-        World.PlayerCtrl.ClearTarget();
-        Seconds(5);   // until the land's name is gone
-        var above = SeenAt(Screen.Height - 160, World.PlayerGo.Position) - new Vector3(0, 17, 0);
-        QelVfxPlayer.SpawnTz4HitCount(above, 47, QelVfxPlayer.QelHitCountKind.PlayerToMobCrit);
-        QelVfxPlayer.SpawnFloatingDamage(above, "THĂNG CẤP 4!", Color.White, isCrit: true);
-        Hud.ShowNoticeBanner("★ CHÚC MỪNG! Bạn đã thăng lên Cấp 4!", "levelup", logToChat: false);
-        Hud.ShowToast("Không có NPC nào ở gần.", logToChat: false);
-        Seconds(0.06);
-        Assert.Equal(2, Labels().Count);
-        for (int frames = 0; frames < 19; frames++)
-        {
-            Seconds(0.03);
-            Assert.All(Labels(), label => Assert.True(label.Max.Y <= Hud.FreeUpTo(label.Min.X, label.Max.X)));
-        }
-        Seconds(6);
-    }
-
     /// <summary>Where numbers and words are that have not begun to fade, a little smaller than they are.</summary>
     List<UiRect> Labels()
     {

@@ -40,6 +40,8 @@ public sealed partial class QelRemotePlayerManager
         foreach (string name in _avatars.Keys.Except(players.Concat(_friends.Keys), _avatars.Comparer).ToList()) HandlePlayerLeft(name);
     }
 
+    public bool IsHere(string characterName) => _avatars.ContainsKey(characterName);
+
     /// <summary>So near that the two would touch.</summary>
     public bool IsSomebodyAt(Vector3 place)
     {

@@ -23,6 +23,10 @@ sealed class CommunityWindow : FeatureWindow
         });
     }
 
+    /// <summary>Whoever is in the party or stands in the same town; of all others nobody tells.</summary>
+    bool IsSurelyOnline(string name) => MenuFeatures.ActivePartyMembers.Any(member => member.name == name)
+        || World && World.RemotePlayers && World.RemotePlayers.IsHere(name);
+
     void DrawNames(QelSavedCharacter ch, bool areBlocked)
     {
         var names = areBlocked ? ch.blockedPlayers : ch.friends;
@@ -38,7 +42,8 @@ sealed class CommunityWindow : FeatureWindow
         foreach (string name in names)
         {
             var row = _owner.CreateSharedRowAction(list, UiSp("interface/underbar/ub_new_icon_commu.png"), "",
-                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch" : "Trạng thái: Đang trực tuyến tại Con Đường Lam Vũ",
+                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch"
+                    : IsSurelyOnline(name) ? "Trạng thái: Đang trực tuyến tại Con Đường Lam Vũ" : "Trạng thái: Không rõ có đang trực tuyến không",
                 areBlocked ? "Bỏ chặn" : "Xóa", () =>
                 {
                     names.Remove(name);
@@ -75,7 +80,7 @@ sealed class CommunityWindow : FeatureWindow
             $"Hiện có {QelMenuFeatureWindowsUI.GetUnreadLetterCount(ch)} thư chưa đọc • Nhấn để mở giao diện Hộp thư chuẩn gốc.", "Mở Hộp thư",
             () => SetOpen("mailbox", true));
         Row("icon/etc/qstinfoic_1.png", "[Hệ thống] Chào mừng đến Con Đường Lam Vũ 3D!",
-            "Tặng sẵn 5,000 Orim, Giả Kim Dược, Thời trang Avatar và Thú nhặt đồ để trải nghiệm.", "Đã đọc",
+            "Năm thành, trăm nẻo đường, và không ai giục bạn. Thượng lộ bình an!", "Đã đọc",
             () => Tell("Chúc bạn phiêu lưu vui vẻ!"));
         Row("interface/underbar/ub_new_icon_collection.png", "[Thế Giới Lãng Quên] Sự kiện Bộ Sưu Tập",
             "Thu thập đủ 8 lá bùa trong Bộ sưu tập để nhận Vũ khí Nhật Ấn (+5) & 2,000,000 Vàng!", "Mở ngay", () => SetOpen("collection", true));
