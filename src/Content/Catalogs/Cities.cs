@@ -169,7 +169,7 @@ public static class Cities
     public static readonly MapLabel[] Labels =
     [
         .. Towns.Select(c => Label(c, -0.05f) with { r = 255, g = 235, b = 180, kind = "city" }),
-        .. Land.All.Select(land => Label(land.City, -0.03f) with { r = 214, g = 226, b = 206, kind = "region" }),
+        .. Land.All.Select(land => Label(land.City, land.NameAbove) with { r = 214, g = 226, b = 206, kind = "region" }),
     ];
 
     static (float U, float V) Sight(City c) => OnContinent(c, Middle, Middle);
@@ -179,5 +179,5 @@ public static class Cities
         id = c.id, tex = "worldmap/map/xy_gate.png", name = c.name, u = Sight(c).U, v = Sight(c).V, w = size, h = size
     };
 
-    static MapLabel Label(City c, float below) => new() { id = c.id, text = c.name, u = Sight(c).U, v = Sight(c).V + below, fontSize = 12 };
+    static MapLabel Label(City c, float above) => new() { id = c.id, text = c.name, u = Sight(c).U, v = Sight(c).V + above, fontSize = 12 };
 }

@@ -15,4 +15,6 @@ public sealed class JanganTomb : Land
     ];
 
     public override (int Town, int Fee, int Level)[] Gates => [(1, 3000, 18)];
+
+    public override float NameAbove => 0.03f;
 }
