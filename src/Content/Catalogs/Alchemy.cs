@@ -101,9 +101,9 @@ public static class Alchemy
             yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, price / 3,
                 $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.");
         }
-        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
+        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0, "Đơn dược trừ tà: tách nguyên liệu của quái vật thành bốn nguyên tố.");
         yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 8000, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.");
-        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 10_000, "rondo_03", 0, "Gỡ một viên Đá Khảm.");
+        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 10_000, "rondo_03", 0, "Đơn dược khảm đá: gỡ một viên Đá Khảm.");
         for (int s = 0; s < Sockets.Length; s++)
         {
             var (code, word, forWeapons) = Sockets[s];
@@ -152,9 +152,9 @@ public static class Alchemy
                 string gear = Of(TakenBy(sub));
                 var (tablet, stone) = sub is "astral" or "immortal" ? (300_000, 5 * Stone) : (plain / 5, plain);
                 yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", tablet,
-                    $"magictablet_{icon}_{dd}", d, "Công thức của một viên Đá Phép.");
+                    $"magictablet_{icon}_{dd}", d, "Tấm Lót Bích Ngọc: công thức của một viên Đá Phép.");
                 yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, stone,
-                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Khảm vào {gear} có Ấn cùng bậc." : $"Khảm vào {gear} cùng bậc.") with
+                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Đá Luyện Kim khảm vào {gear} có Ấn cùng bậc." : $"Đá Luyện Kim khảm vào {gear} cùng bậc.") with
                 {
                     sellPrice = Math.Max(used, stone / 10)
                 };
@@ -166,7 +166,7 @@ public static class Alchemy
                 string icon = code.ToLowerInvariant();
                 string gear = Of(on);
                 yield return New(place, $"ARCHEMY_ATTRTABLET_{code}_{dd}", $"Bảng Hồng Ngọc ({word})" + of, "etc", plain / 5,
-                    $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.");
+                    $"attrtablet_{icon}_{dd}", d, "Tấm Lót Hồng Ngọc: công thức của một viên Đá Thuộc Tính.");
                 yield return New(place + 1, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, plain,
                     $"attrstone_{icon}_{dd}", d, $"Mài lại một chỉ số trắng của {gear} cùng bậc.") with { sellPrice = used };
             }

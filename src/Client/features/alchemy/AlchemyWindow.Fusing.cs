@@ -19,7 +19,7 @@ sealed partial class AlchemyWindow
             else
             {
                 bool isTablet = _bench.Tab == AlchemyTab.Manufacture;
-                Tell(isTablet ? "Hãy chọn một Bảng Khắc Ngọc / Hồng Ngọc từ Hành trang!"
+                Tell(isTablet ? "Hãy chọn một Tấm Lót từ Hành trang!"
                     : "Hãy chọn một trang bị từ Hành trang để đặt vào ô Giả kim!");
                 _alchPicker = isTablet ? AlchemyPicker.Tablet : AlchemyPicker.Gear;
                 RefreshAlchemy();

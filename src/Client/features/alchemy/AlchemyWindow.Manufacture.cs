@@ -15,13 +15,13 @@ sealed partial class AlchemyWindow
     {
         var tablet = ItemOf(_bench.Tablet);
         var formula = QelWorldDatabase.Instance.GetTabletFormula(tablet?.code);
-        string detail = formula == null ? "<color=#c4c4bc>Đặt Bảng Khắc Ngọc / Hồng Ngọc vào ô trên-trái để xem công thức.</color>"
+        string detail = formula == null ? "<color=#c4c4bc>Đặt Tấm Lót Bích Ngọc / Hồng Ngọc vào ô trên-trái để xem công thức.</color>"
             : $"<color=#ffd866><b>{tablet!.name}</b></color> → "
                 + $"<color=#78ff98><b>{QelWorldDatabase.Instance.GetItem(formula.resultItemId)?.name ?? "Đá Giả Kim"}</b></color>\n"
                 + $"Cần Cấp {formula.degree}: Đất {formula.earthCost} • Nước {formula.waterCost} • Lửa {formula.fireCost} • Gió {formula.windCost}";
         var box = InstructionBox(142, 76, 252,
-            "Kết hợp Bảng Khắc Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Phép\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail,
-            -74);
+            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)",
+            detail, -74);
         DrawMainSlot(box, ch, _bench.Tablet, AlchemyPicker.Tablet);
         var price = formula == null ? ElementPrice.Of(ch, 1, 0, 0, 0, 0)
             : ElementPrice.Of(ch, formula.degree, formula.earthCost, formula.waterCost, formula.fireCost, formula.windCost);

@@ -17,9 +17,9 @@ sealed partial class AlchemyWindow
         Words(header, "T", new(10, 0), new(276, 26), _alchPicker switch
         {
             AlchemyPicker.Gear => _bench.IsSockets ? "Chọn Vũ khí / Giáp trụ (Khảm Kim Thuật)" : "Chọn Trang bị trong Hành trang",
-            AlchemyPicker.Catalyst => "Chọn Luyện Kim Dược / Đá Phép / Đá Thuộc Tính",
+            AlchemyPicker.Catalyst => "Chọn Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính",
             AlchemyPicker.Material => "Chọn Phụ phẩm Giả Kim (Dỡ bỏ)",
-            AlchemyPicker.Tablet => "Chọn Bảng Khắc Ngọc / Hồng Ngọc (Sản xuất)",
+            AlchemyPicker.Tablet => "Chọn Tấm Lót Bích Ngọc / Hồng Ngọc (Sản xuất)",
             _ => "Chọn Đá Khảm trong Hành trang",
         }, new(1, 0.93f, 0.62f));
         MakeTz4Btn(dialog, "CloseP", new(294, -3), new(26, 20), "X", () => Toggle(_alchPicker), new(1, 0.78f, 0.76f), 9);

@@ -69,7 +69,7 @@ sealed partial class AlchemyWindow
             ForgetOutcome();
             RefreshAlchemy();
         };
-        if (item == null) Hint(slot, () => isTablet ? "Ô đặt Bảng Khắc Ngọc / Hồng Ngọc" : "Ô đặt Trang bị",
+        if (item == null) Hint(slot, () => isTablet ? "Ô đặt Tấm Lót" : "Ô đặt Trang bị",
             () => "Nhấp để chọn vật phẩm từ Hành trang.");
         else DescribeEntry(slot, ch, entry!, item, BagHint);
         AddBurst(box);

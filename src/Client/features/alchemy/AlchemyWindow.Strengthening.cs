@@ -3,7 +3,7 @@ namespace Client;
 // The bench that makes gear stronger: with its elixir, or with a stone that gives it a property.
 sealed partial class AlchemyWindow
 {
-    const string NoStone = "Hãy chọn Đá Phép / Đá Thuộc Tính / LKD Cao Cấp để tăng cường!";
+    const string NoStone = "Hãy chọn Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp để tăng cường!";
 
     const string OnlyMaterials = "Thất bại: chỉ mất nguyên liệu";
 
@@ -13,10 +13,10 @@ sealed partial class AlchemyWindow
         var guard = GearGuard.Of(ch, gear, _bench.Gear);
         string instruction, detail = "";
         if (gear == null)
-            instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Phép,\n"
+            instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\n"
                 + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
         else if (_bench.UsesStone)
-            (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\n"
+            (instruction, detail) = ($"<color=#ffd866><b>{gear.name} (Cấp {guard.Degree})</b></color>\n"
                 + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"),
                 stone == null ? $"{guard}" : StoneWork(_bench.Gear!, gear, stone, guard));
         else
@@ -35,8 +35,8 @@ sealed partial class AlchemyWindow
         BuildClassicSocket(1, PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket(2, HelperSlot(ch, gear, guard));
         BuildClassicSocket(3, AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
-            "Để khảm Đá Bất Tử, Đá Tinh Tú, Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên Đá "
-                + "tương ứng trong Hành trang."));
+            "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên "
+                + "Đá tương ứng trong Hành trang."));
         DrawFuseButton("Tăng cường", gear != null, AskToStrengthen);
     }
 
@@ -100,7 +100,7 @@ sealed partial class AlchemyWindow
                 + $"Hiện có trong hành trang: <color=#ffd866>{count}</color>\n"
                 + (count == 0 ? "Quái vật rơi Luyện Kim Dược.\n" : "")
                 + (grade is "A" or "B" ? "A / B: Phẩm chất Luyện Kim Dược. Loại B dễ thành công hơn.\n" : "")
-                + "<color=#88ff99>Nhấp hoặc kéo Luyện Kim Dược / Đá Phép / Đá Thuộc Tính / LKD Cao Cấp vào đây</color>",
+                + "<color=#88ff99>Nhấp hoặc kéo Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp vào đây</color>",
         };
     }
 
@@ -109,14 +109,14 @@ sealed partial class AlchemyWindow
         if (AlchemyItems.IsSpirit(gear))
             return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
         if (_bench.UsesStone) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)",
-            "Khảm Đá Phép / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
+            "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
         if (gear == null)   // any powder will do to be shown
             degree = Enumerable.Range(1, QelWorldDatabase.ActiveMaxDegree)
                 .LastOrDefault(of => QelWorldManager.FindLuckyPowderForDegree(ch, of, out _, out _, out _), degree);
         QelWorldManager.FindLuckyPowderForDegree(ch, degree, out _, out int grade, out var powder);
         int count = powder == null ? 0 : CountOf(ch, powder.id);
         bool isIn = _bench.UsesPowder && count > 0;
-        string name = grade == 3 ? "Bột May Mắn Hảo Hạng (+30%)" : $"Bột May Mắn Cấp {degree}";
+        string name = grade == 3 ? "Bột Hảo Hạng (+30%)" : $"Bột May Mắn Cấp {degree}";
         return new()
         {
             Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : AlchemyItems.DegreeTag('C', degree), IsLit = isIn,
@@ -124,7 +124,7 @@ sealed partial class AlchemyWindow
             Pressed = () =>
             {
                 if (count > 0) Choose(() => _bench.UsesPowder = !_bench.UsesPowder);
-                else Tell($"Không có Bột May Mắn Cấp {degree} hoặc Bột May Mắn Hảo Hạng trong hành trang!");
+                else Tell($"Không có Bột May Mắn Cấp {degree} hoặc Bột Hảo Hạng trong hành trang!");
             },
             RightPressed = () => Choose(() => _bench.UsesPowder = false),
             Title = () => powder == null ? "Bột May Mắn (Tùy chọn)" : QelWorldWindowsUI.BuildItemTooltipTitle(powder, 0, count, false),
@@ -159,7 +159,7 @@ sealed partial class AlchemyWindow
         }
         if (isLocked || guard.Degree < AlchemySupplies.HighDegree)
             return AlchemySlot.Closed("Ô hỗ trợ (Đã khóa)",
-                "Hướng dẫn ô hỗ trợ:\n• Ô 1: Luyện Kim Dược, Đá Phép, Đá Thuộc Tính hoặc LKD Cao Cấp\n"
+                "Hướng dẫn ô hỗ trợ:\n• Ô 1: Luyện Kim Dược, Đá Luyện Kim, Đá Thuộc Tính hoặc LKD Cao Cấp\n"
                 + "• Ô 2: Bột May Mắn cùng cấp hoặc Bột May Mắn Hảo Hạng (+30%)\n• Ô 3: Mở tự động khi có Chất Xúc Tác 100% hoặc Đá Bảo Hộ.");
         return guard.Charm is { } charm
             ? new()
@@ -194,7 +194,7 @@ sealed partial class AlchemyWindow
             Ask(AlchemyAction.Strengthen, "Cảnh báo Cường hóa (+4 trở lên)",
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
-                + $"{(guard.Degree < AlchemySupplies.HighDegree ? "Đá Bất Tử" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
+                + $"{(guard.Degree < AlchemySupplies.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
                 + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n"
                 + Chance(new ReinforceStep(ch, entry, gear, _bench.UsesPowder).Percent)
                 + (guard.Degree < AlchemySupplies.HighDegree ? "\n<color=#b8b6ae>Bảng khắc của nó có ở Cửa hàng Danh dự (Thủ kho).</color>" : ""));

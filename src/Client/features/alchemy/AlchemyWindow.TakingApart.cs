@@ -12,7 +12,7 @@ sealed partial class AlchemyWindow
             if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
                 all += QelWorldManager.GetRequiredVoidRondoForMaterial(other, Math.Max(1, entry.count));
         var box = InstructionBox(98, 58, 268,
-            $"Đơn Dược Phân Ly hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
+            $"Đơn dược trừ tà hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
             + $"Cần dùng (ô chọn / tất cả): <color=#ffd866><b>{one}</b></color> / <color=#88e8ff><b>{all}</b></color>",
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_bench.Material!.count})</b></color> → "
@@ -54,18 +54,20 @@ sealed partial class AlchemyWindow
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
             + $"<color={(owned < Math.Max(1, need) ? "#ff8a7e" : "#78ff98")}><b>{owned}</b></color>  •  "
-            + $"Cần dùng: <color=#ffd866><b>{need}</b></color>",
-            gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
-                : $"Đang chọn: <color=#ff9880><b>{gear.name}</b></color> → "
+            + $"Cần dùng: <color=#ffd866><b>{need}</b></color>\n"
+            + "<color=#c8c6be>(D1–D11 dùng Rondo 02 • D12–D15 dùng Rondo Cao Cấp)</color>",
+            gear == null ? "Kéo trang bị (D1–D15) từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
+                : $"Đang chọn: <color=#ff9880><b>{gear.name} (Cấp {degree})</b></color> → "
                     + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}"
-                        : $"4 Nguyên Tố (mỗi loại {AlchemyPromise.Range(least, most)}) + Đá/Bảng khắc<color=#ffd866>{luck}</color>"), -52);
+                        : $"4 Nguyên Tố + Đá/Tấm lót\nMỗi Nguyên Tố: {AlchemyPromise.Range(least, most)} • "
+                            + $"Đá/Tấm lót: <color=#ffd866>{MathF.Round(100 * partChance)}%</color>"), -52);
         int destroyers = CountItemByCode(ch, AlchemySupplies.DestroyerRondo);
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
-            $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
+            $"Hiện có trong hành trang: {destroyers}\nDùng để phân giải trang bị Bậc 1–11.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _bench.Scrap, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
             () => _bench.Scrap = null);
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, "Xác nhận Tháo rời Trang bị",
-            $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_bench.Scrap!.optLevel)}</b></color>\n"
+            $"Tháo rời <color=#ffd866><b>{gear!.name} (Cấp {degree})</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn Dược Phá Hủy")}</color>?\n"
             + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
             + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));

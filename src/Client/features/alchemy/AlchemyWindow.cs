@@ -5,22 +5,25 @@ sealed partial class AlchemyWindow : FeatureWindow
 {
     static readonly (string Title, string Hint)[] AlchemyTabs =
     [
-        ("Dỡ bỏ / Phân tách (Disjoint)", "Dùng Đơn Dược Phân Ly (Void Rondo) tách phụ phẩm quái vật thành 4 Nguyên Tố (Đất, Nước, Lửa, Gió)."),
-        ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn Dược Phá Hủy thu hồi 4 Nguyên Tố, có khi cả Đá/Bảng khắc cùng bậc."),
-        ("Sản xuất Đá từ Bảng khắc (Manufacture)",
-            "Kết hợp Bảng Khắc Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Phép / Đá Thuộc Tính (100%)."),
+        ("Dỡ bỏ / Phân tách (Disjoint)", "Dùng Đơn dược trừ tà (Void Rondo) tách phụ phẩm quái vật thành 4 Nguyên Tố (Đất, Nước, Lửa, Gió)."),
+        ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn Dược Phá Hủy thu hồi 4 Nguyên Tố + Đá/Tấm lót cùng bậc."),
+        ("Sản xuất Đá từ Tấm lót (Manufacture)",
+            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Luyện Kim / "
+                + "Đá Thuộc Tính (100%)."),
         ("Tăng cường (Strengthening)",
-            "• Hỗ trợ: Bột May Mắn / Bột May Mắn Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Phép / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
+            "• Cấp 1–8: LKD B • Cấp 8–11: LKD chuyên cấp (có số 8/9/10/11) • Cấp 12–15: LKD Enhancer (+15)\n"
+                + "• Hỗ trợ: Bột May Mắn / Bột Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Bảo Hộ D12+ / Đá Luyện Kim / Đá Thuộc Tính / "
+                + "LKD Cao Cấp (+1/+2)."),
     ];
 
     static readonly (string Title, string Hint)[] AlchemyModules =
     [
-        ("Giả Kim Thuật", "Hệ thống Giả Kim Thuật gồm 4 thẻ:\n• Dỡ bỏ (Búa): Dùng Đơn Dược Phân Ly tách phụ phẩm quái thành 4 Nguyên Tố\n"
+        ("Giả Kim Thuật", "Hệ thống Giả Kim Thuật gồm 4 thẻ:\n• Dỡ bỏ (Búa): Dùng Đơn dược trừ tà tách phụ phẩm quái thành 4 Nguyên Tố\n"
             + "• Tháo rời (Mũi tên): Dùng Đơn Dược Phá Hủy để thu hồi Nguyên Tố và Đá cùng bậc\n"
-            + "• Sản xuất (Ngôi sao): Hợp Bảng Khắc Ngọc / Hồng Ngọc + 4 Nguyên Tố (hoặc Công thức)\n"
-            + "• Tăng cường (Luyện kim): Dùng Luyện Kim Dược, Bột May Mắn, Đá Phép, Đá Thuộc Tính, LKD Cao Cấp (+1/+2)"),
+            + "• Sản xuất (Ngôi sao): Hợp Tấm Lót Bích Ngọc / Hồng Ngọc + 4 Nguyên Tố (hoặc Công thức)\n"
+            + "• Tăng cường (Luyện kim): Dùng Luyện Kim Dược, Bột May Mắn, Đá Luyện Kim, Đá Thuộc Tính, LKD Cao Cấp (+1/+2)"),
         ("Khảm Kim Thuật", "Hệ thống Khảm Kim Thuật: Tạo lỗ (tối đa 3 lỗ: 100%/75%/50% bằng Đá Khắc Lỗ), khảm Đá Khảm vào Vũ khí / Giáp trụ, "
-            + "và Xóa bỏ lỗ bằng Đơn Dược Phá Khảm."),
+            + "và Xóa bỏ lỗ bằng Đơn dược khảm đá."),
     ];
 
     readonly Image[] _alchSideMedallionImgs = new Image[2];
@@ -133,7 +136,7 @@ sealed partial class AlchemyWindow : FeatureWindow
         }
         if (_bench.Tab == AlchemyTab.Manufacture)
             MakeTz4Btn(Content, "BtnAlchToggleRecipe", new(210, -3), new(150, 22),
-                _bench.ShowsRecipes ? "◀ Bảng khắc" : "Công thức MK ▶", () =>
+                _bench.ShowsRecipes ? "◀ Tấm lót TZ4" : "Công thức MK ▶", () =>
             {
                 if (_fuse.IsRunning) return;
                 (_bench.ShowsRecipes, _alchPicker) = (!_bench.ShowsRecipes, AlchemyPicker.None);
@@ -175,8 +178,8 @@ sealed partial class AlchemyWindow : FeatureWindow
 
     void WriteInstructions(UiNode box, float x, float width, string instruction, string detail, float detailY)
     {
-        Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 12), instruction, new(0.92f, 0.91f, 0.87f), 10,
-            TextAlign.UpperLeft).LineSpacing = 1.18f;
+        var text = Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 12), instruction, new(0.92f, 0.91f, 0.87f), 10, TextAlign.UpperLeft);
+        (text.LineSpacing, text.BestFit) = (1.18f, (8, 10));
         string all = detail + (_alchLastResult.Length > 0 && detail.Length > 0 ? "\n" : "") + _alchLastResult;
         if (all.Length > 0)
             Words(box, "DetailTxt", new(14, detailY), new(316, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10,

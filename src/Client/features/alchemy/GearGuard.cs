@@ -23,8 +23,8 @@ readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck,
         if (Degree >= AlchemySupplies.HighDegree)
             parts.Add(Charms < 1 ? $"<color=#ff7b73>Thiếu Đá Bảo Hộ Cấp {Degree}</color>"
                 : $"<color=#78ff98>Đá Bảo Hộ Cấp {Degree} (x{Charms})</color>");
-        if (Immortal > 0) parts.Add($"<color=#78ff98>Bất Tử x{Immortal}</color>");
-        if (Astral > 0) parts.Add($"<color=#88e8ff>Tinh Tú x{Astral}</color>" + (Immortal > 0 ? "" : " (cần có Đá Bất Tử)"));
+        if (Immortal > 0) parts.Add($"<color=#78ff98>Bất Diệt x{Immortal}</color>");
+        if (Astral > 0) parts.Add($"<color=#88e8ff>Tinh Thạch x{Astral}</color>" + (Immortal > 0 ? "" : " (cần có Đá Bất Diệt)"));
         if (Luck > 0) parts.Add($"<color=#ffe678>May Mắn +{Luck}%</color>");
         if (Solid > 0) parts.Add($"<color=#c8d4ff>Kiên Cố x{Solid}</color>");
         return parts.Count == 0 ? "<color=#b8b6ae>Chưa khảm Đá Bảo Hộ</color>" : string.Join(" • ", parts);

@@ -119,7 +119,7 @@ sealed partial class Workbench
         }
         else if (Tab == AlchemyTab.Manufacture)
         {
-            if (!QelWorldManager.IsManufactureTablet(item)) return Refuse("Ô Sản xuất chỉ nhận Bảng Khắc Ngọc / Hồng Ngọc!");
+            if (!QelWorldManager.IsManufactureTablet(item)) return Refuse("Ô Sản xuất chỉ nhận Tấm Lót Bích Ngọc / Hồng Ngọc!");
             (Tablet, ShowsRecipes) = (entry, false);
         }
         else if (Tab == AlchemyTab.Disjoint)

@@ -42,7 +42,7 @@ sealed partial class Alchemist
             return Fail(told);
         hero.inventory.Remove(piece);
         return new(true, $"CƯỜNG HÓA THẤT BẠI! {item.name} (+{old}) "
-            + (step.IsHigh ? $"đã bị PHÁ HỦY do không có Đá Bảo Hộ Cấp {step.Degree}!" : "đã bị PHÁ HỦY do không có Đá Bất Tử!"))
+            + (step.IsHigh ? $"đã bị PHÁ HỦY do không có Đá Bảo Hộ Cấp {step.Degree}!" : "đã bị PHÁ HỦY do không có Đá Bất Diệt!"))
         {
             Destroyed = true, Sound = audio => audio.PlayAlchemyDestroy(),
         };
@@ -68,11 +68,11 @@ sealed partial class Alchemist
         if (piece.magicOpts.Spend("immortal", "astral"))
         {
             piece.optLevel = ReinforceStep.SafeLevel + 1;
-            return $"Cường hóa thất bại! Đá Tinh Tú & Đá Bất Tử bảo toàn {item.name} ở mức (+4)!";
+            return $"Cường hóa thất bại! Tinh Thạch & Đá Bất Diệt bảo toàn {item.name} ở mức (+4)!";
         }
         if (!piece.magicOpts.Spend("immortal")) return "";
         piece.optLevel = 0;
-        return $"Cường hóa thất bại! Đá Bất Tử cứu {item.name} không bị vỡ (trở về +0)!";
+        return $"Cường hóa thất bại! Đá Bất Diệt (99%) cứu {item.name} không bị vỡ (trở về +0)!";
     }
 
     string SaveByCharm(QelInvItemEntry piece, QelGameItemDef item, int degree)

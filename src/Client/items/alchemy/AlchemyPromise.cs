@@ -62,8 +62,8 @@ static class AlchemyPromise
     /// <summary>Empty for an option that is not used up.</summary>
     public static string OfCharge(string statKey) => statKey switch
     {
-        "immortal" => "Một lần cường hóa thất bại từ +4 trở lên: trang bị không vỡ mà trở về +0.",
-        "astral" => "Cùng với Đá Bất Tử: cường hóa thất bại thì trang bị còn +4 thay vì +0.",
+        "immortal" => "Đá Bất Diệt: một lần cường hóa thất bại từ +4 trở lên, trang bị không vỡ mà trở về +0.",
+        "astral" => "Tinh Thạch: cùng với Đá Bất Diệt, cường hóa thất bại thì trang bị còn +4 thay vì +0.",
         "solid" => "Một lần thất bại không làm giảm độ bền.",
         "ape" => "Một lần khảm đá thất bại không làm giảm độ bền.",
         _ => "",
