@@ -30,7 +30,7 @@ public static class Animals
         ([1, 20], Carrier(8115, "DONKEY", "Lừa Thồ Hàng", 100_000, Trade, "Nhỏ, chậm, và chưa bao giờ để ai giục.")),
         ([1], Friend(8134, "FOX", "Cáo Đồng Hành", 560_000, 8, "p_fox01", "p_fox", "Nó xin lỗi trước khi cắn. Đôi khi.")),
         ([20], Friend(8135, "CAT", "Mèo Nhặt Đồ", 480_000, 0, "p_cat", "p_cat", "Cái gì lấp lánh đều là của nó, và nó là của bạn.", "grab_pet")),
-        ([2], Friend(8130, "BEAR", "Gấu Chiến", 1_800_000, 25, "p_bear01", "p_bear", "Chậm nhưng chắc. Đừng giành mật ong với nó.")),
+        ([2], Friend(8130, "BEAR", "Gấu Giáp Sắt", 1_800_000, 25, "p_bear01", "p_bear", "Chậm nhưng chắc. Đừng giành mật ong với nó.")),
         ([5], Carrier(8116, "HORSE2", "Ngựa Thồ Thảo Nguyên", 800_000, 32, "Lớn lên giữa gió thảo nguyên, nên hàng nặng cũng như cỏ.")),
         ([5], Carrier(8117, "CAMEL2", "Lạc Đà Thồ Trắng", 1_200_000, 32, "Đủ chỗ cho hàng năm sao, và tính khí cũng năm sao.")),
         ([5], Mount(8125, "HORSE2", "Thiên Lý Mã", 2_400_000, 40, "Ngàn dặm một ngày; hôm nào vui thì hơn.")),

@@ -29,7 +29,7 @@ sealed partial class AttackPetWindow : CompanionWindow
         if (owned.Shown is not { } pet)
         {
             NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú chiến đấu</color>\n\n"
-                + $"Sở hữu Sói Đồng Hành tại Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa "
+                + $"Sở hữu Sói Xám, Bạch Lang hoặc Gấu Giáp Sắt tại Cửa hàng Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa "
                 + "để cùng chiến đấu, đeo trang bị và tăng cấp!", -80);
             return;
         }

@@ -66,9 +66,9 @@ sealed partial class RankBoards
 
     static readonly (string Name, int Race, int Level, string Bosses, int Points)[] Hunters =
     [
-        ("HuyếtKiếmTôn", 0, 80, "Chúa Tể Yarkan • Băng Chúa Nhi", 1180), ("BạchLongVương", 0, 80, "Chúa Tể Yarkan • Ô Lỗ Tề", 1040),
+        ("HuyếtKiếmTôn", 0, 80, "Chúa Tể Yarkan • Băng Chúa Nhi", 1180), ("BạchLongVương", 0, 80, "Chúa Tể Yarkan • Ô Lổ Tề", 1040),
         ("AureliusRex", 1, 80, "Băng Chúa Nhi • Thuyền Trưởng Ivy", 920), ("ValkyrieRose", 1, 79, "Chúa Tể Yarkan", 810),
-        ("NgọcNữPhiYến", 0, 78, "Băng Chúa Nhi • Ô Lỗ Tề", 690), ("HắcPhongĐao", 0, 76, "Ô Lỗ Tề • Hổ Tinh Nữ Chúa", 570),
+        ("NgọcNữPhiYến", 0, 78, "Băng Chúa Nhi • Ô Lổ Tề", 690), ("HắcPhongĐao", 0, 76, "Ô Lổ Tề • Hổ Tinh Nữ Chúa", 570),
         ("CaesarMagnus", 1, 74, "Chó Ba Đầu • Thuyền Trưởng Ivy", 460), ("CửuVĩHồTiên", 0, 72, "Hổ Tinh Nữ Chúa", 350),
         ("LôiThầnChiến", 0, 70, "Chó Ba Đầu", 240), ("Seraphina", 1, 68, "Thuyền Trưởng Ivy", 165), ("TiêuDaoTử", 0, 64, "Hổ Tinh Nữ Chúa", 95),
     ];

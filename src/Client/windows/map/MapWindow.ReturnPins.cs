@@ -45,7 +45,7 @@ sealed partial class MapWindow
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
             pin.Add<QelHudSimpleTooltip>()
                 .Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n" +
-                $"<color=#ffe788>{(hasFloors ? "Nhấn để mở danh sách tầng Động." : "Nhấn để Dịch Chuyển Ngược tới vị trí này!")}</color>");
+                $"<color=#ffe788>{(hasFloors ? "Nhấn để mở danh sách tầng Động (map_return.ddj)." : "Nhấn để Dịch Chuyển Ngược tới vị trí này!")}</color>");
             Press(pin, () =>
             {
                 if (hasFloors)

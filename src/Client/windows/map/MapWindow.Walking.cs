@@ -63,7 +63,7 @@ sealed partial class MapWindow
         var region = MapCoordinates.RegionAt(MeantBy(uv));
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
         else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner) ChooseLand(owner, here);
-        else Tell(world.LeadsCaravan ? WayOfCaravans : "Không có đường nào dẫn tới đó — nhấn 'Dịch chuyển' để sang thành khác!");
+        else Tell(world.LeadsCaravan ? WayOfCaravans : "Vị trí ngoài biên giới khu vực hiện tại — hãy dịch chuyển sang khu vực đó trước!");
     }
 
     const string WayOfCaravans = "Hàng hóa chỉ tới đó qua cổng dịch chuyển của thành!";

@@ -92,8 +92,11 @@ static class SkillNames
     /// <summary>To which other skills a passive one adds.</summary>
     public static string FormatPassiveScopeNoteVi(QelSkillDef s) => s.skillType != "passive" ? "" : s.masteryId switch
     {
-        Mastery.Warlock when s.baseCode.Has("MINDP_DAMAGE") || s.baseCode.Has("MINDP_MAINTAIN") => $"Áp dụng: {string.Join(", ",
-            QelWorldDatabase.Instance.Skills.Where(QelPlayerStats.UsesWarlockDarkMentalistPassive).Select(static curse => curse.name).Distinct())}",
+        Mastery.Warlock when s.baseCode.Has("MINDP_DAMAGE") =>
+            $"Áp dụng: {DarkCurses.Length} kỹ năng nhánh Hắc Ám Nguyên Tố ({string.Join(", ", DarkCurses.Select(curse => curse.name))})",
+        Mastery.Warlock when s.baseCode.Has("MINDP_MAINTAIN") =>
+            $"Áp dụng: Kéo dài thời gian duy trì {DarkCurses.Length} kỹ năng nhánh Hắc Ám Nguyên Tố "
+                + $"({DarkCurses[0].buffDurationSec:0} giây, nhịp {DarkCurses[0].dotIntervalMs / 1000f:0.#} giây)",
         Mastery.Wizard when s.baseCode.Has("SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
         Mastery.Wizard when s.baseCode.Has("SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
         Mastery.Wizard when s.baseCode.Has("SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",
@@ -102,6 +105,10 @@ static class SkillNames
         Mastery.Wizard when s.baseCode.Has("MANAP_RANGE") => "Áp dụng: Tăng tầm đánh các kỹ năng định hướng và mục tiêu Pháp Sư",
         _ => "",
     };
+
+    /// <summary>One of each, whatever its levels.</summary>
+    static QelSkillDef[] DarkCurses =>
+        [.. QelWorldDatabase.Instance.Skills.Where(QelPlayerStats.UsesWarlockDarkMentalistPassive).DistinctBy(static curse => curse.name)];
 
     /// <summary>"Kiếm khí Cấp 5, …" or nothing.</summary>
     public static string FormatPrereqSummaryVi(QelSkillDef s)

@@ -38,7 +38,7 @@ sealed partial class SkillNumbers
 
     void MoreBonuses()
     {
-        Add(_s.blockBonus > 0, $"Đỡ đòn +{_s.blockBonus}%");
+        Add(_s.blockBonus > 0, $"{(_s.overlapSlot == 82 ? "Đỡ đòn Phép" : "Đỡ đòn")} +{_s.blockBonus}%");
         Add(_s.critBonus > 0, $"Chí mạng +{_s.critBonus}%");
         Add(_s.critResistPct > 0, $"Kháng Chí mạng +{_s.critResistPct}%");
         Add(_s.statusResistPct > 0, $"Kháng trạng thái +{_s.statusResistPct}%");
