@@ -60,7 +60,7 @@ sealed partial class AlchemyWindow
                 : $"Đang chọn: <color=#ff9880><b>{gear.name} (Cấp {degree})</b></color> → "
                     + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}"
                         : $"4 Nguyên Tố + Đá/Tấm lót\nMỗi Nguyên Tố: {AlchemyPromise.Range(least, most)} • "
-                            + $"Đá/Tấm lót: <color=#ffd866>{MathF.Round(100 * partChance)}%</color>"), -52);
+                            + $"Đá/Tấm lót: {MathF.Round(100 * partChance)}%"), -52);
         int destroyers = CountItemByCode(ch, AlchemySupplies.DestroyerRondo);
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nDùng để phân giải trang bị Bậc 1–11.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
