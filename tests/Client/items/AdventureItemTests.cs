@@ -169,9 +169,8 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.Stats.DebugTriggerLevelUp();
         List<TextBlock> texts = [];
         World.Hud.HudRoot.Collect(texts);
-        string? told = texts.FindLast(text => text.Text.Contains($"(Cấp {level}) tại các NPC"))?.Text;
-        Assert.Equal(towns == null, told == null);
-        Assert.Contains(towns == null ? "" : $" ở {towns}.", told ?? "");
+        Assert.Equal(towns != null, texts.Exists(text => text.Text.Contains($"(Cấp {level}) tại các NPC")));
+        if (towns != null) Assert.Contains(texts, text => text.Text.Contains($"Có bán ở {towns}."));
     }
 
     QelCharacterAssembler Figure => World.PlayerCtrl.Assembler;

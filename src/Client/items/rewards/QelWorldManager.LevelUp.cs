@@ -25,7 +25,10 @@ public sealed partial class QelWorldManager
         if (newLv == QelJobTradeSystem.LeastLevel)
             Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
         if (DegreeBeginningAt(newLv) is > 0 and var degree)
+        {
             SystemLog($"Mở khóa trang bị Bậc {degree} (Cấp {newLv}) tại các NPC Vũ khí / Giáp trụ / Trang sức.", "#98e6ff");
+            SystemLog($"Có bán ở {TownsThatSell(degree)}.", "#98e6ff");
+        }
         TellWhatLevelBrings(newLv);
         if (Hud)
         {
@@ -35,5 +38,15 @@ public sealed partial class QelWorldManager
         }
         RefreshOpenWindows();
         RefreshAllNpcQuestBadges();
+    }
+
+    /// <summary>Each town has only the gear of those who hunt around it.</summary>
+    string TownsThatSell(int degree)
+    {
+        var world = QelWorldDatabase.Instance;
+        return string.Join(", ", world.Cities.Where(city => world.GetCityNpcs(city.id).Exists(SellsIt)).Select(city => city.name));
+
+        bool SellsIt(QelNpcSpawnDef npc) => world.GetShop(npc.shopGroup) is { } shop && Array.Exists(shop.tabs, tab => Array.Exists(tab.goods,
+            offer => world.GetItem(offer.itemId) is { slot: "weapon" } weapon && weapon.degree == degree && weapon.race == CharData.race));
     }
 }
