@@ -66,25 +66,35 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
     [InlineData(160, "#ff6e6e")]
     public void AConnectionHasFourColours(int ms, string color) => Assert.Equal(color, QelWorldHudUI.PingLook(ms).Color);
 
-    /// <summary>The digits are the player's own time.</summary>
     [Theory]
-    [InlineData(4, false)]   // noon in the first town
-    [InlineData(18, true)]
-    public void TheSignBesideTheClockIsWhatStandsInTheSky(int utcHour, bool isNight)
+    [InlineData(4, "#b8dcff")]
+    [InlineData(5, "#ffe79c")]
+    [InlineData(17, "#ffb07a")]
+    [InlineData(19, "#b8dcff")]
+    public void TheClockHasTheColourOfThePlayersOwnHour(int utcHour, string color)
     {
         var before = Clock.Source;
         Clock.Source = new ManualTime(new(2026, 7, 3, utcHour, 30, 0));
-        var hero = World.Stats.CharData;
-        int level = hero.level;
-        hero.level = 10;   // a newcomer has a day of his own
-        QelWeatherSystem.Instance.OnEnterCityOrZone(World.CurrentCity.id, inField: false);
         Hud.RefreshBottomBarTelemetry();
         string clock = Robot.TextOf("TelClock/Txt");
-        float night = Atmosphere.Current.Night;
         Clock.Source = before;
-        hero.level = level;
-        Assert.Equal((isNight, isNight), (night > 0.5f, clock.Contains("#b8dcff")));
-        Assert.Contains($"{utcHour:D2}:30:", clock);
+        Assert.Contains($"<color={color}>{utcHour:D2}:30:", clock);
+    }
+
+    /// <summary>Also at the highest level, where none is collected any more.</summary>
+    [Theory]
+    [InlineData(0, "0.00%")]
+    [InlineData(1234, "12.34%")]
+    [InlineData(20000, "99.99%")]
+    public void NoLevelLooksFullBeforeItIsReached(long exp, string share)
+    {
+        (int level, long had, long most) = (Hero.level, Hero.exp, Hero.maxExp);
+        (Hero.level, Hero.exp, Hero.maxExp) = (QelWorldDatabase.ActiveLevelCap, exp, 10000);
+        Hud.RefreshPlayerMiniInfo();
+        string shown = Robot.TextOf("TelExp/Txt");
+        (Hero.level, Hero.exp, Hero.maxExp) = (level, had, most);
+        Hud.RefreshPlayerMiniInfo();
+        Assert.Contains(share, shown);
     }
 
     /// <summary>Points of the signs between −1 and 1, x to the right and y upward, with what is drawn there.</summary>

@@ -32,13 +32,10 @@ public sealed partial class QelWorldHudUI
         }
     }
 
-    internal static bool HasNoHigherLevel(QelSavedCharacter character) => character.level >= QelWorldDatabase.ActiveLevelCap;
-
     internal static double ShareOf(QelSavedCharacter character) =>
-        HasNoHigherLevel(character) ? 1 : Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
+        Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
 
-    public static string LevelProgress(QelSavedCharacter character) =>
-        HasNoHigherLevel(character) ? "MAX" : $"{Math.Floor(ShareOf(character) * 10000) / 100:0.00}%";
+    public static string LevelProgress(QelSavedCharacter character) => $"{ShareOf(character) * 100:0.00}%";
 
     void RefreshExperience(QelSavedCharacter character)
     {

@@ -88,10 +88,9 @@ public sealed partial class QelWorldHudUI
 
         var (fpsColor, fpsSign) = _curFps >= 50 ? ("#7eeeff", 2) : _curFps >= 30 ? ("#ffd966", 1) : ("#ff6e6e", 0);
         _telFps.Show($"<color={fpsColor}>{_curFps} FPS</color>", fpsSign);
-        // The player's own time, with the sun or moon that stands over his hero.
-        int city = (World ? World.CurrentCity : null)?.id ?? Towns.Jangan;
-        var (clockColor, phase) = ClockLook((int)(24 * WeatherRolls.GetNormalizedRegionDayTime(city, Clock.UtcNow)));
-        _telClock.Show($"<color={clockColor}>{Clock.LocalNow:HH:mm:ss}</color>", phase);
+        var now = Clock.LocalNow;
+        var (clockColor, phase) = ClockLook(now.Hour);
+        _telClock.Show($"<color={clockColor}>{now:HH:mm:ss}</color>", phase);
     }
 
     internal static (string Color, int Sign) PingLook(int ms) => ms switch

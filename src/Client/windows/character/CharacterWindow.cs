@@ -140,7 +140,7 @@ sealed partial class CharacterWindow : WorldWindow
         var stats = world.Stats;
         if (UiSp(Races.IsEuropean(ch.race) ? "interface/ifcommon/com_kindred_europe.png" : "interface/ifcommon/com_kindred_china.png") is { } emblem)
             _charRaceEmblemImg.Sprite = emblem;
-        (_charCurExpText.Text, _charNextExpText.Text) = ($"{ch.exp:N0}", QelWorldHudUI.HasNoHigherLevel(ch) ? "MAX" : $"{ch.maxExp:N0}");
+        (_charCurExpText.Text, _charNextExpText.Text) = ($"{ch.exp:N0}", $"{ch.maxExp:N0}");
         (_charStatPtsValText.Text, _charHonorPtsText.Text) = ($"{ch.statPoints}", $"{ch.honorPoints:N0}");
         foreach (var plus in _charPlusImgs) plus.Color = ch.statPoints > 0 ? Color.White : new(0.4f, 0.4f, 0.4f, 0.8f);
         ShowStat(_charStrValText, stats.TotalStr, stats.BonusStr);
