@@ -53,8 +53,7 @@ sealed partial class MapWindow
             sprite, Color.White, isCity || icon.name.Length > 0);
         if (!isCity)
         {
-            if (MapCoordinates.FindCityOwningRegion(MapCoordinates.RegionAt(new(icon.u, icon.v)), null) is { } land) ExplainLand(sign, land, here);
-            else if (icon.name.Length > 0) sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => icon.name, () => "Địa danh trên Con Đường Lam Vũ.");
+            if (icon.name.Length > 0) sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => icon.name, () => "Địa danh trên Con Đường Lam Vũ.");
             return;
         }
         var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
@@ -69,26 +68,6 @@ sealed partial class MapWindow
         string prefix = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Thành " : "";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => prefix + (city?.name ?? icon.name), () =>
             (icon.cityId == here.id ? "Vị trí hiện tại của bạn.\n" : "") + "Nhấn để mở Bản đồ Nội thành chi tiết (NPC & Cửa hàng).");
-    }
-
-    /// <summary>A land without a town: who lives there, and for whom it is. A press chooses it, as one on its ground does.</summary>
-    void ExplainLand(UiNode sign, QelCityDef land, QelCityDef here)
-    {
-        var kinds = QelWorldDatabase.Instance.GetCityMobSpawns(land.id).Select(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)).OfType<QelMobDef>()
-            .Where(mob => mob.rarity != QelMonsterGrade.UniqueBoss).DistinctBy(mob => mob.id).OrderBy(mob => mob.level).ToArray();
-        string names = string.Join(", ", kinds.Select(mob => QelLocalization.TranslateUiText(mob.name)));
-        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => land.name, () => (land == here ? "Vị trí hiện tại của bạn.\n" : "")
-            + (kinds.Length > 0 ? $"Quái vật: Cấp {kinds[0].level}–{kinds[^1].level}\n{names}\n" : "")
-            + (land == here ? "" : "Nhấn để chọn, rồi nhấn 'Dịch chuyển'."));
-        Press(sign, () => ChooseLand(land, here));
-    }
-
-    void ChooseLand(QelCityDef land, QelCityDef here)
-    {
-        (_mapInspectCityId, _mapGuideSelectedMobId) = (land.id, 0);
-        ShowMap(false);
-        if (land != here) Tell(World.LeadsCaravan ? WayOfCaravans
-            : $"Vị trí thuộc [{land.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!");
     }
 
     void AddLabel(QelWorldMapLabelDef label)

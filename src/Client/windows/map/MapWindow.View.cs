@@ -26,13 +26,8 @@ sealed partial class MapWindow
         var inspected = InspectedCity;
         bool isTown = _mapCityDetailMode && inspected != null;
         if (centresOnPlayer)   // another picture, to which the place last pointed at does not belong
-            _worldMapCursorText.Text = (isTown, inspected == here) switch
-            {
-                (true, true) => "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng",
-                (true, false) => "Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng",
-                (false, true) => "Nhấn: Tự chạy tới đó  •  Nhấn vào hình thành: Bản đồ Nội thành  •  Kéo: Di chuyển bản đồ  •  Cuộn: Thu phóng",
-                _ => "Nhấn vào hình thành: Bản đồ Nội thành  •  Kéo: Di chuyển bản đồ  •  Cuộn: Thu phóng",
-            };
+            _worldMapCursorText.Text =
+                "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng";
         foreach (var (city, (ground, name)) in _mapCityButtons)
         {
             name.Text = ShortNameOf(city);

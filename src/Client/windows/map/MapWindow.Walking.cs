@@ -21,22 +21,16 @@ sealed partial class MapWindow
         {
             var region = MapCoordinates.RegionAt(uv);
             string zone = QelWorldDatabase.Instance.GetZoneName((int)region.X, (int)region.Y);
-            Say(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region),
-                CityNow is { } here && MapCoordinates.Owns(here, region));
+            Say(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region), " qua cầu & tránh vật cản");
         }
         else if (InspectedCity is { } city)
         {
             var place = MapUvToWorldPos(city, uv);
-            Say(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), MapProjection.GameCoordinates(city, place), city.id == CityNow?.id);
+            Say(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), MapProjection.GameCoordinates(city, place), "");
         }
 
-        // A click on a sign, which explains itself, does something else.
-        void Say(string zone, (int X, int Y) at, bool canWalk)
-        {
-            string walk = canWalk && !_hud.IsExplainedAt(Input.MousePosition) ? "  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản" : "";
-            string level = canWalk && QelWorldDatabase.Instance.LevelOfGround(CityNow!, zone) is { } least ? $" ({QelLocalization.LevelMark}{least}+)" : "";
-            _worldMapCursorText.Text = QelLocalization.TranslateUiText($"{zone}{level}  |  Con trỏ: X:{at.X}  Y:{at.Y}{walk}");
-        }
+        void Say(string zone, (int X, int Y) at, string how) => _worldMapCursorText.Text =
+            QelLocalization.TranslateUiText($"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}  |  Nhấn chuột trái/phải để tự đi{how}");
     }
 
     /// <summary>The place under a point of the shown town; its height is 0.</summary>
@@ -62,14 +56,14 @@ sealed partial class MapWindow
         }
         var region = MapCoordinates.RegionAt(MeantBy(uv));
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
-        else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner) ChooseLand(owner, here);
-        else Tell(world.LeadsCaravan ? WayOfCaravans : "Vị trí ngoài biên giới khu vực hiện tại — hãy dịch chuyển sang khu vực đó trước!");
+        else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner)
+        {
+            (_mapInspectCityId, _mapGuideSelectedMobId) = (owner.id, 0);
+            ShowMap(false);
+            Tell($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!");
+        }
+        else Tell("Vị trí ngoài biên giới khu vực hiện tại — hãy dịch chuyển sang khu vực đó trước!");
     }
-
-    const string WayOfCaravans = "Hàng hóa chỉ tới đó qua cổng dịch chuyển của thành!";
-
-    /// <summary>A beginner loses against five levels more, a veteran against a quarter more.</summary>
-    static int StrongestFairFoe(int level) => 4 + level + level / 4;
 
     void WalkTo(QelCityDef here, Vector3 goal)
     {
@@ -78,10 +72,6 @@ sealed partial class MapWindow
         Pin(goal);
         var (x, y) = MapProjection.GameCoordinates(here, goal);
         Tell($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!");
-        string ground = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, goal);
-        if (CharData is { } hero && QelWorldDatabase.Instance.LevelOfGround(here, ground) is { } least
-            && least > StrongestFairFoe(hero.level))
-            Tell($"{ground}: quái vật ở đó từ Cấp {least} trở lên, quá mạnh với bạn!");
     }
 
     /// <summary>To the chosen monster of that city, else into the city.</summary>
@@ -97,10 +87,7 @@ sealed partial class MapWindow
             else if (target == CityNow?.id) world.TeleportToPositionInCurrentCity(landing, mob.mobId, toast);
             else world.TeleportToCity(target, landing: landing, customToast: toast, focusMonsterId: mob.mobId);
         }
-        else if (target == CityNow?.id)
-            Tell("Đang ở khu vực này!" + (world.IsInSafeZoneNow || world.GetResurrectCity() is not { } home ? ""
-                : $" Cuộn Hồi Thành sẽ đưa bạn về {home.name}."));
-        else if (world.LeadsCaravan) Tell(WayOfCaravans);
+        else if (target == CityNow?.id) Tell("Đang ở khu vực này!");
         else world.TeleportToCity(target);
     }
 }

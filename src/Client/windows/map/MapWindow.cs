@@ -111,8 +111,6 @@ sealed partial class MapWindow : WorldWindow
         });
         Tool("BtnMapCityDetail", "map/xy_gate.ddj", "Xem Bản đồ Nội thành chi tiết (NPC & Cửa hàng)", () =>
         {
-            // A land without a town may have been chosen on the way: the plan is that of the hero's own town then.
-            if (!QelWorldHudUI.HasCityBlueprint(InspectedCity) && QelWorldHudUI.HasCityBlueprint(CityNow)) _mapInspectCityId = CityNow.id;
             if (QelWorldHudUI.HasCityBlueprint(InspectedCity)) OpenTownPlan();
             else Tell("Khu vực ngoại thành này chỉ hiển thị trên Bản đồ Thế giới.");
         });
@@ -143,7 +141,7 @@ sealed partial class MapWindow : WorldWindow
     void AddCityButtons()
     {
         var cities = Array.FindAll(QelWorldDatabase.Instance.Cities, city => city.id < 41);
-        float width = Math.Clamp(MathF.Floor((626 - 2.5f * (cities.Length - 1)) / Math.Max(1, cities.Length)), 58, 116), x = 2;
+        float width = Math.Clamp(MathF.Floor((626 - 2.5f * (cities.Length - 1)) / Math.Max(1, cities.Length)), 58, 96), x = 2;
         foreach (var city in cities)
         {
             var button = MakeTz4Btn(Content, "BtnGo_" + city.code, new(x, -30), new(width, 23), ShortNameOf(city), () =>
