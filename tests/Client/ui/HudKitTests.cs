@@ -45,10 +45,10 @@ public sealed class HudKitTests : IDisposable
         Box("Empty", 300, -100);
         _player.MoveTo("Sword");
         Assert.Equal("Kiếm", _player.TextOf("HoverTooltip/…/Title"));
-        _player.MoveTo("TopBarV2_Auto");
-        Assert.Equal("Tự động", _player.TextOf("HoverTooltip/…/Title"));
+        _player.MoveTo("TopBarV2_Auto");   // it only acts
+        Assert.Null(_player.TryFind("HoverTooltip"));
         _player.MoveTo("Empty");
-        Touch("TopBarV2_Auto", InputKind.TouchBegan);   // under a finger it only acts
+        Touch("TopBarV2_Auto", InputKind.TouchBegan);
         Assert.Null(_player.TryFind("HoverTooltip"));
         Touch("TopBarV2_Auto", InputKind.TouchEnded);
 

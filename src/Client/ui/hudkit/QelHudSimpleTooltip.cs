@@ -10,7 +10,7 @@ public interface IQelHoverTooltipProvider
 /// <summary>Gives any widget a tooltip whose texts are asked for each time it is shown.</summary>
 public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, IPointerEnter, IPointerExit, IPointerDown
 {
-    /// <summary>Under a finger these act and tell nothing, like the whole upper bar. The pointer, which hovers, reads about them.</summary>
+    /// <summary>These act and tell nothing, like the whole upper bar.</summary>
     static readonly string[] Silent =
     [
         "BtnMainAttack", "BtnTargetCross", "BtnHudAuto", "BtnHudAutoCfg", "BtnHudPkMode", "BtnHudZuzazo", "BtnHudMailbox", "BtnHudFanpage",
@@ -29,22 +29,19 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {
-        if (!_hud || _getTitle == null || QelUiDragManager.IsDragging) return;
+        if (!_hud || _getTitle == null || QelUiDragManager.IsDragging || ShouldSuppressOnMobileTap(Node)) return;
         _hud.ShowHoverTooltip(_getTitle(), _getBody?.Invoke(), screenPos, _getSignPath?.Invoke());
     }
 
     static bool IsFinger(PointerEvent e) => e.PointerId >= PointerEvent.FirstFinger;
 
-    void IPointerEnter.PointerEntered(PointerEvent e)
-    {
-        if (!IsFinger(e) || !ShouldSuppressOnMobileTap(Node)) RefreshHoverTooltip(e.Position);
-    }
+    void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
 
     /// <summary>Whoever presses a button wants to see what it opens; a finger still has to learn what it is.</summary>
     void IPointerDown.PointerPressed(PointerEvent e)
     {
         if (_hud && !IsFinger(e) && Node.Get<Button>()) _hud.SilenceTooltipAt(e.Position);
-        else if (!IsFinger(e) || !ShouldSuppressOnMobileTap(Node)) RefreshHoverTooltip(e.Position);
+        else RefreshHoverTooltip(e.Position);
     }
 
     /// <summary>A finger leaves when it is lifted: only then the player reads, unless it was a button, which has told by what it did.</summary>

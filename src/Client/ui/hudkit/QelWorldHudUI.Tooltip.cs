@@ -130,7 +130,7 @@ public sealed partial class QelWorldHudUI
         foreach (var e in Input.Events)
         {
             if (e.Kind is not InputKind.TouchBegan && e is not { Kind: InputKind.ButtonDown, Button: MouseButton.Left }) continue;
-            if (TooltipOwnerAt(e.Position, byFinger: e.Kind == InputKind.TouchBegan) is { } owner) owner.RefreshHoverTooltip(e.Position);
+            if (TooltipOwnerAt(e.Position) is { } owner) owner.RefreshHoverTooltip(e.Position);
             else HideHoverTooltip();
             return;
         }
@@ -154,14 +154,11 @@ public sealed partial class QelWorldHudUI
         if (isDrawnAnew) owner?.RefreshHoverTooltip(_tooltipAt);
     }
 
-    /// <summary>Whether something there explains itself.</summary>
-    public bool IsExplainedAt(Vector2 pixel) => TooltipOwnerAt(pixel) != null;
-
-    IQelHoverTooltipProvider? TooltipOwnerAt(Vector2 pixel, bool byFinger = false)
+    IQelHoverTooltipProvider? TooltipOwnerAt(Vector2 pixel)
     {
         _tipRaycastBuf.Clear();
         UiHits.HitAll(pixel, _tipRaycastBuf);
         var hit = _tipRaycastBuf.Count > 0 ? _tipRaycastBuf[0].Node : null;
-        return hit && !(byFinger && QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit)) ? hit.GetInParents<IQelHoverTooltipProvider>() : null;
+        return hit && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit) ? hit.GetInParents<IQelHoverTooltipProvider>() : null;
     }
 }
