@@ -54,7 +54,7 @@ public sealed class KeybindTests : IDisposable
     public void EveryDefaultKeyIsFreeForItsAction()
     {
         var wanted = QelKeybindStore.Entries.GroupBy(entry => entry.defaultKey, entry => entry.id);
-        Assert.Empty(wanted.Where(key => key.Count() > 1 || QelPlayerController.HasFixedUse(key.Key))
-            .Select(key => $"{key.Key} is wanted by {string.Join(" and ", key)}{(QelPlayerController.HasFixedUse(key.Key) ? " and has a use of its own" : "")}"));
+        Assert.Empty(wanted.Where(key => key.Count() > 1 || QelPlayerController.QuickSlotKeys.Contains(key.Key))
+            .Select(key => $"{key.Key} is wanted by {string.Join(" and ", key)}"));
     }
 }

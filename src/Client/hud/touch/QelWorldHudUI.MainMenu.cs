@@ -29,7 +29,6 @@ public sealed partial class QelWorldHudUI
         (BotRow, "icon/action/icon_cha_helper.png", "Auto Bot", "recover"),
         ("fn_mall", "interface/underbar/ub_new_mall.png", "Cửa hàng vật phẩm", "mall"),
         ("fn_settings", "interface/underbar/ub_option_button.png", "Cài đặt (Tùy chọn)", "option"),
-        ("fn_system", "interface/underbar/ub_menu_button.png", "Chọn nhân vật & Thoát (Esc)", "system"),
     ];
 
     readonly List<(string Id, Image Ground, TextBlock Label)> _menuDynamicRows = [];

@@ -10,10 +10,6 @@ public sealed partial class QelPlayerController
     ];
     static readonly Key[] WeaponKeys = [Key.F1, Key.F2, Key.F3, Key.F4];
 
-    /// <summary>It walks, turns, uses a slot or commands a companion: an action that the player put on it would come with each of them.</summary>
-    internal static bool HasFixedUse(Key key) => WalkKeys.Contains(key) || QuickSlotKeys.Contains(key) || WeaponKeys.Contains(key)
-        || key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow or Key.Delete or Key.Home or Key.PageUp or Key.PageDown;
-
     /// <summary>They move and command the hero: nobody types, answers a question or chooses a new key, and no journey goes on.</summary>
     internal static bool HasKeys => !UiFocus.InTextField && !QelWorldWindowsUI.IsRebindingKey && !QelMessageBox.Instance.IsOpen
         && !(World is var world && world && world.IsOnJourney);

@@ -16,8 +16,7 @@ sealed partial class ItemDescription
         if (d.slot == "consumable") TellUse();
         if (d.slot == "alchemy" && AlchemyPromise.Of(d) is { Length: > 0 } promise) Line(Blue(promise));
         if (Special(optLevel) is { } special) Line(special);
-        bool isPotion = d.slot == "consumable" && d.subType is "hp" or "mp" or "vigor" or "pet_hp";   // its description repeats the numbers
-        if (!isPotion && QelWorldWindowsUI.SanitizeSml2ToRichText(d.desc) is { Length: > 0 } about) Line("#d8dce8", about);
+        if (QelWorldWindowsUI.SanitizeSml2ToRichText(d.desc) is { Length: > 0 } about) Line("#d8dce8", about);
         if (d is { slot: "consumable", subType: not "trade", sellPrice: > 0 }) Line($"\n<color={Hint}>Giá bán: {d.sellPrice:N0} Vàng</color>");
     }
 
@@ -112,7 +111,7 @@ sealed partial class ItemDescription
         if (d.subType == "grab_pet") return "<color=#8cf59a>Thú nhặt đồ 3D (Tốc độ chạy 12,0 m/s • Hạn 28 ngày) — Tự nhặt Vàng & vật phẩm</color>";
         string kind = Has("BEAR") ? "Gấu Chiến Giáp Sắt" : Has("WHITEWOLF") ? "Bạch Lang Chiến Giáp" : "Sói Chiến Giáp";
         string now = reader == null ? "" : $"\n<color=#ffd866>Hiện giờ: Cấp {reader.attackPetLevel}</color>";
-        return $"<color=#8cf59a>{kind} (Lv.80: HP {28_908:N0} • Thủ VL 812 / PT 1,300 • Tốc độ {(Has("BEAR") ? 6.8f : 14.4f):0.0} m/s)</color>{now}";
+        return $"<color=#8cf59a>{kind} (Lv.80: HP 28,908 • Thủ VL 812 / PT 1,300 • Tốc độ {(Has("BEAR") ? "6.8" : "14.4")} m/s)</color>{now}";
     }
 
     public static string Carrier(QelCompanionController.QelCosAuthenticStats it) =>

@@ -6,7 +6,7 @@ public static class GraphicsQuality
     const string Key = "qel_opt_qual";
 
     /// <summary>The engine's level, the share of the window's size that is drawn, and how far things keep their finer forms.</summary>
-    static readonly (int Level, float Scale, float Detail)[] Steps = [(0, 0.75f, 1), (2, 1, 1), (3, 1, 1.15f), (5, 1, 1.45f)];
+    static readonly (int Level, float Scale, float Detail)[] Steps = [(0, 0.75f, 0.65f), (2, 1, 0.9f), (3, 1, 1.15f), (5, 1, 1.45f)];
 
     /// <summary>What this machine can draw.</summary>
     public static int Suggested => Host.Current?.Window is { IsDrawnBySoftware: true } ? 0 : 2;

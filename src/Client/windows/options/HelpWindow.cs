@@ -15,10 +15,7 @@ sealed class HelpWindow : WorldWindow
         $"• <b>Cộng đồng & Tổ đội:</b> Bấm <b>{KeyOf("party")}</b> quản lý Tổ đội, " +
         $"<b>{KeyOf("ptm")}</b> Ghép tổ đội, <b>{KeyOf("guild")}</b> Bang hội, " +
         $"<b>{KeyOf("academy")}</b> Học viện, <b>{KeyOf("quest")}</b> Nhiệm vụ.\n" +
-        "• <b>Camera:</b> Giữ chuột phải xoay góc nhìn, cuộn chuột phóng to/thu nhỏ (chỉnh trong <b>Tùy chọn → Đồ họa</b>).\n" +
-        $"• <b>Xung quanh:</b> Bấm <b>{KeyOf("target")}</b> chọn quái vật gần nhất, " +
-        $"<b>{KeyOf("pickup")}</b> nhặt vật phẩm, <b>{KeyOf("map")}</b> mở Bản đồ.\n" +
-        "• <b>Tự đánh:</b> Nút tam giác ở bên phải bật Auto Bot, chuột phải lên nút để chỉnh cách nó đánh.";
+        "• <b>Camera:</b> Giữ chuột phải xoay góc nhìn, cuộn chuột phóng to/thu nhỏ (chỉnh trong <b>Tùy chọn → Đồ họa</b>).";
 
     static string KeyOf(string window) => QelKeybindStore.LabelOf(window);
 

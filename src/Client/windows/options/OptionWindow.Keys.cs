@@ -75,11 +75,6 @@ sealed partial class OptionWindow
         foreach (var key in Input.PressedKeys)
         {
             if (!CanBind(key)) continue;
-            if (QelPlayerController.HasFixedUse(key))
-            {
-                Tell($"Phím [{QelKeybindStore.FormatKeyLabel(key)}] đã có công dụng riêng: hãy chọn phím khác!");
-                break;
-            }
             QelKeybindStore.SetKey(_optRebindKeyId, key);
             _optRebindKeyId = "";
             QelAudioManager.Instance.PlayUiClick();
