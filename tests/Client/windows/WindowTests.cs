@@ -296,7 +296,21 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
             Seconds(0.5);   // the light of the hour has come again
             tones.Add((Atmosphere.Current.Exposure, Atmosphere.Current.Contrast));
         }
-        Assert.True(tones[0].Exposure < tones[1].Exposure - 0.3f && tones[0].Contrast < tones[1].Contrast - 5);
+        Assert.True(tones[0].Exposure < tones[1].Exposure - 0.5f && tones[0].Contrast < tones[1].Contrast - 5);
+    }
+
+    [Fact]
+    public void WhoWantsNobodysNameSeesNothingOverHeads()
+    {
+        Open("option");
+        Robot.Click("OptMainTab_3").Click("GSub_2");
+        foreach (int name in new[] { 0, 1, 3 }) Robot.Click($"GOpt_{name}/Chk");
+        Robot.Wheel(Middle, -50).Click("BtnOptApply");
+        Assert.True(Hud.NameplateLayer.IsActive);   // people of the towns keep theirs
+        Robot.Wheel(Middle, 50).Click("GOpt_4/Chk").Wheel(Middle, -50).Click("BtnOptApply");
+        Assert.False(Hud.NameplateLayer.IsActive);
+        Robot.Click("BtnOptDefault").Click("BtnOptApply").Wheel(Middle, 50).Click("OptMainTab_0");
+        Assert.True(Hud.NameplateLayer.IsActive);
     }
 
     /// <summary>Without another question.</summary>

@@ -12,7 +12,7 @@ sealed partial class OptionWindow
 
     /// <summary>The light, and how the finished picture is treated. The middle shows the world as it was painted.</summary>
     static readonly (float Light, float Exposure, float Contrast)[] Brightnesses =
-        [(0.5f, -0.49f, -7), (0.75f, -0.26f, -4), (1, 0, 0), (1.29f, 0.18f, 3), (1.63f, 0.42f, 7)];   // more exposure would bleach sand at noon
+        [(0.5f, -0.97f, -7), (0.75f, -0.52f, -4), (1, 0, 0), (1.29f, 0.36f, 3), (1.63f, 0.83f, 7)];
 
     /// <param name="state">What to apply.</param>
     /// <param name="applyDisplayMode">Off for changes that are not confirmed: window and stored language stay.</param>
@@ -29,6 +29,7 @@ sealed partial class OptionWindow
         {
             _hud.ApplyScreenBrightnessLevel(state.brightness);
             _hud.SetAllHudWidgetsLocked(state.otherLockHud);
+            _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
         }
         QelLocalization.SetLanguage(state.langId, persist: applyDisplayMode);
         _owner.UpdateLocalizedWindowTitles();
