@@ -216,5 +216,20 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             buffEfp = "skill/own_song_mana.efp",
             sfxHit = "batharpswing1.wav"
         }),
+        .. Chain(1, 6, "BARD_DEW_A", "Giọt Sương", "bard_dew_a", Act.Heal, "Một nốt trong như sương, và phép lại đầy tay.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            subKind = "mp_drain",
+            healAmount = Share(Curve.Mana(l, 3), n, 10, 0.5f),
+            castMs = 700,
+            cooldownMs = 90000,
+            targetRequired = false,
+            targetScope = "party",
+            castColorHex = "#6FB8FF",
+            hitColorHex = "#6FB8FF",
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_pulse_mana.efp",
+            sfxHit = "batharpswing2.wav"
+        }),
     ];
 }

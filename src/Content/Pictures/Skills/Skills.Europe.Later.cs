@@ -154,6 +154,8 @@ static partial class Skills
         },
         ["europe/bard_spring_a"] = a => a.Depth(Sea, 50, 70).Circle(Sea, 80, 1).Put(Marks.Drop, Mat.Dyed(0x3a90f0, 1) with { Sharp = 30 }, 50, 46, 0.72f, 0,
             Edge.Puff, 14).Mark(Marks.Note, 50, 52, 0.36f, 0xffffff),
+        ["europe/bard_dew_a"] = a => a.Depth(Sea, 50, 60).Rays(Sea, 50, 56, 90, 1).Put(Marks.Drop, Mat.Dyed(0x9fe4ff, 1) with { Sharp = 30 }, 44, 58, 0.5f, 0,
+            Edge.Puff, 14).Mark(Marks.Note, 70, 32, 0.34f, 0xffffff),
         // Cleric
         ["europe/cleric_halo_a"] = a =>
         {
