@@ -87,16 +87,11 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
             && QelCombatSystem.LeaveStealth(wm) && sk is { skillType: "attack", isMagic: false };
         if (sk.skillType is "buff" or "imbue") QelCombatSystem.RemoveSameFamilyBuffs(wm, sk, refreshVisuals: true);
         if (IsLiving(target) && sk.skillType is "attack" or "debuff") FaceTarget();
-        if (IsLiving(target) && IsOfBlades) combat.StepUpTo(target);
         if (sk.hideWeapon) HideWeapons(true);
         combat.CleanupCastEfxs();
         _length = CastSeconds();
         if (sk.skillType is "attack" or "debuff") combat.TouchCombatStance(_length + 4.5f);
     }
-
-    /// <summary>It strikes with what he holds in his hand.</summary>
-    bool IsOfBlades => sk is { skillType: "attack", isMagic: false, hideWeapon: false, range: <= 32 } && sk.subKind != "charge" && !isTeleportDash
-        && !QelCombatSystem.IsFlyingProjectileStep(sk, null);
 
     void FaceTarget()
     {

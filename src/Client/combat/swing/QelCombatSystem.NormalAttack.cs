@@ -61,7 +61,6 @@ public sealed partial class QelCombatSystem
         TouchCombatStance(MathF.Max(4.5f, cycleSec + 2.5f));
         CancelNormalAttackRoutine();
         _normalAtkTarget = target;
-        if (!swing.IsRanged) StepUpTo(target);
         _normalAtkCo = Routines.Start(this, CoExecuteNormalAttack(swing, openedFromStealth, prepSec, cycleSec));
     }
 

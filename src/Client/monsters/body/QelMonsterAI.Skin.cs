@@ -7,14 +7,6 @@ public sealed partial class QelMonsterAI
 {
     const float OverHeads = 19;   // of people
 
-    /// <summary>How much nearer somebody there must come for his blade to meet it, though not into its face; people are met from anywhere.</summary>
-    public float MissingTo(Vector3 from, float blade)
-    {
-        if (_humanoidAsm) return 0;
-        float away = FlatWay.Distance(from, Node.Position), missing = away - DepthTowards(from) - blade;
-        return MathF.Min(missing, away - BiteLength);   // it will turn to him
-    }
-
     bool IsFacing(Vector3 place) => Vector3.Dot(FlatWay.Between(Node.Position, place), Node.Forward) < -0.7f;   // models look along -z
 
     /// <summary>From its middle to its skin on that side, as high as people strike.</summary>
