@@ -80,7 +80,7 @@ public sealed partial class QelMonsterAI
         Below(MagnitudeOf("impotent", 35)) * (HasDebuff("shock") ? 0.8f : 1) * _atkBuff.Now;
 
     public float ExtraMissChance =>
-        HasDebuff("blind") ? Math.Clamp(HitRatePenalty * 0.0052f, 0.25f, 0.48f) : HasDebuff("darkness") ? 0.4f : HasDebuff("panic") ? 0.35f : 0;
+        HasDebuff("blind") ? Math.Clamp(HitRatePenalty * 0.0052f, 0.25f, 0.48f) : HasDebuff("darkness") ? 0.4f : 0;
 
     public float ActiveDefBuffMult => _defBuff.Now;
 

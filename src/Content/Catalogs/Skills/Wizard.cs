@@ -350,7 +350,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }).In("water_a", "ice")),
         .. Chain(3, 3, "WIZARD_COLDA_MANADRY_A", "Rối Trí", "wizard_colda_manadry_a", Act.Panic,
-            "Lạnh chạy dọc sống lưng: chúng rối trí và hay đánh trượt.", (s, l, n) => (s with
+            "Lạnh chạy dọc sống lưng: chúng rối trí và lao vào bạn.", (s, l, n) => (s with
         {
             skillType = "debuff",
             castMs = 500,
