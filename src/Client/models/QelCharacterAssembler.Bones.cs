@@ -14,17 +14,6 @@ public sealed partial class QelCharacterAssembler
         return head ? head.Position : null;
     }
 
-    /// <summary>The top of the hair, or of what is worn over it.</summary>
-    public Vector3? GetCrownWorldPosition()
-    {
-        const float BareHead = 2.6f, BoneAtRest = 16;
-        if (GetHeadWorldPosition() is not { } head) return null;
-        float over = BareHead;
-        foreach (var hat in (ReadOnlySpan<SkinnedRenderer?>)[_headSlotSmr, _avatarHatSmr, _jobSuitSmr])
-            if (hat && hat.Node.IsActive && hat.Mesh) over = MathF.Max(over, hat.Mesh.Bounds.Max.Y - BoneAtRest);
-        return head + new Vector3(0, over, 0);
-    }
-
     /// <summary>Where the name of somebody who falls or lies belongs: close above the middle of the body.</summary>
     public Vector3? AboveLying()
     {

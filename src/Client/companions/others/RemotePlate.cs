@@ -46,7 +46,7 @@ sealed class RemotePlate
     /// <param name="names">Those that stand already, in pixels: this one goes above them and joins them.</param>
     public void UpdateNameplateScreenPos(Vector3 place, Camera? camera, NameRooms names)
     {
-        _bubble.Follow(hasSign: false);
+        _bubble.HideWhenOver();
         if (!camera) return;
         var at = camera.WorldToScreen(place);
         bool isShown = at.Z is > Nearest and < Farthest

@@ -55,8 +55,9 @@ sealed class ChatBubble
     {
         PlayerText.Show(_words, PlayerText.Cut(text.Trim(), LongestText, "..."));
         float width = PlateRow.MeasureTightOverheadWidth(_words, 12, 420);
-        bool isBig = width > WidestSmall;
+        bool isBig = width > WidestSmall || text.Trim().Contains('\n');
         _bubble.Size = isBig ? new(Math.Clamp(0.56f * width + 26, 118, 224), 48) : new(Math.Clamp(width + 20, 44, 206), 28);
+        _bubble.AnchoredPosition = new(0, (isBig ? 62 : 52) - _lower);
         _words.Rect.Size = 2 * (_bubble.Size - new Vector2(2 * Cap, 6));
         string art = isBig ? "chatwindow_big_" : "chatwindow_small_";
         _left.Sprite = _right.Sprite = Art(art + "side");
@@ -68,11 +69,8 @@ sealed class ChatBubble
 
     static Sprite? Art(string name) => AuthUiSp(name) ?? UiSp($"interface/chat/{name}.png");
 
-    /// <summary>Hides it when its time is over; a stall's sign has its place below.</summary>
-    public void Follow(bool hasSign)
+    public void HideWhenOver()
     {
-        if (!_bubble.IsActiveSelf) return;
-        if (Clock.UnscaledNow >= _hideAt) _bubble.SetActive(false);
-        _bubble.AnchoredPosition = new(0, (hasSign ? 70 : _bubble.Height > 28 ? 62 : 52) - _lower);
+        if (_bubble.IsActiveSelf && Clock.UnscaledNow >= _hideAt) _bubble.SetActive(false);
     }
 }

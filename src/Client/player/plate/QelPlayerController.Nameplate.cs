@@ -4,9 +4,6 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const double PlateSeconds = 0.25;
-    const float Nearer = 4.2f;   // or the name would stand among those of whoever is behind
-    const float OverSeated = 7.8f;   // as far from the hair as when he stands
-    const float Lean = 1.5f;   // of a head that walks and breathes; the name goes along with one that lunges
 
     PlayerPlate? _plate;
     (PlateFacts Facts, bool MarksBeginners, bool ShowsGuild) _writtenPlate;
@@ -25,11 +22,11 @@ public sealed partial class QelPlayerController
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
         if (_plate == null) return;
-        var head = OverCrown(camera, camera.WorldToScreen(PlateAnchor));
+        var head = camera.WorldToScreen(PlateAnchor);
         bool isShown = _plate.Place(QelWorldWindowsUI.OptShowSelfName ? head : default);
         FindOnScreen(head, camera.WorldToScreen(Node.Position));
         if (!isShown) return;
-        _plate.Bubble.Follow(IsInPersonalStall);
+        _plate.Bubble.HideWhenOver();
         if (Clock.UnscaledNow < _nextPlayerPlateContentAt) return;
         _nextPlayerPlateContentAt = Clock.UnscaledNow + PlateSeconds;
         var wanted = (Facts: FactsOf(character), MarksBeginners: QelWorldWindowsUI.OptShowBeginnerMark,
@@ -37,15 +34,6 @@ public sealed partial class QelPlayerController
         if (wanted == _writtenPlate) return;
         _writtenPlate = wanted;
         _plate.Write(wanted.Facts, wanted.MarksBeginners, wanted.ShowsGuild);
-    }
-
-    /// <summary>Close to the eye a head is larger than the letters: the name makes way for hair and hat, also seen from above.</summary>
-    Vector3 OverCrown(Camera camera, Vector3 place)
-    {
-        const float HalfHat = 1.5f;
-        if (Stats.IsDead || !Assembler || Assembler.GetCrownWorldPosition() is not { } crown) return place;
-        var far = crown - new Vector3(0, HalfHat, 0) + FlatWay.Between(camera.Node.Position, crown) * HalfHat;
-        return place with { Y = MathF.Max(place.Y, MathF.Max(camera.WorldToScreen(crown).Y, camera.WorldToScreen(far).Y)) };
     }
 
     /// <summary>After a change of the language.</summary>
@@ -59,17 +47,12 @@ public sealed partial class QelPlayerController
     {
         get
         {
-            if (Stats.IsDead && Assembler && Assembler.AboveLying() is { } lying) return lying;
             bool isMounted = World.CompanionCtrl && World.CompanionCtrl.IsMounted, rages = Stats.IsBerserkActive;
             float height = isMounted ? 31 : Stats.IsSitting ? 16.5f : rages ? 25.5f : 22.8f;
             var feet = Node.Position;
             if (Assembler && Assembler.GetHeadWorldPosition() is { } head)
-            {
-                float top = head.Y - feet.Y;
-                height = Stats.IsSitting && !isMounted ? top + OverSeated : MathF.Max(height, top + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
-                feet += FlatWay.Between(feet, head) * MathF.Max(FlatWay.Distance(feet, head) - Lean, 0);
-            }
-            return feet with { Y = feet.Y + height - Nearer };
+                height = MathF.Max(height, head.Y - feet.Y + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
+            return feet with { Y = feet.Y + height };
         }
     }
 
