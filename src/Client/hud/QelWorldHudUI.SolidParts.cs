@@ -40,15 +40,6 @@ public sealed partial class QelWorldHudUI
         return false;
     }
 
-    /// <summary>How high something must stand that chat or buttons would hide, and keep from being clicked.</summary>
-    internal float AboveLowerParts(Vector2 at, Vector2 half)
-    {
-        if (at.Y < 0) return at.Y;
-        foreach (var part in _lowerRooms)
-            if (!new UiRect(at - half, at + half).CutBy(part).IsEmpty) at.Y = part.Max.Y + half.Y;
-        return at.Y;
-    }
-
     /// <summary>How far up something between these two columns of pixels can be read: to the row of frames and buttons.</summary>
     internal float FreeUpTo(float left, float right)
     {

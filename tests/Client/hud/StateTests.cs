@@ -91,22 +91,4 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Robot.Click("BtnRebirthHere");
         Assert.False(IsSeen("DeathModal_Rebirth") || IsSeen("DeathWaitReopenBtn"));
     }
-
-    [Fact]
-    public void LootBehindTheChatCanBeClickedByItsName()
-    {
-        var (camera, chat) = (QelGameFlowManager.GetCachedMainCamera()!, Robot.Find("CenterChatWindow_ModernGlass"));
-        var nearer = FlatWay.Between(World.PlayerGo.Position, camera.Node.Position);
-        var place = World.PlayerGo.Position;
-        for (int i = 0; i < 60 && !chat.Covers(OnScreen()); i++) place += nearer;
-        var drop = QelWorldLootDrop.SpawnGoldDrop(null, place, 50)!;
-        Seconds(0.6);
-        Assert.True(chat.Covers(OnScreen()));
-        var free = from x in Enumerable.Range(0, Screen.Width / 8) from y in Enumerable.Range(0, Screen.Height / 8)
-            let at = 8 * new Vector2(x, y) where !chat.Covers(at) select at;
-        Assert.Contains(free, at => QelWorldLootDrop.FindDropAtScreenPos(at) == drop);
-        EngineObject.Destroy(drop.Node);
-
-        Vector2 OnScreen() => new(camera.WorldToScreen(place).X, camera.WorldToScreen(place).Y);
-    }
 }

@@ -39,14 +39,6 @@ public sealed class LootTests
         Assert.Equal(($"res/item/etc/drop_{model}.bsr", $"system/item_drop_{effect}.efp"), (LootLook.ModelOf(item), LootLook.EffectOf(item)));
     }
 
-    /// <summary>Of all widths that two names together may have.</summary>
-    [Theory, InlineData(-1), InlineData(1)]
-    public void ANameIsMovedOutOfTheRoomOfAnother(int way)
-    {
-        for (float room = 60; room < 61; room = MathF.BitIncrement(room))
-            Assert.True(MathF.Abs(QelWorldLootDrop.Beside(500, room, way) - 500) >= room);
-    }
-
     [Fact]
     public void OnlyBossesAreAlwaysGenerous()
     {

@@ -4,15 +4,14 @@ namespace Client;
 public sealed partial class QelWorldLootDrop
 {
     const float Above = 3.5f, NearestSeen = 0.5f, FarthestSeen = 280, NameScale = 0.46f;
-    const int MostRows = 24;
-    const float MostAside = 2.5f;   // halves of its width
+    const float LeastWidth = 42, RowHeight = 15, Crossing = 0.48f;   // of their widths together
 
     [AllowNull] UiNode _labelRt;
     Image _labelBg = null!;
     TextBlock _labelText = null!;
     Color _baseLabelColor = Color.White;
     bool _isHovered, _labelVisible;
-    float _lastScreenX, _lastScreenY;
+    float _lastScreenX, _lastScreenY, _width;
     Vector2 _half;   // of the name, in pixels
 
     /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
@@ -72,79 +71,29 @@ public sealed partial class QelWorldLootDrop
         var camera = QelGameFlowManager.GetCachedMainCamera();
         var at = camera ? camera.WorldToScreen(Node.Position + new Vector3(0, Above, 0)) : default;
         bool isWanted = _isHovered || QelWorldWindowsUI.OptShowDropItemNames || Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
-        _labelVisible = isWanted && at.Z is > NearestSeen and < FarthestSeen && at.X > 0 && at.X < Screen.Width;
+        _labelVisible = isWanted && at.Z is > NearestSeen and < FarthestSeen;
         if (_labelRt.IsActiveSelf != _labelVisible) _labelRt.SetActive(_labelVisible);
         if (!_labelVisible) return;
         (_lastScreenX, _lastScreenY) = (MathF.Round(at.X), MathF.Round(at.Y));
-        MakeRoom();
+        StandAboveOthers();
         _labelRt.ScreenPosition = new(_lastScreenX, _lastScreenY);
     }
 
-    /// <summary>
-    /// Beside the hero, and clear of chat and buttons, his name and all names that already stand there. What a boss leaves lies in a heap: its
-    /// names stand in rows, each as near its thing as it can.
-    /// </summary>
-    void MakeRoom()
+    /// <summary>Of two names that would lie across each other the later one stands a row above.</summary>
+    void StandAboveOthers()
     {
-        _half = _labelRt.Size * _labelRt.ToScreenMatrix.M11 / 2;
-        var player = QelWorldManager.Instance.PlayerCtrl;
-        var at = new Vector2(_lastScreenX, _lastScreenY);
-        at.X = QelWorldHudUI.WithinScreen(at.X, new(-_half, _half));
-        at.Y = QelWorldManager.Instance.Hud.AboveLowerParts(at, _half);
-        float height = MathF.Ceiling(2 * _half.Y), nearest = float.PositiveInfinity;
-        for (int row = 0; row < MostRows && row * height < nearest; row++)
-        {
-            var start = at + new Vector2(0, row * height);
-            if (player) start = player.BesideBody(start, new(-_half, _half));
-            float left = FreeBeside(start, -1), right = FreeBeside(start, 1), x = start.X - left < right - start.X ? left : right;
-            float away = Vector2.Distance(new(x, start.Y), at);
-            if (away < nearest) (nearest, _lastScreenX, _lastScreenY) = (away, x, start.Y);
-        }
-    }
-
-    /// <summary>The nearest free place to one side, not farther than its thing can be told from there; else endless.</summary>
-    float FreeBeside(Vector2 start, int way)
-    {
-        var player = QelWorldManager.Instance.PlayerCtrl;
-        for (var at = start; MathF.Abs(at.X - start.X) <= _half.X * MostAside;)
-        {
-            var other = InTheWay(at);
-            if (other.IsEmpty) return IsHidden(at) || player && IsTakenBy(player, new(at - _half, at + _half)) ? way * float.PositiveInfinity : at.X;
-            at.X = Beside(other.Centre.X, other.Width / 2 + _half.X, way);
-        }
-        return way * float.PositiveInfinity;
-    }
-
-    /// <summary>Cut off by more than a pixel, or behind chat and buttons.</summary>
-    bool IsHidden(Vector2 at) => at.X < _half.X - 1 || at.X > Screen.Width - _half.X + 1
-        || QelWorldManager.Instance.Hud.AboveLowerParts(at, _half) > at.Y;
-
-    /// <summary>By himself or by the name and health of whom he fights.</summary>
-    static bool IsTakenBy(QelPlayerController player, in UiRect room) =>
-        player.Hides(room, float.MaxValue) || player.SelectedMonster is var foe && foe && !room.CutBy(foe.RoomOfName).IsEmpty;
-
-    /// <summary>
-    /// The next whole pixel beyond the room that another name takes. One that only touches it may lie in it by its last digit: the name would be
-    /// moved there again and again, and the game stand still.
-    /// </summary>
-    internal static float Beside(float other, float room, int way) =>
-        way < 0 ? MathF.Ceiling(other - room) - 1 : MathF.Floor(other + room) + 1;
-
-    /// <summary>The name of another thing, or of somebody who stands by the heap; empty where there is none.</summary>
-    UiRect InTheWay(Vector2 at)
-    {
+        float unit = _labelRt.ToScreenMatrix.M11;
+        _half = _labelRt.Size * unit / 2;
+        unit /= NameScale;   // pixels of the window in one of the plate
+        _width = MathF.Max(2 * _half.X, LeastWidth * unit);
         foreach (var other in All)
         {
-            if (ReferenceEquals(other, this)) break;
-            if (other._labelRt && IsAcross(at, other.RoomOfName)) return other.RoomOfName;
+            if (ReferenceEquals(other, this)) return;
+            if (other._labelVisible && MathF.Abs(_lastScreenX - other._lastScreenX) < (_width + other._width) * Crossing
+                && MathF.Abs(_lastScreenY - other._lastScreenY) < RowHeight * unit)
+                _lastScreenY = other._lastScreenY + MathF.Round((RowHeight + 1) * unit);
         }
-        var people = QelWorldManager.Instance.RemotePlayers;
-        if (people) foreach (var name in people.Names.All) if (IsAcross(at, name)) return name;
-        return default;
     }
-
-    bool IsAcross(Vector2 at, in UiRect other) => !other.IsEmpty && MathF.Abs(at.X - other.Centre.X) < _half.X + other.Width / 2
-        && MathF.Abs(at.Y - other.Centre.Y) < _half.Y + other.Height / 2;
 
     /// <summary>The pointer is over it, or no longer.</summary>
     public void SetHovered(bool hovered)
