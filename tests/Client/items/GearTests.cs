@@ -40,30 +40,19 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
-    public void WhatComesOffLiesWhereTheNewPieceLay()
-    {
-        Hero.weaponId = Id("CH_SWORD_02_A");
-        int sword = _pockets.Put(OneHand), shield = _pockets.Put(Shield);
-        World.UseOrEquipInventoryIndex(sword);
-        World.UseOrEquipInventoryIndex(shield);
-        Assert.Equal((Id(OneHand), Id(Shield), Id("CH_SWORD_02_A")), (Hero.weaponId, Hero.shieldId, Hero.inventory[sword].itemId));
-    }
-
-    [Fact]
-    public void TheAutoHuntTakesUpTheShieldAgainWithTheSword()
+    public void AShieldThatATwoHandedWeaponSentAwayStaysInTheBag()
     {
         (Hero.weaponId, Hero.shieldId) = (Id(OneHand), Id(Shield));
-        QelWorldManager.StoreEquipMeta(Hero, "shield", new() { optLevel = 4 });
         _pockets.Put(TwoHands);
         Assert.True(World.TryAutoSwapWeapon(Id(TwoHands), silent: true));
         Assert.Equal((Id(TwoHands), 0, 1), (Hero.weaponId, Hero.shieldId, _pockets.Count(Shield)));
         Assert.True(World.TryAutoSwapWeapon(Id(OneHand), silent: true));
-        Assert.Equal((Id(OneHand), Id(Shield), 4), (Hero.weaponId, Hero.shieldId, QelWorldManager.GetEquipMeta(Hero, "shield")!.optLevel));
+        Assert.Equal((Id(OneHand), 0, 1), (Hero.weaponId, Hero.shieldId, _pockets.Count(Shield)));
         Assert.False(World.TryAutoSwapWeapon(Id("CH_SWORD_02_A"), silent: true));
     }
 
     [Fact]
-    public void TheBotTakesItsOwnWeaponAgainTheBestOfSeveral()
+    public void TheBotTakesItsOwnWeaponAgainTheFirstOfSeveral()
     {
         Hero.level = 80;
         Hero.weaponId = Id(OneHand);
@@ -72,7 +61,7 @@ public sealed class GearTests : IDisposable
         Assert.Equal((Id("CH_SWORD_02_A"), Id(OneHand), Id(TwoHands)), (Hero.weaponId, Hero.autoPrimaryWeaponItemId, Hero.autoSecondaryWeaponItemId));
         _pockets.Put(OneHand, optLevel: 3);
         Assert.True(World.TryAutoSwapWeapon(Id(OneHand), silent: true));
-        Assert.Equal(3, QelWorldManager.GetEquipMeta(Hero, "weapon")!.optLevel);
+        Assert.Equal(0, QelWorldManager.GetEquipMeta(Hero, "weapon")!.optLevel);
     }
 
     [Fact]

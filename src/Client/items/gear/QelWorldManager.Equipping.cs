@@ -43,11 +43,10 @@ public sealed partial class QelWorldManager
         var bag = character.inventory;
         int entries = bag.Count - (entry.count > 1 ? 0 : 1) + (worn > 0 ? 1 : 0) + (dropsShield ? 1 : 0);
         if (entries > Math.Max(GetEffectiveMaxInventorySlots(character), bag.Count)) return false;
-        int old = worn, place = bag.IndexOf(entry);
+        int old = worn;
         worn = entry.itemId;
         Consume(character, entry);
-        if (old > 0 && entry.count < 1) bag.Insert(place, UnpackWorn(character, old, key));   // the others stay where one sees them
-        else ReturnToBag(character, old, key);
+        ReturnToBag(character, old, key);
         if (dropsShield) TakeOff(character, EquipSlot.Shield);
         StoreEquipMeta(character, key, entry);
         return true;
@@ -102,15 +101,12 @@ public sealed partial class QelWorldManager
         }
     }
 
-    /// <summary>The shield for which a two-handed weapon of the Auto Bot left no hand; it comes back with the next one that does.</summary>
-    QelInvItemEntry? _shieldAside;
-
     /// <summary>True when that weapon is in the hand. The caller saves.</summary>
     public bool TryAutoSwapWeapon(int targetWeaponItemId, bool silent)
     {
         if (CharData is not { } character || targetWeaponItemId < 1) return false;
         if (character.weaponId == targetWeaponItemId) return true;
-        if (character.inventory.Where(had => had.itemId == targetWeaponItemId).MaxBy(had => had.optLevel) is not { } entry) return false;
+        if (character.inventory.Find(had => had.itemId == targetWeaponItemId) is not { } entry) return false;
         if (QelWorldDatabase.Instance.GetItem(targetWeaponItemId) is not { slot: "weapon" } weapon) return false;
         bool fits = ValidateEquipCompatibility(character, weapon, out string reason),
             dropsShield = character.shieldId > 0 && !IsOneHandWeaponType(weapon.typeId4);
@@ -119,20 +115,11 @@ public sealed partial class QelWorldManager
             if (!silent) Toast(fits ? NoRoomForWorn : reason);
             return false;
         }
-        if (dropsShield) _shieldAside = character.inventory[^1];
-        else TakeShieldAgain(character);
         RefreshPlayerEquipmentVisuals(updatePose: true);
         Stats.Recalculate();
         RefreshQuickBar();
         if (!silent) QelAudioManager.Instance.PlayItemEquipSfx(weapon);
         return true;
-    }
-
-    void TakeShieldAgain(QelSavedCharacter character)
-    {
-        if (_shieldAside is not { } shield || character.shieldId > 0 || !character.inventory.Contains(shield)) return;
-        if (ValidateEquipCompatibility(character, QelWorldDatabase.Instance.GetItem(shield.itemId), out _))
-            PutOn(character, shield, EquipSlot.Shield, dropsShield: false);
     }
 
     public bool UnequipSlot(string? slotKey)
