@@ -213,16 +213,6 @@ public sealed class AlchemyTests : IDisposable
     }
 
     [Fact]
-    public void ElementsNeedNoRoomWhereTheirKindLiesAlready()
-    {
-        int remains = _pockets.Put("ETC_ARCHEMY_MATERIAL_DEGREE_01", 2);
-        _pockets.Put("ETC_ARCHEMY_RONDO_01", 2);
-        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" }) _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_01");
-        _pockets.Fill(free: 0);
-        Assert.True(World.TryAlchemyDisjoint(remains, false, out string told), told);
-    }
-
-    [Fact]
     public void GearFallsApart()
     {
         _pockets.Put("ETC_ARCHEMY_RONDO_02", 5);
@@ -232,7 +222,7 @@ public sealed class AlchemyTests : IDisposable
         _pockets.Fill(free: 1);
         Assert.False(World.TryAlchemyDismantle(sword, out _));
         Assert.Equal(6, _pockets.Count("ETC_ARCHEMY_RONDO_02"));
-        Hero.inventory.RemoveRange(Hero.inventory.Count - 2, 2);
+        Hero.inventory.RemoveRange(Hero.inventory.Count - 3, 3);
         Pockets.Dice(0);
         Assert.True(World.TryAlchemyDismantle(sword, out _));
         Assert.Equal((0, 18, 18, 1), (_pockets.Count("ETC_ARCHEMY_RONDO_02"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),

@@ -3,7 +3,7 @@ namespace Client;
 // Remains of monsters fall apart into the four elements; so does gear, which with luck leaves a stone or a tablet too.
 sealed partial class Alchemist
 {
-    const int PlacesForParts = 4;
+    const int PlacesForElements = 3, PlacesForParts = 4;
 
     static readonly string[] PartsOfGear = ["MAGIC{0}_STR", "MAGIC{0}_INT", "MAGIC{0}_HP", "MAGIC{0}_LUCK", "ATTR{0}_PA", "ATTR{0}_MA"];
 
@@ -19,6 +19,8 @@ sealed partial class Alchemist
         if (remains.Count == 0)
             return Refuse(all ? "Không có phụ phẩm Giả Kim nào trong Hành trang để phân tách!"
                 : "Chỉ có thể dùng Đơn Dược Phân Ly cho phụ phẩm / nguyên liệu Giả Kim!");
+
+        if (FreePlaces < PlacesForElements) return NoRoom(PlacesForElements);
 
         var deal = new BagDeal(hero);
         int units = 0, spent = 0, lowest = AlchemyElements.MostDegree, highest = 1;
@@ -43,8 +45,7 @@ sealed partial class Alchemist
         }
         if (units == 0) return Refuse("Không đủ Đơn Dược Phân Ly (Void Rondo) theo chuẩn phụ phẩm này!");
         deal.Take(AlchemySupplies.VoidRondo, spent);
-        int needed = deal.EntriesAfter - hero.inventory.Count;   // none where elements of the kind lie already
-        if (!deal.Fits) return Refuse($"Hành trang không đủ chỗ trống để nhận 4 Nguyên Tố (cần ít nhất {needed} ô trống)!");
+        if (!deal.Fits) return NoRoom(deal.EntriesAfter - hero.inventory.Count);   // elements of several degrees
 
         if (onlyAsks) return Possible;
         deal.Close();
@@ -52,6 +53,8 @@ sealed partial class Alchemist
         return Succeed($"Phân tách {units} phụ phẩm thành công (-{spent} Đơn Dược Phân Ly)! Thu được Nguyên Tố B{degrees}: "
             + $"Đất x{totals[0]}, Nước x{totals[1]}, Lửa x{totals[2]}, Gió x{totals[3]}!", new(new(0.42f, 0.96f, 0.72f), 7, Height: 9));
     }
+
+    static AlchemyOutcome NoRoom(int needed) => Refuse($"Hành trang không đủ chỗ trống để nhận 4 Nguyên Tố (cần ít nhất {needed} ô trống)!");
 
     static void GiveElement(BagDeal deal, int element, int degree, int count) =>
         deal.Give(QelWorldDatabase.Instance.GetItemByCode(AlchemyElements.CodeOf(element, degree)), count);
@@ -90,8 +93,7 @@ sealed partial class Alchemist
         if (!deal.Take(AlchemySupplies.DestroyerRondo, rondos))
             return Refuse($"Không đủ Đơn Dược Phá Hủy (Destroyer Rondo)! Hiện có: {Count(AlchemySupplies.DestroyerRondo)} • Cần: {rondos} "
                 + "(Mua tại Tiệm Tạp Hóa → Tab Giả kim).");
-        int needed = PlacesForPartsOf(piece, degree, rondos);
-        if (FreePlaces < needed) return Refuse($"Hành trang cần ít nhất {needed} ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
+        if (FreePlaces < PlacesForParts) return Refuse($"Hành trang cần ít nhất {PlacesForParts} ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
 
         if (onlyAsks) return Possible;
         var (least, most) = ElementsIn(item, piece.optLevel);
@@ -103,16 +105,6 @@ sealed partial class Alchemist
         deal.Close();
         return Succeed($"Phân giải [{item.name}] thành công (-{rondos} Đơn Dược Phá Hủy)! Nhận Nguyên Tố B{degree} "
             + $"(Đ:{amounts[0]} N:{amounts[1]} L:{amounts[2]} G:{amounts[3]}){extra}!", new(new(0.92f, 0.72f, 1), 7, Height: 9));
-    }
-
-    /// <summary>Beside those that the piece and its rondos leave; what comes with the elements may be of any kind.</summary>
-    int PlacesForPartsOf(QelInvItemEntry piece, int degree, int rondos)
-    {
-        var deal = new BagDeal(hero);
-        deal.Take(piece);
-        deal.Take(AlchemySupplies.DestroyerRondo, rondos);
-        for (int i = 0; i < AlchemyElements.Kinds; i++) GiveElement(deal, i, degree, 1);
-        return deal.EntriesAfter + 1 - hero.inventory.Count;
     }
 
     static QelGameItemDef? RollPart(int degree)
