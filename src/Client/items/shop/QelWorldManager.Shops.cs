@@ -105,7 +105,7 @@ public sealed partial class QelWorldManager
         var (sold, price) = ShopBuybackHistory[buybackIdx];
         if (QelWorldDatabase.Instance.GetItem(sold.itemId) is not { } item) return false;
         if (character.gold < price) return Decline($"Cần {price:N0} Vàng để mua lại!");
-        if (!HasRoomFor(character, item.id)) return Decline("Hành trang đã đầy!");
+        if (IsBagFull(character)) return Decline("Hành trang đã đầy!");
         int count = Math.Max(sold.count, 1);
         character.Purse.Pay(price);
         AddInventoryItemEntry(sold);

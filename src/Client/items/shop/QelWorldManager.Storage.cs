@@ -7,9 +7,10 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character || At(character.inventory, invIdx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
         if (!HasStorageFor(character, item.id)) return false;
+        bool joins = QelWorldDatabase.Instance.HasStack(character.storageItems, item.id);
         character.inventory.RemoveAt(invIdx);
         QelWorldDatabase.Instance.Put(character.storageItems, entry);
-        EndMove();
+        EndMove(isHeard: !joins);
         return true;
     }
 
@@ -27,9 +28,9 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    void EndMove()
+    void EndMove(bool isHeard = true)
     {
-        QelAudioManager.Instance.PlayUiClick();
+        if (isHeard) QelAudioManager.Instance.PlayUiClick();
         RefreshQuickBar();
         QelSaveProfileStore.Save();
     }
