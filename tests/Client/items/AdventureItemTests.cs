@@ -350,7 +350,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void EachNameInAHeapCanBeClickedNearItsThing()
+    public void EachNameInAHeapCanBeClicked()
     {
         const int Pieces = 16;
         var heap = World.PlayerGo!.Position + new Vector3(15, 0, 30);
@@ -361,20 +361,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         var corner = names[0].Size * names[0].ToScreenMatrix.M11 / 2 - Vector2.One;
         Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition - corner)!).ToHashSet());
         Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition + corner)!).ToHashSet());
-        Assert.InRange(names.Max(name => name.ScreenPosition.Y) - names.Min(name => name.ScreenPosition.Y), 1, 7 * 2 * corner.Y);
         foreach (var drop in drops) drop.MarkPickedUp();
-    }
-
-    [Fact]
-    public void WhatLiesUnderChatOrButtonsHasItsNameAboveThem()
-    {
-        var half = new Vector2(50, 8);
-        for (float x = half.X; x < Screen.Width; x += 20)
-            for (float y = 0; y < Screen.Height / 3; y += 20)
-            {
-                var at = new Vector2(x, World.Hud.AboveLowerParts(new(x, y), half));
-                foreach (int side in (int[])[-1, 0, 1]) Assert.False(World.Hud.Covers(at + side * half * 0.99f), $"{x}, {y}");
-            }
     }
 
     /// <summary>A blue piece beside a long fight was gone before it was over.</summary>

@@ -44,7 +44,7 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
-    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => ItemTitles.Many(item.WithPlusAndSeal(entry.optLevel), entry.count)
+    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => item.WithPlusAndSeal(entry.optLevel)
         + (entry.magicOpts.Count > 0 ? $" • {entry.magicOpts.Count} dòng xanh" : "");
 
     bool _hasToldFull;
@@ -87,8 +87,6 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    const float LootInSight = 400;
-
     /// <summary>Walks to the nearest drop within the radius and takes it.</summary>
     public bool PickupNearestLoot(float radius)
     {
@@ -97,8 +95,7 @@ public sealed partial class QelWorldManager
         var nearest = ActiveLootDrops.Nearest(_playerGo.Position, radius, static _ => true);
         if (!nearest)
         {
-            bool isInSight = ActiveLootDrops.Nearest(_playerGo.Position, LootInSight, static _ => true);
-            if (Hud) Hud.ShowToast(isInSight ? "Vật phẩm rơi còn ở xa: hãy lại gần hơn." : "Không có vật phẩm rơi nào xung quanh.", logToChat: false);
+            if (Hud) Hud.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
             return false;
         }
         if (!PlayerCtrl) return PickupLootDrop(nearest, byPet: false);
