@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 public sealed partial class QelHawkCompanionBehaviour : Component
 {
-    const float FarthestFromOwner = 165, Radius = 18, AboveName = 12, BeyondOwner = 12, SteepestView = 1.2f;
+    const float FarthestFromOwner = 165, Radius = 18, AboveName = 16, BeyondOwner = 12, SteepestView = 1.2f;
     const float TurnRate = 1.1f;   // radians a second
 
     sealed class Live
