@@ -43,8 +43,7 @@ public sealed partial class QelCombatSystem
     static void WalkUpTo(QelMonsterAI target)
     {
         var wm = QelWorldManager.Instance;
-        float clear = MathF.Min(target.BiteLength - target.Bulk, WeaponRange + 2);   // not into its mouth
-        wm.PlayerCtrl.ApproachTarget(target, MathF.Max(BlowDistance, clear), () => wm.Combat.TryNormalAttack(target));
+        wm.PlayerCtrl.ApproachTarget(target, BlowDistance, () => wm.Combat.TryNormalAttack(target));
     }
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
