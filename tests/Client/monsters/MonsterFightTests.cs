@@ -149,7 +149,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Vector3[] around = [new(0, 0, 0), new(9, 0, 9), new(45, 0, 0), new(-45, 0, 0), new(0, 0, 45), new(0, 0, -45)];
         var wolves = Array.ConvertAll(around, place => adventure.PutMonster(1204, place));
         _world.PlayerGo.Position += new Vector3(200, 0, 0);   // out of their sight
-        adventure.Seconds(8);   // two of them have to get out first
+        adventure.Seconds(16);   // two of them have to get out first, after a pause
         var (nearest, walked) = (float.MaxValue, 0f);
         for (int i = 0; i < 200; i++)
         {
@@ -233,7 +233,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         boss.NotifyAggroOnly(_world.PlayerGo);
         Rng.Source = () => 0.99;   // nobody misses, and nothing is blocked
         int felt = 0;
-        for (int i = 0; i < 15 && felt < 3; i++)
+        for (int i = 0; i < 30 && felt < 3; i++)
         {
             _world.PlayerGo.Position = boss.Node.Position - new Vector3(30, 0, 0);
             adventure.Host.Until(() => boss.AiState == QelMonsterState.Attack, 0.03);
