@@ -90,11 +90,11 @@ public class NumbersTests
         Assert.Equal((6, 0), (stats.PhyDef, stats.StatusResistPct));
     }
 
-    /// <summary>They act over time, or at once.</summary>
+    /// <summary>They act over time, at once, or when somebody strikes.</summary>
     static readonly string[] BesideTheNumbers =
     [
         "masteryId", "buffDurationSec", "dotDmgPerSec", "dotIntervalMs", "healAmount", "cureDegree", "aoeRadius", "range", "resTargetMaxLv",
-        "wallMpDrainPerTick"
+        "wallMpDrainPerTick", "overlapSlot"
     ];
 
     static bool IsBonus(QelSkillDef skill, System.Reflection.FieldInfo field) =>
