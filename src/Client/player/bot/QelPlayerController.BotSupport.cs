@@ -39,11 +39,12 @@ public sealed partial class QelPlayerController
         return false;
     }
 
+    /// <summary>Leaps only when the player has put them among the bot's skills.</summary>
     bool SupportFromQuickSlots(QelSavedCharacter character, QelMonsterAI? target)
     {
         foreach (var slot in character.quickSlots)
-            if (slot.kind == "skill" && QelWorldDatabase.Instance.GetSkill(slot.refId) is { } skill && NeedsSupport(character, skill)
-                && CanAutoCastSkill(character, skill, target, 0) && CastSupport(skill, target)) return true;
+            if (slot.kind == "skill" && QelWorldDatabase.Instance.GetSkill(slot.refId) is { subKind: not "teleport" } skill
+                && NeedsSupport(character, skill) && CanAutoCastSkill(character, skill, target, 0) && CastSupport(skill, target)) return true;
         return false;
     }
 
