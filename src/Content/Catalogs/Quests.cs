@@ -8,6 +8,9 @@ public static class Quests
     /// <summary>Of a talk, which two clicks in the journal may finish: what as many monsters bring.</summary>
     const int Talk = 2;
 
+    /// <summary>A hero who comes late finds many talks at once.</summary>
+    const int MostGoldForTalk = 10_000;
+
     /// <summary>A hunt's reward follows its level: a quarter of the way to the next, a third of its skill points, some gold.</summary>
     public static Quest New(int race, int id, string code, string title, int level, string giver, string deliver, string goal, string offer,
         string wait, string thanks, int after = 0, int mob = 0, int count = 0) => new()
@@ -18,7 +21,7 @@ public static class Quests
             progressDialogue = wait, completeDialogue = thanks,
             expReward = mob > 0 ? (int)(Curve.ExpToNext(level) / 4) : Talk * Curve.Exp(level),
             spReward = mob > 0 ? 400 * Math.Max(2 + level / 3, (int)Curve.SkillPoints(level) / 3) : 400,
-            goldReward = mob > 0 ? Math.Max(8000 * level, 400 * level * level) : Talk * Curve.Gold(level),
+            goldReward = mob > 0 ? Math.Max(8000 * level, 400 * level * level) : Math.Min(Talk * Curve.Gold(level), MostGoldForTalk),
         };
 
     public static Reward[] Give(params (string Code, int Count)[] things) => [.. things.Select(t => new Reward
