@@ -57,6 +57,12 @@ public static class Alchemy
     /// <summary>What a stone is worth: somewhat less than players ask for it.</summary>
     internal const int Stone = 80_000;
 
+    /// <summary>
+    /// What a shop gives back for each guild point that a thing costs. Skill points become guild points by the thousand, and some hunters have far more of
+    /// them than they need: what is sold for these points is for use, not for sale.
+    /// </summary>
+    internal const int ForGuildPoint = 20;
+
     /// <summary>Types of the two things whose codes mean more than luck.</summary>
     public const string Sure = "sure_powder", ClassUp = "classup";
 
@@ -124,7 +130,7 @@ public static class Alchemy
         yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 240_000, "zuzazo_upgrade_stone", 0,
             "Cường hóa Linh hồn Ác Quỷ.");
         yield return New(8220, "ARCHEMY_REINFORCE_PROB_UP_ALL_0", "Bột May Mắn Hảo Hạng", "lucky_powder", 45_000, "prob_up_all", 0,
-            "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.");
+            "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.") with { sellPrice = 40 * ForGuildPoint };
         yield return New(8221, "ARCHEMY_REINFORCE_RATIO_100", "Chất Xúc Tác 100%", Sure, 4_800_000, "ratio_100", 0,
             "Lần cường hóa này chắc chắn thành công.", 10);
         yield return New(8222, "ARCHEMY_CLASSUP_01", "Đá Quý Tăng Hạng", ClassUp, 2_400_000, "classup_01", 0,
@@ -138,7 +144,7 @@ public static class Alchemy
             yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 1800 * d, "prob_up_a_" + dd, d,
                 "Thêm chút may mắn khi cường hóa.");
             yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 5400 * d, "prob_up_b_" + dd, d,
-                "Thêm nhiều may mắn khi cường hóa.");
+                "Thêm nhiều may mắn khi cường hóa.") with { sellPrice = 2 * d * d * ForGuildPoint };
             yield return New(block + 2, "ARCHEMY_MATERIAL_DEGREE_" + dd, "Nguyên liệu giả kim" + of, $"alchemy_material_{dd}", 400 * d,
                 "alchemy_material_" + dd, d, "Thứ mà quái vật để lại. Nhà giả kim thấy trong đó bốn nguyên tố.");
             for (int e = 0; e < 4; e++)
@@ -177,7 +183,7 @@ public static class Alchemy
                     "Thêm +1 cho trang bị cùng bậc. Mỗi món chỉ một lần.");
                 yield return New(later + 70 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_B_{dd}",
                     $"LKD Siêu cấp ({Elixirs[e].Word})" + of, "adv_elixir_b", 300_000 * d, $"upper_recipe_{Elixirs[e].Sub}_b_{dd}", d,
-                    "Thêm +2 cho trang bị cùng bậc. Mỗi món chỉ một lần.");
+                    "Thêm +2 cho trang bị cùng bậc. Mỗi món chỉ một lần.") with { sellPrice = 60 * d * ForGuildPoint };
             }
         }
     }

@@ -305,7 +305,10 @@ public static class Costumes
         Wear(8705, "AVATAR_M_HAT", "Mũ Lễ Hội (Nam)", "avatar_hat", "avatar", 320_000, "avatar_m_hat", "res/item/avatar/avatar_m_feast_hat.bsr", 0),
         Wear(8706, "AVATAR_W_HAT", "Mũ Lễ Hội (Nữ)", "avatar_hat", "avatar", 320_000, "avatar_w_hat", "res/item/avatar/avatar_w_feast_hat.bsr", 1),
         Wear(8707, "ETC_ZUZAZO", "Linh hồn Ác Quỷ", "avatar_spirit", "zuzazo", 3_600_000, "zuzazo", "res/item/avatar/avatar_m_zuzazo.bsr"),
-        Wear(8708, "ETC_GOLD_DRAGON_FLAG", "Chiến Kỳ", "avatar_flag", "flag", 1_200_000, "avatar_flag", "res/item/avatar/e060529_golddragonflag_m.bsr"),
+        Wear(8708, "ETC_GOLD_DRAGON_FLAG", "Chiến Kỳ", "avatar_flag", "flag", 1_200_000, "avatar_flag", "res/item/avatar/e060529_golddragonflag_m.bsr") with
+        {
+            sellPrice = 250 * Alchemy.ForGuildPoint
+        },
         Booth(8780, "MANGYANG", "Quầy Mang"), Booth(8781, "BIGEYE", "Quầy Mắt"), Booth(8782, "EARTH", "Quầy Địa"), Booth(8783, "GHOUL", "Quầy Quỷ"),
     ];
 }

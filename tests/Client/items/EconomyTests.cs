@@ -37,6 +37,37 @@ public sealed class EconomyTests : IDisposable
         Assert.True(chains.Count == 0, string.Join('\n', chains));
     }
 
+    /// <summary>A thousand skill points make as many of a guild; a gift of 100,000 gold brings five of honour.</summary>
+    [Theory]
+    [InlineData(8, 30)]
+    [InlineData(32, 20_000)]
+    public void WhatIsSoldForPointsIsNotBoughtToBeSold(int device, int mostGoldForPoint)
+    {
+        var offers = QelWorldDatabase.Instance.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods)
+            .Where(offer => offer.paymentDevice == device).ToArray();
+        Assert.NotEmpty(offers);
+        Assert.All(offers, offer => Assert.InRange(_worth.Of(offer.itemId) / offer.price, 0, mostGoldForPoint));
+    }
+
+    /// <summary>Two clicks in the journal finish each: a hero who took none on his way finds them all at once.</summary>
+    [Theory]
+    [InlineData(QelRace.China, 20)]
+    [InlineData(QelRace.China, 62)]
+    [InlineData(QelRace.China, 80)]
+    [InlineData(QelRace.Europe, 62)]
+    public void AllTalksTogetherBringLessThanTenMinutesHunting(QelRace race, int level)
+    {
+        var hero = _pockets.Hero;
+        (hero.race, hero.level) = ((int)race, level);
+        double gold = 0;
+        while (Array.Find(QelWorldDatabase.Instance.Quests, quest => quest.questType == "talk" && QelWorldManager.CanAccept(quest, hero)) is { } talk)
+        {
+            hero.quests.Add(new() { questId = talk.id, state = QuestState.Done });
+            gold += talk.goldReward + talk.itemRewards.Sum(thing => thing.count * _worth.Of(thing.itemId));
+        }
+        Assert.InRange(gold, 1, GameData.Curve.GoldAnHour(level) / 6);
+    }
+
     [Theory]
     [InlineData("MALL_HP_SUPERSET_01", 0)]
     [InlineData("MALL_MP_SUPERSET_01", 0)]
