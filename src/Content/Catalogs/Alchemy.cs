@@ -58,8 +58,8 @@ public static class Alchemy
     internal const int Stone = 80_000;
 
     /// <summary>
-    /// What a shop gives back for each guild point that a thing costs. Skill points become guild points by the thousand, and some hunters have far more of
-    /// them than they need: what is sold for these points is for use, not for sale.
+    /// What a shop gives back for each guild point that a thing costs. Skill points become guild points by the thousand, and some hunters have far
+    /// more of them than they need: what is sold for these points is for use, not for sale.
     /// </summary>
     internal const int ForGuildPoint = 20;
 
