@@ -5,10 +5,7 @@ public sealed partial class QelCombatSystem
 {
     double _combatStanceUntil;
 
-    public bool IsInCombatStance => IsCasting || IsFighting;
-
-    /// <summary>Blows are exchanged: who only strengthens or heals himself has other slots on his mind.</summary>
-    public bool IsFighting => IsNormalAttacking || Clock.Now < _combatStanceUntil;
+    public bool IsInCombatStance => IsCasting || IsNormalAttacking || Clock.Now < _combatStanceUntil;
 
     public void TouchCombatStance(float holdSec)
     {

@@ -43,7 +43,5 @@ public sealed partial class QelWorldDatabase
 
     public QelFerryDockDef? GetFerryDockByNpcObjId(int npcObjId) => World._ferryDockByNpcObjId.GetValueOrDefault(npcObjId);
 
-    public IEnumerable<QelFerryDockDef> DocksOf(int cityId) => World._ferryDocks.Where(dock => dock.primaryCityId == cityId);
-
     public List<QelFerryLinkDef> GetFerryLinksFrom(int srcTpId) => [.. World._ferryLinks.Where(link => link.srcTpId == srcTpId)];
 }

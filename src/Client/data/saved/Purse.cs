@@ -5,7 +5,7 @@ namespace Client;
 
 /// <summary>
 /// The gold that a hero carries. Only his purse changes it, and nobody has to remember that a change must be saved and shown: the profile is
-/// written before the next frame, unless the deed that the gold is paid for saves itself. There the purse is a bare number.
+/// written at the beginning of the next frame, unless the deed that moves the gold saves it earlier. In the file the purse is a bare number.
 /// </summary>
 [JsonConverter(typeof(Form))]
 public sealed class Purse

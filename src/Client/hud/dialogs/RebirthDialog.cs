@@ -13,9 +13,6 @@ sealed class RebirthDialog
     UiNode _box = null!, _askAgain = null!;
     TextBlock _town = null!;
 
-    /// <summary>For help, with the button at the top.</summary>
-    public bool Waits => _askAgain.IsActiveSelf;
-
     QelWorldManager World => _hud.World;
 
     public void Build(QelWorldHudUI hud)
@@ -69,7 +66,7 @@ sealed class RebirthDialog
     public void Show()
     {
         _town.Text = "Điểm chỉ định: " + RevivalTown;
-        _choosesFrom = Waits ? 0 : Clock.UnscaledNow + Fright;
+        _choosesFrom = _askAgain.IsActiveSelf ? 0 : Clock.UnscaledNow + Fright;
         _askAgain.SetActive(false);
         _box.SetActive(true);
         _box.MoveToFront();

@@ -33,9 +33,6 @@ public sealed partial class QelWorldLootDrop : Component
     /// <summary>Taken or faded: nobody can have it any more.</summary>
     public bool IsPickedUp { get; private set; }
 
-    /// <summary>For how many seconds it lies there.</summary>
-    public double Age => Clock.Now - _spawnTime;
-
     double _spawnTime, _despawnAt;
     Vector3 _dropOrigin, _dropTarget;
 

@@ -64,9 +64,6 @@ public sealed partial class QelMonsterAI
     /// <summary>Over the ground, as weapons and skills reach: the great are hit where their body begins.</summary>
     public float DistanceTo(Vector3 place) => FlatWay.Distance(place, Node.Position) - Bulk;
 
-    /// <summary>From 0 to 1, how much of the hero it would hide if its feet were there.</summary>
-    internal float HidingAt(Vector3 feet, Vector3 eye, Vector3 hero) => Hiding.OfBody(feet, HeadTop, HidingRadius, eye, hero);
-
     /// <summary>
     /// Of the round body that may hide the hero. He himself stands outside of it: long beasts are slim. Arms and clubs count only on those whom he
     /// doesn't fight: his foe is to be seen.

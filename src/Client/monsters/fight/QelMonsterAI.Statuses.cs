@@ -11,7 +11,6 @@ public sealed partial class QelMonsterAI
 
     /// <summary>Empty when it has none.</summary>
     public string ActiveStatusEffect => _statusTimer > 0 ? _statusEffect : "";
-    public bool IsAsleep => ActiveStatusEffect == "sleep";
     public float ActiveStatusRemainingSec => MathF.Max(_statusTimer, 0);
 
     bool IsSlowed => MonsterStatuses.Slows(ActiveStatusEffect);

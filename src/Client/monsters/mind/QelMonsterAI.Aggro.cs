@@ -12,12 +12,6 @@ public sealed partial class QelMonsterAI
 
     public bool IsEngaged => _chaseTarget || _lastAttacker;
 
-    /// <summary>It strikes that one, or runs after him.</summary>
-    public bool IsAfter(Node victim) => _chaseTarget == victim;
-
-    /// <summary>It stands before its victim and strikes.</summary>
-    public bool IsAtThroatOf(Node victim) => AiState == QelMonsterState.Attack && IsAfter(victim);
-
     /// <summary>On its way home, where nothing hurts it.</summary>
     public bool IsReturning { get; private set; }
 
@@ -68,11 +62,6 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>Gives up the fight and returns to where it lives.</summary>
-    public void GoHome()
-    {
-        if (!IsDead && !IsReturning) EnterReturningState();
-    }
-
     void EnterReturningState()
     {
         var world = World;

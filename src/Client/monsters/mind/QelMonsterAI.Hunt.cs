@@ -16,9 +16,6 @@ public sealed partial class QelMonsterAI
     /// <summary>Where it lives.</summary>
     public Vector3 Home => _homePos;
 
-    /// <summary>A little farther from home and it gives up.</summary>
-    public bool IsLuredAway => Vector3.Distance(Node.Position, _homePos) > 0.7f * LongestWay;
-
     float LongestWay => IsUniqueBoss ? UniqueLeash : Leash;
 
     void Hunt(Node target)

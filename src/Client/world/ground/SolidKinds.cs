@@ -14,7 +14,6 @@ public static class SolidKinds
     public static bool IsTreePropName(string name) => !name.HasAny(SolidWords.NotATree) && name.HasAny(SolidWords.Tree);
     public static bool IsSmallNonSolidFoliageName(string name) => name.HasAny(SolidWords.Soft);
 
-    public static bool IsTrunk(this Collider collider) => collider.Is(SolidKind.Trunk);
     public static bool Is(this Collider collider, SolidKind kind) => (Of(collider) & kind) != 0;
 
     public static SolidKind Of(Collider collider)
