@@ -194,6 +194,9 @@ public static class Alchemy
     public static IEnumerable<Item> SocketsOf(int city)
     {
         var all = All.Where(i => i.subType == "stone_socket").ToArray();
-        return [.. all[..FirstSockets], .. city switch { 2 => all[4..8], 5 => all[8..12], 25 => all[12..], _ => [] }];
+        return [.. all[..FirstSockets], .. city switch
+        {
+            Towns.Donwhang => all[4..8], Towns.Hotan => all[8..12], Towns.Samarkand => all[12..], _ => []
+        }];
     }
 }

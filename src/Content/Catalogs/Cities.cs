@@ -1,3 +1,5 @@
+using static Records.Towns;
+
 namespace GameData;
 
 /// <summary>
@@ -42,12 +44,12 @@ public static class Cities
     public static readonly City[] All = [.. Towns, .. Land.All.Select(land => land.City)];
 
     /// <summary>Where heroes begin.</summary>
-    public static bool IsFirst(int id) => id is Records.Towns.Jangan or Records.Towns.Constantinople;
+    public static bool IsFirst(int id) => id is Jangan or Constantinople;
 
     public static City Get(int id) => All.First(c => c.id == id);
 
     /// <summary>The road: each town leads to its neighbours. A start town has no fee to fear: level 1 may go.</summary>
-    static readonly int[] Road = [1, 2, 5, 25, 20];
+    static readonly int[] Road = [Jangan, Donwhang, Hotan, Samarkand, Constantinople];
 
     public static readonly TeleportLink[] Links =
     [

@@ -8,17 +8,17 @@ public static class Menus
     [
         new()
         {
-            id = 1, code = "FORT_JANGAN", name = "Thành Chiến Trường An", cityId = 1, taxRate = 5, schedule = "Chủ Nhật 20:00",
+            id = 1, code = "FORT_JANGAN", name = "Thành Chiến Trường An", cityId = Towns.Jangan, taxRate = 5, schedule = "Chủ Nhật 20:00",
             ownerGuild = "ThiênLongBang", maxLevel = 80, fee = 100000
         },
         new()
         {
-            id = 3, code = "FORT_HOTAN", name = "Thành Chiến Hòa Điền", cityId = 5, taxRate = 5, schedule = "Chủ Nhật 20:00",
+            id = 3, code = "FORT_HOTAN", name = "Thành Chiến Hòa Điền", cityId = Towns.Hotan, taxRate = 5, schedule = "Chủ Nhật 20:00",
             ownerGuild = "HuyếtLongHội", maxLevel = 80, fee = 100000
         },
         new()
         {
-            id = 6, code = "FORT_BIJEOKDAN", name = "Thành Chiến Sơn Tặc", cityId = 2, taxRate = 5, schedule = "Chủ Nhật 20:00",
+            id = 6, code = "FORT_BIJEOKDAN", name = "Thành Chiến Sơn Tặc", cityId = Towns.Donwhang, taxRate = 5, schedule = "Chủ Nhật 20:00",
             ownerGuild = "ImperiumEU", maxLevel = 80, fee = 100000
         },
     ];

@@ -11,7 +11,8 @@ public static class RoadQuests
         string thanks, int after = 0, int mob = 0, int count = 0, params (string, int)[] gifts) => Quests.New(Cities.Get(city).race, id, code, title,
         level, $"{city}_{giver}", $"{city}_{deliver}", goal, offer, wait, thanks, after, mob, count) with
         {
-            code = $"QNO_{city switch { 2 => "WC", 5 => "KT", 30 => "TK", _ => "CA" }}_{code}",   // the quest book sorts by it
+            // The quest book sorts by it
+            code = $"QNO_{city switch { Towns.Donwhang => "WC", Towns.Hotan => "KT", Towns.Desert => "TK", _ => "CA" }}_{code}",
             race = -1,
             itemRewards = Quests.Give(gifts)
         };

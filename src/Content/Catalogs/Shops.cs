@@ -28,10 +28,13 @@ public static class Shops
 
     static Item Get(string code) => Items.Get("ITEM_" + code);
 
-    static int[] Degrees(int city) => city switch { 2 => [3, 4, 5], 5 => [5, 6], 25 => [6, 7, 8], _ => [1, 2, 3] };
+    static int[] Degrees(int city) => city switch
+    {
+        Towns.Donwhang => [3, 4, 5], Towns.Hotan => [5, 6], Towns.Samarkand => [6, 7, 8], _ => [1, 2, 3]
+    };
 
     /// <summary>On the road both peoples shop; at home only one.</summary>
-    static int[] Races(int city) => city switch { 1 => [0], 20 => [1], _ => [0, 1] };
+    static int[] Races(int city) => Cities.IsFirst(city) ? [Cities.Get(city).race] : [0, 1];
     static bool OnSale(Item i, int race, int degree) => i.race == race && i.degree == degree && i.sealTier == 0 && i.id % 10 < 2;
 
     /// <summary>One menu entry a people and kind, one tab a degree.</summary>

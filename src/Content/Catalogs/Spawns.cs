@@ -1,4 +1,5 @@
 using static Records.QelMonsterGrade;
+using static Records.Towns;
 
 namespace GameData;
 
@@ -11,7 +12,7 @@ public static class Spawns
     /// <summary>Who has come from elsewhere: to a place that a story leads to, or to the road that caravans from his land take.</summary>
     static readonly (int City, int Mob, float X, float Z)[] Haunts =
     [
-        (5, 1331, -310, -1010), (5, 1332, 930, -1010), (5, 1334, 2170, -1020), (5, 1330, 2900, 900), (5, 1303, -700, 1500)
+        (Hotan, 1331, -310, -1010), (Hotan, 1332, 930, -1010), (Hotan, 1334, 2170, -1020), (Hotan, 1330, 2900, 900), (Hotan, 1303, -700, 1500)
     ];
 
     /// <summary>Seconds until a killed monster comes back: a unique boss, a captain, a giant, an elite, a champion, an ordinary one.</summary>
@@ -23,7 +24,7 @@ public static class Spawns
         var common = kinds.Where(m => !m.Boss).ToArray();
         var lairs = Lair.All.Where(lair => lair.City == city).ToArray();
         var packs = lairs.SelectMany(lair => lair.Packs(ground)).ToList();   // they stand where their arenas are
-        if (city == Records.Towns.Samarkand) packs.Add(Totem(ground));
+        if (city == Samarkand) packs.Add(Totem(ground));
         int all = Cities.IsFirst(city) ? 3 * common.Length : Math.Max(16, 4 * common.Length), number = 0;
 
         // first, since they need room
@@ -89,11 +90,11 @@ public static class Spawns
     /// <summary>In the middle of the tribe's tents, beside the fire.</summary>
     static Spawn Totem(Ground ground) => new()
     {
-        mobId = 1314, cityId = 25, pos = [-836, ground.Height(25, -836, 918), 918], count = 1, radius = 46, respawnSec = 60,
-        zoneName = Cities.ZoneAt(25, -836, 918)
+        mobId = 1314, cityId = Samarkand, pos = [-836, ground.Height(Samarkand, -836, 918), 918], count = 1, radius = 46, respawnSec = 60,
+        zoneName = Cities.ZoneAt(Samarkand, -836, 918)
     };
 
-    static readonly int[] Towns = [1, 20, 2, 5, 25];
+    static readonly int[] Towns = [Jangan, Constantinople, Donwhang, Hotan, Samarkand];
 
     public static Spawn[] All(Ground ground) =>
         [.. Towns.SelectMany(c => Round(c, ground)), .. Lair.All.Where(lair => !Towns.Contains(lair.City)).SelectMany(lair => lair.Packs(ground)),

@@ -1,3 +1,5 @@
+using static Records.Towns;
+
 namespace GameData;
 
 // Towns with their people and packs, quests, and what a new character gets.
@@ -15,10 +17,10 @@ public static partial class CatalogCheck
                 $"{keeper.Name} stands nowhere: town {keeper.City} has no {keeper.Post}");
         foreach (var c in Cities.All)
         {
-            must(c.id is not (35 or 40 or 45 or 50), $"city {c.id} is shut out");
+            must(c.id is not (RocMountain or Alexandria or RocSummit or PharaohTomb), $"city {c.id} is shut out");
             must(!new[] { "intro", "outer", "create" }.Any(c.cluster.Contains), $"{c.cluster}: dropped from the map cache");
         }
-        must(Cities.Get(1).name == "Trường An" && Cities.Get(20).name == "Constantinople", "start towns");
+        must(Cities.Get(Jangan).name == "Trường An" && Cities.Get(Constantinople).name == "Constantinople", "start towns");
         foreach (var l in Cities.Links)
             must(Cities.All.Any(c => c.gateId == l.srcGateId) && Cities.All.Any(c => c.gateId == l.dstGateId), $"link {l.srcGateId}-{l.dstGateId}");
         foreach (var d in Cities.Docks(ground)) must(people.Any(p => p.objId == d.npcObjId), $"{d.code}: keeper");
@@ -53,11 +55,12 @@ public static partial class CatalogCheck
                 + (o.pos[2] - z) * (o.pos[2] - z)) >= Between(s, o)), $"pack of {s.mobId}: too near another");
         }
         static bool StandsBy(Spawn people, Spawn boss) => Lair.All.Any(lair => lair.People == people.mobId && lair.Boss == boss.mobId);
-        static float Between(Spawn a, Spawn b) => StandsBy(a, b) || StandsBy(b, a) ? 180 : a.grade == 3 || b.grade == 3 ? 500 : 340;
+        static float Between(Spawn a, Spawn b) => StandsBy(a, b) || StandsBy(b, a) ? 180
+            : a.grade == QelMonsterGrade.UniqueBoss || b.grade == QelMonsterGrade.UniqueBoss ? 500 : 340;
         var settled = Monsters.All.Where(m => Cities.All.Any(c => c.id == m.City) && (m.Roams || m.Boss)).ToArray();
         foreach (var m in settled) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
         foreach (var m in settled.Where(m => !m.Boss))
-            must(packs.Count(p => p.mobId == m.id && p.grade <= 4) >= 3, $"{m.code}: too few to hunt");
+            must(packs.Count(p => p.mobId == m.id && p.grade <= QelMonsterGrade.Giant) >= 3, $"{m.code}: too few to hunt");
     }
 
     static void Story(Action<bool, string> must, Ground ground)
@@ -69,7 +72,7 @@ public static partial class CatalogCheck
             int city = people.FirstOrDefault(p => p.code == q.giverNpcCode)?.cityId ?? 0;
             must(people.Any(p => p.code == q.deliverNpcCode && p.cityId == city),
                 $"{q.code}: nobody called {q.giverNpcCode} or {q.deliverNpcCode} in one town");
-            must(q.race == city switch { 1 => 0, 20 => 1, _ => -1 }, $"{q.code}: for people {q.race} in city {city}");
+            must(q.race == (Cities.IsFirst(city) ? Cities.Get(city).race : -1), $"{q.code}: for people {q.race} in city {city}");
             must(q.prereqQuestId == 0 || Quests.All.Any(o => o.id == q.prereqQuestId && o.race == q.race && o.minLevel <= q.minLevel),
                 $"{q.code}: after {q.prereqQuestId}");
             if (q.questType == "talk") must(q.targetMobId == 0, $"{q.code}: a talk, and yet {q.targetMobId} shall be killed");

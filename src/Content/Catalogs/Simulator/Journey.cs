@@ -58,7 +58,7 @@ public static class Journey
     public static (Mob Mob, float Minutes) Prey(Fighter.Build build, int level)
     {
         var f = new Fighter(build, level);
-        return Monsters.All.Where(m => m.Roams && (m.level > 20 || m.City == (build.Race == 0 ? 1 : 20))
+        return Monsters.All.Where(m => m.Roams && (m.level > 20 || m.City == Towns.StartOf(build.Race))
             && Math.Abs(m.level - level) < 10).Select(m =>
         {
             var r = Fight.Hunt(f, m, 40, Crowd);
