@@ -55,7 +55,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>The nearest column where the screen's edge cuts nothing off; the same one for what lies beyond it.</summary>
-    internal static float WithinScreen(float x, in UiRect room) =>
+    static float WithinScreen(float x, in UiRect room) =>
         x > 0 && x < Screen.Width ? Math.Clamp(x, -room.Min.X, MathF.Max(Screen.Width - room.Max.X, -room.Min.X)) : x;
 
     /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>

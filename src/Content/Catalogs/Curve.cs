@@ -97,7 +97,9 @@ public static class Curve
     public static int MasteryCost(int level) => level == 1 ? 0 : (int)MathF.Max(1, 0.33f * SkillPoints(level));
     public static int SkillCost(int level) => (int)MathF.Max(1, 0.22f * SkillPoints(level));
 
-    /// <summary>What a trader gains counts as experience: hours of a hunter's gold that a guild's level asks for, from heroes of 20, 30 … 70.</summary>
+    /// <summary>
+    /// A trader's profit is his experience. Each level of his guild asks for as much as a hunter of level 20, 30 … 70 earns in so many hours.
+    /// </summary>
     static readonly float[] TradeHours = [0.05f, 1.5f, 4, 12, 25, 60];
     static long TradeExpToNext(int trade) => trade > TradeHours.Length ? 0 : (long)(TradeHours[trade - 1] * GoldAnHour(10 + 10 * trade));
 

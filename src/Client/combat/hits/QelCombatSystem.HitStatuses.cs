@@ -55,7 +55,7 @@ public sealed partial class QelCombatSystem
         Say(m, "Đẩy lùi!", PushText, 20);
     }
 
-    internal static IEnumerator<Wait> CoKnockbackSlide(QelWorldManager wm, QelMonsterAI mob, Vector3 dir, float dist, float durSec)
+    static IEnumerator<Wait> CoKnockbackSlide(QelWorldManager wm, QelMonsterAI mob, Vector3 dir, float dist, float durSec)
     {
         if (!wm || !IsLiving(mob) || dist <= 0.5f) yield break;
         var start = mob.Node.Position;

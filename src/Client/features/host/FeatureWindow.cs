@@ -18,7 +18,6 @@ abstract partial class FeatureWindow : GameWindow
         return isOpen;
     }
 
-    protected bool IsOpen(string key) => MenuFeatures.IsOpen(key);
     protected void SetOpen(string key, bool open) => MenuFeatures.SetOpen(key, open);
     protected void RefreshWindow(string key) => MenuFeatures.RefreshWindow(key);
 }

@@ -16,8 +16,6 @@ sealed class NameRooms
         }
     }
 
-    public IReadOnlyList<UiRect> All => Rooms;
-
     public void Add(in UiRect room) => Rooms.Add(room);
 
     /// <summary>Takes the room above all in the way and returns its lower edge.</summary>
