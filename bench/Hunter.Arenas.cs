@@ -25,7 +25,7 @@ sealed partial class Hunter
                 allowSafeZone: false, preferNearRefY: true);
             if (!boss.IsEngaged) boss.NotifyAggroOnly(World.PlayerGo);
             double clock = 0;
-            for (; clock < Longest && !boss.IsReturning && (clock < 1 || !boss.IsAtThroatOf(World.PlayerGo)); clock += Frame)
+            for (; clock < Longest && !boss.IsReturning && (clock < 1 || boss.AiState != QelMonsterState.Attack); clock += Frame)
             {
                 foreach (var monster in World.ActiveMobs) if (monster && monster != boss) monster.Node.SetActive(false);
                 World.PlayerGo.Position = corner;
