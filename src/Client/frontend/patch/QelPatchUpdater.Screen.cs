@@ -94,12 +94,16 @@ public sealed partial class QelPatchUpdater
 
     void BuildHomePageButton(UiNode safe)
     {
-        if (!Uri.TryCreate(_cfg.homePageUrl, UriKind.Absolute, out var page)) return;   // none has been set up
+        bool hasPage = Uri.TryCreate(_cfg.homePageUrl, UriKind.Absolute, out var page);
         var node = UiNode.Hang(safe, "BtnOfficialWebsite", Vector2.Zero, new(22, 12), new(284, 32));
         Box(node, new(0, 0, 0, 0.56f), 0.18f);
-        node.Add<Button>().Clicked += () => SystemCalls.OpenAddress(page.AbsoluteUri);
-        CreateText(node, "Label", Middle, Vector2.Zero, new(300, 32), "Trang chủ: " + page.Host, 17, true, new(0.98f, 0.86f, 0.48f),
-            TextAlign.MiddleCentre);
+        var label = CreateText(node, "Label", Middle, Vector2.Zero, new(300, 32), hasPage ? "Trang chủ: " + page!.Host : "Trang chủ", 17, true,
+            new(0.98f, 0.86f, 0.48f), TextAlign.MiddleCentre);
+        node.Add<Button>().Clicked += () =>
+        {
+            if (hasPage) SystemCalls.OpenAddress(page!.AbsoluteUri);
+            else label.Text = "Liên kết sẽ sớm được cập nhật.";
+        };
     }
 
     static Image Box(UiNode node, Color color, float lineAlpha)

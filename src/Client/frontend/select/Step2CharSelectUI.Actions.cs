@@ -54,7 +54,7 @@ public sealed partial class Step2CharSelectUI
         if (Selected is not { Character: var character } || _flow.IsTransitioning) return;
         if (character.IsPendingDelete)
         {
-            QelMessageBox.Instance.ShowAlert("Không thể vào game", "Nhân vật này đang trong thời gian chờ xóa. Hãy khôi phục nhân vật trước.");
+            QelMessageBox.Instance.ShowAlert("Không thể vào game", "Nhân vật này đang trong thời gian chờ xóa.");
             return;
         }
         _flow.GoToLoadingToWorld(character);

@@ -67,7 +67,7 @@ public sealed partial class Step2CharSelectUI
     {
         if (_podiums.Count >= MostCharacters)
         {
-            QelMessageBox.Instance.ShowAlert("Giới hạn nhân vật", "Đã đạt tối đa 4 nhân vật trên máy chủ này. Hãy xóa bớt một nhân vật trước.");
+            QelMessageBox.Instance.ShowAlert("Giới hạn nhân vật", "Đã đạt tối đa 4 nhân vật trên máy chủ này.");
             return;
         }
         _inRaceSelect = true;
