@@ -52,6 +52,7 @@ public static class People
         {
             Name = "Vệ Binh Bến Cảng", Greeting = "Đứng xa mép nước ra. Tuần này tôi đã vớt ba người lên rồi."
         }),
+        (5, Known("SOLDIER_EM") with { Name = "Vệ Binh Đền Đá", Greeting = "Đền trong đá ở trên kia. Bước khẽ thôi, đá đang ngủ." }),
         (2, Known("SOLDIER_EA") with { Name = "Vệ Binh Chợ Đông" }), (2, Known("SOLDIER_WE") with { Name = "Vệ Binh Chợ Tây" }),
     ];
 
