@@ -1,12 +1,11 @@
 namespace Client;
 
-// Where a pet wants to be: at its place beside the player, on the far side of a monster or at a drop.
+// Where a pet wants to be: at its place beside the player, before a monster or at a drop.
 public sealed partial class QelCompanionController
 {
     const float Behind = 13.5f, Aside = 11.5f;
     const float BiteRoom = 8;   // from an ordinary monster's middle to the nose of who bites it
     const float IntoSkin = 2;   // of a large one, since pets stop before they reach a place
-    const float FarSide = 90, StepAround = 60;   // degrees around a monster
     const double GoalSeconds = 0.15;   // for so long its place moves along with its master or prey, and no wall is looked for
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
     const float CarrierAway = 23;
@@ -25,7 +24,7 @@ public sealed partial class QelCompanionController
 
     static void JumpBack(PetActor pet, in PetMoment m)
     {
-        var place = pet.isTransport ? SlotOf(pet, m) : SideOf(pet, m);
+        var place = pet.isTransport ? Clamped(m, m.Player - m.Trail * (CarrierAway - 1 + m.Room)) : SideOf(pet, m);
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
         place = PetFooting.Near(m.Player, place, m.Radius);
         pet.go.Position = place with { Y = PetFooting.SamplePetGroundY(place, m.Player.Y) };
@@ -66,10 +65,11 @@ public sealed partial class QelCompanionController
         m.Goal = print;
     }
 
-    static Vector3 PlaceToBite(PetActor pet, in PetMoment m, Vector3 prey)
+    /// <summary>On the side from which it comes.</summary>
+    Vector3 PlaceToBite(PetActor pet, in PetMoment m, Vector3 prey)
     {
         float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + RoomToBite(m.Prey!, pet));
-        return PetFooting.Near(prey, BesidePrey(m, prey, away), m.Radius);
+        return PetFooting.Near(prey, prey + FlatWay.Of(m.Place - prey, -Node.Forward) * away, m.Radius);
     }
 
     Vector3 PlaceToWait(PetActor pet, in PetMoment m)
@@ -93,19 +93,6 @@ public sealed partial class QelCompanionController
             pet.depthKnownUntil = Clock.Now + 0.5;
         }
         return MathF.Max(pet.depth, BiteRoom) - IntoSkin;
-    }
-
-    /// <summary>The player and the pet have the monster between them: from the player's side it goes round, unless a wall is there.</summary>
-    static Vector3 BesidePrey(in PetMoment m, Vector3 prey, float away)
-    {
-        Vector3 pet = FlatWay.Between(prey, m.Place), player = FlatWay.Between(prey, m.Player);
-        if (pet == default) pet = -player;
-        float apart = Angles.Difference(YawOf(player), YawOf(pet));
-        if (MathF.Abs(apart) >= FarSide) return prey + pet * away;
-        var goal = prey + Vector3.Transform(pet, Angles.Yaw(MathF.CopySign(StepAround, apart))) * away;
-        return FlatWay.Distance(PetFooting.ClampPetPointAgainstWalls(prey, goal, m.Radius), goal) < 1 ? goal : prey + pet * away;
-
-        static float YawOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * Angles.ToDegrees;
     }
 
     static bool IsFetcher(PetActor pet) => !pet.isAttack && !pet.isTransport;

@@ -30,7 +30,8 @@ sealed class TransportWindow : CompanionWindow
         {
             NoCompanion(panel,
                 "<color=#ffd866>Chưa sở hữu Thú Thồ Hàng</color>\n\n"
-                    + "Mua Lạc Đà hoặc Ngựa Thồ tại Chủ chuồng ngựa (từ Cấp 20) để chở đặc sản đi buôn!", -82);
+                    + "Mua Lạc Đà, Ngựa Thồ, Bò Yak tại Chủ chuồng ngựa hoặc Voi Trắng tại Item Mall "
+                    + $"({QelKeybindStore.LabelOf("mall")}) để chở đặc sản đi buôn!", -82);
             return;
         }
         Portrait(panel, new(24, -22), owned, 1, new(1, 0.84f, 0.36f, 0.96f), "Thú Thồ Hàng", id =>

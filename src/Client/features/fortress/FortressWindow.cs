@@ -110,7 +110,7 @@ sealed partial class FortressWindow : FeatureWindow
             + $"Bang chiếm giữ: <color=#88ff99>{fortress.ownerGuild}</color>  •  Thuế suất: <b>{rate}%</b>  •  Thủ vệ tối đa: "
             + $"<b>Cấp {GetFortressMaxGuardLv(index)}</b>\n"
             + $"Phí đăng ký công thành: <color=#ffd866>{GetFortressRegFee(index):N0} Vàng</color>", new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);
-        MakeTz4Btn(box, "BtnWarpFort", new(122, -74), new(156, 24), "Về " + fortress.name, () =>
+        MakeTz4Btn(box, "BtnWarpFort", new(122, -72), new(156, 24), "Về " + fortress.name, () =>
         {
             if (World.TeleportToCity(fortress.cityId)) Tell($"Đã dịch chuyển về cổng thành {fortress.name}!");
         }, fontSize: 10);

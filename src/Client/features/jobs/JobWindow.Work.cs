@@ -39,7 +39,7 @@ sealed partial class JobWindow
             AddFrame(card, 7, Common + "com_blacksquare");
             var header = Pic(card, "Hdr", new(6, -6), new(260, 24), Common + "com_bar02_mid.png", takesHits: false);
             Words(header, "T", new(8, -2), new(244, 20), title, color, 11, TextAlign.MiddleCentre, bold: true);
-            Words(card, "B", new(12, -38), new(248, 166), about, new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);
+            Words(card, "B", new(12, -38), new(248, 186), about, new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);
             return card;
         }
 
