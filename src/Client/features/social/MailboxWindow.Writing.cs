@@ -24,7 +24,7 @@ sealed partial class MailboxWindow
         var to = MakeInput(panel, "MailToInp", new(92, -36), new(324, 24), "Nhập tên nhân vật nhận thư...", _mailDraftTo, limit: 400);
         Words(panel, "TitleLbl", new(16, -66), new(74, 24), "Tiêu đề:", PaleGold);
         var title = MakeInput(panel, "MailTitleInp", new(92, -66), new(324, 24), "Nhập tiêu đề thư...", _mailDraftTitle, limit: 60);
-        var body = MakeInput(panel, "MailBodyInp", new(16, -98), new(400, 152), "Nhập nội dung thư cần gửi...", _mailDraftBody, limit: 1000);
+        var body = MakeInput(panel, "MailBodyInp", new(16, -98), new(408, 152), "Nhập nội dung thư cần gửi...", _mailDraftBody, limit: 1000);
         body.IsMultiLine = true;
         foreach (var words in (TextBlock[])[body.Text!, (TextBlock)body.Placeholder!])
         {
@@ -37,9 +37,9 @@ sealed partial class MailboxWindow
         to.ValueChanged += text => _mailDraftTo = text;
         title.ValueChanged += text => _mailDraftTitle = text;
         body.ValueChanged += text => _mailDraftBody = text;
-        MailButton(panel, "BtnDoSend", "Gửi thư", new(114, -262), 96, () => SendLetter(ch, Trimmed(to), Trimmed(title), Trimmed(body)),
+        MailButton(panel, "BtnDoSend", "Gửi thư", new(118, -262), 96, () => SendLetter(ch, Trimmed(to), Trimmed(title), Trimmed(body)),
             new(1, 0.92f, 0.56f));
-        MailButton(panel, "BtnCancelWrite", "Hủy", new(222, -262), 96, () => ShowMail(MailPage.Inbox));
+        MailButton(panel, "BtnCancelWrite", "Hủy", new(226, -262), 96, () => ShowMail(MailPage.Inbox));
     }
 
     void SendLetter(QelSavedCharacter ch, string to, string title, string body)
@@ -70,13 +70,15 @@ sealed partial class MailboxWindow
         var people = _mailMultiIsUnion ? leaders : friends.Length > 0 ? friends : GuildFolk;
         var box = Box(frame, "MultiBox", new(10, -12), new(336, 294), new(0.045f, 0.05f, 0.06f, 0.96f));
         AddFrame(box, 7, Common + "com_blacksquare");
-        MakeTz4Btn(box, "BtnSelAll", new(4, -4), new(62, 22), "Chọn", () =>
+        var all = Pic(box, "BtnSelAll", new(4, -4), new(62, 22), Common + "com_button.png");
+        Words(all, "T", default, new(62, 22), "Chọn", new(1, 0.96f, 0.8f), 9, TextAlign.MiddleCentre, bold: true);
+        all.Add<Button>().Clicked += () =>   // like the rows: without a sound
         {
             bool selectsAll = _mailMultiSelected.Count < people.Length;
             _mailMultiSelected.Clear();
             if (selectsAll) _mailMultiSelected.UnionWith(people.Select(person => person.Name));
             RefreshMailbox();
-        }, fontSize: 9);
+        };
         Words(Pic(box, "NameHdr", new(67, -4), new(265, 22), Common + "com_bar02_mid.png", takesHits: false), "T", default, new(265, 22),
             _mailMultiIsUnion ? "Chủ Bang Liên Minh" : "Thành viên Bang hội", new(1, 0.94f, 0.72f), 10, TextAlign.MiddleCentre, bold: true);
         _owner.CreateSharedScrollList(box, new(4, -28), new(328, 260), out var list, addScrollbar: true);
@@ -87,7 +89,7 @@ sealed partial class MailboxWindow
             var row = new UiNode("MRow_" + i, list);
             row.Add<LayoutHints>().PreferredSize = new(-1, 28);
             row.Add<Image>().Color = isIn ? new(0.18f, 0.16f, 0.08f, 0.92f) : Striped(i);
-            Icon(row, "Mark", new(6, -6), new(16, 16), UiSp(Common + (isIn ? "com_checkbutton_on.png" : "com_checkbutton_off.png")));
+            Words(row, "Mark", new(6, 0), new(18, 28), isIn ? "☑" : "☐", isIn ? new(0.45f, 1, 0.55f) : new(0.55f, 0.58f, 0.62f), 12);
             Icon(row, "Race", new(28, -6), new(16, 16), RaceSign(race));
             Typed(Words(row, "Name", new(50, 0), new(140, 28), "", Color.White), name).BestFit = (7, 10);
             Words(row, "Role", new(176, 0), new(122, 28), role, Soft, 9, TextAlign.MiddleRight);
@@ -97,7 +99,7 @@ sealed partial class MailboxWindow
                 RefreshWindow("mailbox");
             };
         }
-        MailButton(frame, "BtnComposeMulti", "Soạn thư", new(350, -44), 88, () =>
+        MailButton(frame, "BtnComposeMulti", "Soạn thư", new(354, -44), 88, () =>
         {
             if (_mailMultiSelected.Count == 0)
             {
@@ -108,6 +110,6 @@ sealed partial class MailboxWindow
                 QelLocalization.TranslateUiText(_mailMultiIsUnion ? "[Thư Liên minh]" : "[Thư Bang hội]"), "");
             ShowMail(MailPage.Writing);
         }, new(1, 0.92f, 0.56f));
-        MailButton(frame, "BtnBackInbox", "Quay lại", new(350, -76), 88, () => ShowMail(MailPage.Inbox));
+        MailButton(frame, "BtnBackInbox", "Quay lại", new(354, -76), 88, () => ShowMail(MailPage.Inbox));
     }
 }

@@ -36,7 +36,7 @@ sealed partial class MailboxWindow : FeatureWindow
         if (CharData is not { } ch) return;
         Letters.EnsureDefaultLettersSeeded(ch);
         Clear(Content);
-        var frame = Box(Content, "LetterFrame", new(4, -4), new(444, 318), new(0.055f, 0.06f, 0.072f, 0.98f));
+        var frame = Box(Content, "LetterFrame", new(4, -4), new(452, 318), new(0.055f, 0.06f, 0.072f, 0.98f));
         Stone(frame, "TileB", 6, Color.White);
         AddFrame(frame, 7, "interface/frame/frameg01_wnd");
         var letter = ch.letters.Find(one => one.id == _mailSelectedId);
@@ -47,8 +47,8 @@ sealed partial class MailboxWindow : FeatureWindow
         else DrawInbox(frame, ch);
     }
 
-    static Button MailButton(UiNode frame, string name, string label, Vector2 place, float width, Action act, Color? tint = null) =>
-        MakeTz4Btn(frame, name, place, new(width, 25), label, act, tint, 10);
+    static Button MailButton(UiNode frame, string name, string label, Vector2 place, float width, Action act, Color? tint = null, float height = 26) =>
+        MakeTz4Btn(frame, name, place, new(width, height), label, act, tint, 10);
 
     void DrawInbox(UiNode frame, QelSavedCharacter ch)
     {
@@ -66,25 +66,27 @@ sealed partial class MailboxWindow : FeatureWindow
             Words(list, "Emp", default, new(300, 60), "Hộp thư hiện đang trống.\nNhấn [Gửi thư] để gửi tin nhắn mới!", Soft, 10,
                 TextAlign.MiddleCentre).Node.Add<LayoutHints>().PreferredSize = new(-1, 60);
 
-        Words(frame, "LetterCount", new(348, -18), new(92, 20), $"Thư: {ch.letters.Count}/{Letters.MaxMailboxCapacity}", PaleGold, 10,
+        Words(frame, "LetterCount", new(350, -18), new(94, 20), $"Thư: {ch.letters.Count}/{Letters.MaxMailboxCapacity}", PaleGold, 10,
             TextAlign.MiddleCentre);
-        MailButton(frame, "BtnMailSend", "Gửi thư", new(349, -48), 90, () =>
+        Button("BtnMailSend", "Gửi thư", -48, () =>
         {
             ForgetDraft();
             ShowMail(MailPage.Writing);
         }, new(1, 0.94f, 0.68f));
-        MailButton(frame, "BtnMailRead", "Đọc thư", new(349, -78), 90, () =>
+        Button("BtnMailRead", "Đọc thư", -78, () =>
         {
             if (ch.letters.Exists(letter => letter.id == _mailSelectedId)) ShowMail(MailPage.Reading);
             else Tell("Hãy chọn 1 thư cần đọc!");
         });
-        MailButton(frame, "BtnMailDel", "Xóa thư", new(349, -108), 90, () => DeleteLetter(ch, "Đã xóa thư khỏi Hộp thư."),
-            new(1, 0.74f, 0.7f)).IsOnce = true;
-        MailButton(frame, "BtnMailGuild", "Thư Bang", new(349, -138), 90, () => ChooseRecipients(isUnion: false));
-        MailButton(frame, "BtnMailUnion", "Thư L.Minh", new(349, -168), 90, () => ChooseRecipients(isUnion: true));
+        Button("BtnMailDel", "Xóa thư", -108, () => DeleteLetter(ch, "Đã xóa thư khỏi Hộp thư."), new(1, 0.74f, 0.7f)).IsOnce = true;
+        Button("BtnMailGuild", "Thư Bang", -138, () => ChooseRecipients(isUnion: false));
+        Button("BtnMailUnion", "Thư L.Minh", -168, () => ChooseRecipients(isUnion: true));
         int unread = QelMenuFeatureWindowsUI.GetUnreadLetterCount(ch);
-        Words(frame, "UnreadSum", new(347, -256), new(94, 44), unread > 0 ? $"Chưa đọc:\n<b>{unread} thư</b>" : "Đã đọc hết\ntất cả thư",
+        Words(frame, "UnreadSum", new(350, -256), new(94, 44), unread > 0 ? $"Chưa đọc:\n<b>{unread} thư</b>" : "Đã đọc hết\ntất cả thư",
             unread > 0 ? new(0.54f, 0.9f, 1) : new(0.68f, 0.72f, 0.74f), 10, TextAlign.MiddleCentre);
+
+        Button Button(string name, string label, float y, Action act, Color? tint = null) =>
+            MailButton(frame, name, label, new(352, y), 90, act, tint, 25);
 
         void Column(string name, float x, float width, string label, bool bySender)
         {
@@ -113,13 +115,13 @@ sealed partial class MailboxWindow : FeatureWindow
         if (isSelected) AddGoldBorder(row, new(0.9f, 0.76f, 0.34f, 0.9f));
         Words(row, "Dot", new(4, -6), new(14, 20), isNew ? "●" : "○", isNew ? new(0.32f, 0.86f, 1) : new(0.45f, 0.48f, 0.52f, 0.75f));
         Icon(row, "Race", new(19, -8), new(16, 16), RaceSign(letter.senderRace));
-        var sender = Typed(Words(row, "Sender", new(39, -1), new(156, 16), "", isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew),
+        var sender = Typed(Words(row, "Sender", new(39, -1), new(150, 16), "", isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew),
             Letters.SenderOnScreen(ch, letter));
         sender.BestFit = (7, 9);
         if (Letters.HasGift(letter)) sender.Text += $" <color=#ffe066>{QelLocalization.TranslateUiText("[Quà]")}</color>";
-        Typed(Words(row, "Title", new(39, -16), new(259, 14), "", isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8),
+        Typed(Words(row, "Title", new(39, -16), new(162, 14), "", isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8),
             Letters.TitleOnScreen(ch, letter)).BestFit = (6, 8);
-        Words(row, "Time", new(194, -1), new(104, 16), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
+        Words(row, "Time", new(198, -6), new(104, 20), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
         Press(row, () =>
         {
             if (isSelected) _mailMode = MailPage.Reading;
