@@ -60,7 +60,7 @@ sealed partial class PartyBoardWindow
         Toggle("TogItem", "D2", 188, _partyTerms.SharesItems ? "Vật phẩm: Chia đều" : "Vật phẩm: Tự nhặt", new(0.84f, 0.94f, 1),
             () => _partyTerms.SharesItems = !_partyTerms.SharesItems);
         SectionKey(dialog, "Key_Tiêu đề phòng", -246, "Tiêu đề phòng");
-        var title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _partyTerms.Title, limit: 60);
+        var title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _partyTerms.Title);
         MakeTz4Btn(dialog, "BtnOk", new(88, -314), new(104, 28), "Xác nhận", Confirm, new(0.76f, 1, 0.84f), 10)
             .PressOnEnter(low, high, title);
         MakeTz4Btn(dialog, "BtnCancel", new(204, -314), new(104, 28), "Hủy bỏ", () => AskOnBoard(PartyQuestion.None), new(1, 0.78f, 0.76f), 10);
@@ -81,8 +81,8 @@ sealed partial class PartyBoardWindow
         {
             string typed = Trimmed(title);
             _partyTerms.Title = typed.Length > 0 ? typed : QelLocalization.TranslateUiText($"PT {_partyTerms.Purpose} Cấp {ch.level}");
-            _partyTerms.MinLevel = Math.Clamp(Number(low) ?? _partyTerms.MinLevel, 1, PartySearch.HighestLevel);
-            _partyTerms.MaxLevel = Math.Clamp(Number(high) ?? _partyTerms.MaxLevel, _partyTerms.MinLevel, PartySearch.HighestLevel);
+            if (Number(low) is { } least) _partyTerms.MinLevel = Math.Clamp(least, 1, PartySearch.HighestLevel);
+            if (Number(high) is { } most) _partyTerms.MaxLevel = Math.Clamp(most, _partyTerms.MinLevel, PartySearch.HighestLevel);
             SaveListing(ch);
         }
     }

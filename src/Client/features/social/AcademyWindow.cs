@@ -45,7 +45,7 @@ sealed partial class AcademyWindow : FeatureWindow
             AcademyButton("BtnOpenRank", 346, 142, "Xếp hạng Danh dự", () => ShowAcademyTab(2), new(1, 0.93f, 0.68f));
             return;
         }
-        var input = MakeInput(Content, "AcInp", new(2, -392), new(252, 28), "Nhập tên Học viện...", Academy.UsualName(ch), limit: 24);
+        var input = MakeInput(Content, "AcInp", new(2, -392), new(252, 28), "Nhập tên Học viện...", Academy.UsualName(ch));
         AcademyButton("BtnMakeAc", 260, 166, "Lập Học viện (100k)", () => FoundAcademy(ch, Trimmed(input)), new(1, 0.92f, 0.62f));
         AcademyButton("BtnGoMatch", 430, 92, "Chiêu sinh", () => ShowAcademyTab(1));
     }
