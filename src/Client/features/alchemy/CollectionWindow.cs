@@ -53,7 +53,7 @@ sealed class CollectionWindow : FeatureWindow
     void DrawTheme(QelCollectionBookThemeDef theme, int progress, bool isClaimed)
     {
         var header = Band(Content, "Hdr", -32, 52, new(0.08f, 0.085f, 0.1f, 0.96f), new(0.55f, 0.48f, 0.26f, 0.85f));
-        Words(header, "T", new(10, -3), new(440, 46),
+        Words(header, "T", new(10, -3), new(440, 34),
             $"<b>{theme.title}</b> (Bậc {theme.degree}){(isClaimed ? " <color=#ffd855>[Đã nhận thưởng]</color>" : "")}\n"
                 + $"<color=#cfd8e6>{theme.rewardDesc}</color>",
             new(1, 0.94f, 0.62f), 11);

@@ -120,6 +120,6 @@ sealed partial class StallWindow
             {
                 act();
                 EditStall(() => _stallQuestion = null);
-            }, fontSize: 10);
+            }, fontSize: listing == null ? 10 : 9);
     }
 }

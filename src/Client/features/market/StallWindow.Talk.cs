@@ -75,7 +75,7 @@ sealed partial class StallWindow
         var input = MakeInput(chat, "StallChatInp", new(8, -84), new(236, 22), "Nhập tin nhắn gian hàng...", "", limit: 80);
         MakeTz4Btn(chat, "BtnSendStallChat", new(248, -84), new(52, 22), "Gửi", Send);
         input.Submitted += _ => Send();
-        Box(chat, "ChatDiv", new(305, -5), new(2, 104), new(0.4f, 0.38f, 0.3f, 0.6f));
+        Box(chat, "ChatDiv", new(305, -5), new(6, 104), new(0.4f, 0.38f, 0.3f, 0.6f));
         Words(chat, "VisHdr", new(315, -6), new(106, 16), $"Khách ({(_stall.IsOpen ? _stall.Visitors.Count : 0)})", PaleGold, 9, bold: true);
         var visitors = Words(chat, "VisList", new(315, -22), new(106, 42), "<color=#7d8594>Chưa mở bán</color>", Soft, 9, TextAlign.UpperLeft);
         if (_stall.IsOpen) Typed(visitors, string.Join('\n', _stall.Visitors.Select(visitor => "• " + visitor)));

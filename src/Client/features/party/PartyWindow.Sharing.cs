@@ -119,7 +119,7 @@ sealed partial class PartyWindow
         {
             pick();
             RefreshPartyWindow();
-        });
+        }).Color = isOn ? new(1, 0.98f, 0.85f) : new(0.84f, 0.85f, 0.86f);
     }
 
     void SavePartySetup(PartyTerms terms)

@@ -59,7 +59,7 @@ sealed partial class GuildWindow : FeatureWindow
             "• Yêu cầu nhân vật đạt <b>Cấp 20 trở lên</b>, <b>không mặc trang phục Nghề nghiệp</b> và có <b>500,000 Vàng</b>.\n"
             + "• Lập Bang mở khóa Nâng cấp Bang (Cấp 1 → 5), Kho Bang (tới 120 ô), Liên Minh (8 Bang) & Công Thành Chiến!");
         var input = MakeInput(Content, "GuildInp", new(6, -112), new(364, 30), "Nhập tên Bang hội mới...",
-            QelLocalization.TranslateUiText("Thiên Hạ Đệ Nhất"), limit: 24);
+            QelLocalization.TranslateUiText("Thiên Hạ Đệ Nhất"), limit: 24);   // it stands over his head, for all to see
         MakeTz4Btn(Content, "BtnCreateGuild", new(376, -112), new(188, 30), "Lập Bang (500,000 Vàng)", () => Found(ch, Trimmed(input)),
             new(1, 0.92f, 0.65f), 10);
         var perks = Band(Content, "Perks", -152, 272, new(0.05f, 0.055f, 0.068f, 0.96f));

@@ -148,14 +148,14 @@ static class WindowWidgets
         return button;
     }
 
-    public static void DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
+    public static TextBlock DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
         DrawChoice(parent, name, pos, new(width, 20), label, 10, "com_radiobutton", selected, onClick);
 
     public static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick,
         float fontSize = 10) =>
         DrawChoice(parent, name, pos, new(width, fontSize < 11 ? 18 : 20), label, fontSize, "com_checkbutton", isOn, onClick);
 
-    static void DrawChoice(UiNode parent, string name, Vector2 pos, Vector2 size, string label, float fontSize, string picture, bool isOn,
+    static TextBlock DrawChoice(UiNode parent, string name, Vector2 pos, Vector2 size, string label, float fontSize, string picture, bool isOn,
         Action onClick)
     {
         var row = Box(parent, name, pos, size, new(0, 0, 0, 0.001f));   // the whole row takes the press
@@ -165,6 +165,7 @@ static class WindowWidgets
             isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f));
         (text.Text, text.BestFit) = (label, (7, fontSize));
         OnPress(row.Add<Button>(), onClick);
+        return text;
     }
 
     public static void AddBlackSquarePanel(UiNode box, bool darkFill)
