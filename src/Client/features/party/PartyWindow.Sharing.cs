@@ -85,6 +85,7 @@ sealed partial class PartyWindow
     void BuildPartySetup(PartyTerms terms)
     {
         var dialog = Dialog(Content, "PtSetupVeil", "GDR_SETPARTYMODE_WND", new(300, 200), GroundEdge, ClosePartySetup, 0.54f);
+        dialog.AnchoredPosition += new Vector2(0, 8);
         var ground = dialog.Need<Image>();
         if (UiSp(Common + "bg_tile/com_bg_tile_b.png") is { } tile)
         {
