@@ -8,8 +8,9 @@ sealed partial class BotWindow
     void DrawBotParty(UiNode inner, QelSavedCharacter ch)
     {
         var header = BotBox(inner, "PtHdrBox", 0, 44);
-        BotCheck(header, ch, "PtBuffChk", 12, -12, 296, "Bật Ưu tiên Buff Tổ đội theo thứ tự (#1 → #2 → ...)", c => ref c.autoPartyBuffEnabled, 10);
-        var box = BotBox(inner, MenuFeatures.Parties.Joined == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, inner.Height - 140, isList: true);
+        BotCheck(header, ch, "PtBuffChk", 12, -12, 296, "Bật Ưu tiên Buff Tổ đội theo thứ tự (#1 → #2 → ...)", c => ref c.autoPartyBuffEnabled);
+        float height = MathF.Min(inner.Height - 140, 344);
+        var box = BotBox(inner, MenuFeatures.Parties.Joined == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, height, isList: true);
         if (MenuFeatures.Parties.Joined is { members.Count: > 0 } party)
         {
             ch.autoPartyBuffPriority.RemoveAll(name => MenuFeatures.FindPartyMemberByName(name) == null);
@@ -34,7 +35,7 @@ sealed partial class BotWindow
             MakeTz4Btn(box, "BtnOpenPtm", new(192, -196), new(188, 30), $"Mở Bảng Ghép Tổ đội ({QelKeybindStore.LabelOf("ptm")})",
                 MenuFeatures.OpenPartyMatchingWindow, fontSize: 10);
         }
-        var foot = BotBox(inner, "PtFootBox", 84 - inner.Height, 84);
+        var foot = BotBox(inner, "PtFootBox", -56 - height, 84);
         DrawTz4Check(foot, "ChkPtRangeSync", new(12, -10), 374, $"Đánh quái & Buff quanh tâm Tổ đội (Phạm vi hiện tại: {HuntRadius(ch) / 10}m)",
             ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch)), 11);
         MakeTz4Btn(foot, "BtnPtAnchorHere", new(394, -9), new(166, 24), "Đặt tâm Party tại đây", () => AnchorPartyHere(ch), fontSize: 10);
@@ -71,8 +72,8 @@ sealed partial class BotWindow
             Words(row, "AddHint", new(424, 0), new(104, 34), "Nhấp để thêm", Dim, 9, TextAlign.MiddleRight);
             return;
         }
-        Move("Up", 426, 44, "▲ Lên", -1);
-        Move("Dn", 474, 54, "▼ Xuống", 1);
+        Move("Up", 430, 44, "▲ Lên", -1);
+        Move("Dn", 478, 52, "▼ Xuống", 1);
 
         void Gauge(string name, float y, string picture, float share, Color plain)
         {

@@ -48,8 +48,8 @@ sealed partial class BotWindow
             : $"{item.name}  •  {(count < 1 ? "<color=#ff8787><b>Hết (x0)</b></color>" : $"Còn <color=#a5e0ce><b>x{count}</b></color>")}", Soft,
                 11).BestFit = (8, 11);
         if (potion.Percent is { } percent) DrawPotionLevel(row, ch, potion, percent);
-        else Words(row, "AutoNote", new(310, -10), new(232, 20), "Tự uống ngay khi dính Đóng băng / Độc / Cháy", Dim, 10,
-            TextAlign.MiddleRight).BestFit = (8, 10);
+        else Words(row, "AutoNote", new(310, -10), new(232, 20), "Tự uống ngay khi dính Đóng băng / Độc / Cháy", Dim, 11,
+            TextAlign.MiddleRight).BestFit = (8, 11);
     }
 
     void DrawPotionLevel(UiNode row, QelSavedCharacter ch, BotPotion potion, BotPotion.Choice percent)
@@ -65,11 +65,13 @@ sealed partial class BotWindow
         if (sprite == null) fill.Color = potion.Accent;
         for (int i = 1; i < 4; i++) Box(bar, "Tick" + i, new(1.5f + 131 * i / 4f, -2), new(1, 12), new(0, 0, 0, 0.35f))
             .Need<Image>().TakesHits = false;
+        if (fill.Fill is > 0.02f and < 0.98f)
+            Box(bar, "EdgeMark", new(1.5f + 131 * fill.Fill, -1.5f), new(1.5f, 13), new(1, 0.95f, 0.8f, 0.9f)).Need<Image>().TakesHits = false;
         Words(bar, "PV", default, new(134, 16), $"Dưới {value}%", Color.White, 10, TextAlign.MiddleCentre, bold: true);
         Step("M", 452, "-5%", -5);
         Step("P", 498, "+5%", 5);
 
         void Step(string name, float x, string label, int by) => MakeTz4Btn(row, name, new(x, -9), new(42, 22), label,
-            () => SetBot(() => percent(ch) = Math.Clamp(value + by, potion.Least, potion.Most)), fontSize: 11);
+            () => SetBot(() => percent(ch) = Math.Clamp(value + by, potion.Least, potion.Most)), fontSize: 12);
     }
 }

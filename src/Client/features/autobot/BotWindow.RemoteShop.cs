@@ -46,7 +46,7 @@ sealed partial class BotWindow
             !ch.autoBuyPotions ? $"Đã bật Tự động mua thuốc từ xa (tự mua x{PotionBatch(ch)} khi còn ≤5 bình)!"
                 : "Đã tắt Tự động mua thuốc từ xa."), 11);
 
-        var wrap = BotBox(inner, "ShopListWrap", -114, inner.Height - 114, isList: true);
+        var wrap = BotBox(inner, "ShopListWrap", -114, MathF.Min(inner.Height - 114, 408), isList: true);
         _owner.CreateSharedScrollList(wrap, new(8, -8), new(556, wrap.Height - 16), out var list, addScrollbar: true);
         foreach (var item in RemoteGoods.Of(_recoverShopCat)) DrawRemoteOffer(list, ch, item);
     }
@@ -69,7 +69,7 @@ sealed partial class BotWindow
         Words(row, "Desc", new(48, -22), new(368, 17),
             $"{RemoteGoods.EffectOf(item)}  •  <color={(canPay ? "#ffe47a" : "#ff7e78")}>{item.price:N0} V/cái (Tổng {total:N0} V)</color>",
             Soft).BestFit = (8, 10);
-        MakeTz4Btn(row, "BtnBuy", new(418, -9), new(106, 26), $"Mua x{count}", () =>
+        MakeTz4Btn(row, "BtnBuy", new(422, -9), new(106, 26), $"Mua x{count}", () =>
         {
             if (World.BuyRemoteItem(item.id, count, silentToast: false)) RefreshWindow("recover");
         }, canPay ? null : new(1, 0.62f, 0.58f), 10).IsInteractive = canPay;
