@@ -15,10 +15,6 @@ sealed class MonsterNames
     public void Add(QelMonsterAI monster) => _inOrder.Add(monster);
     public void Remove(QelMonsterAI monster) => _inOrder.Remove(monster);
 
-    /// <summary>Whose name is written there; no two share a place.</summary>
-    /// <param name="pixel">Of the screen.</param>
-    public QelMonsterAI? FindAt(Vector2 pixel) => _inOrder.Find(monster => monster.RoomOfName.Contains(pixel));
-
     public void Place()
     {
         if (_frame == Clock.Frame) return;

@@ -61,14 +61,7 @@ public sealed partial class QelPlayerController
         LeaveOutOneself();
         LeaveOutNeighbours(origin, ray);
         var named = _mouseSteerHeld ? null : QelNpcInteractable.FindPersonByNameplateAtScreenPos(pointer);
-        if (named && !IsSomebodyBefore(named.Node, origin, ray) && IsTalkedTo(named, isPressed)) return;
-        var foe = _mouseSteerHeld ? null : world.MonsterNames.FindAt(pointer);
-        if (foe && (foe.IsEngaged || !IsSomebodyBefore(foe.Node, origin, ray)))   // in a fight the others stand before him
-        {
-            Hover("attack");   // not as the one pointed at: his name would leave its place under the pointer
-            if (isPressed) ClickMonster(foe);
-            return;
-        }
+        if (named && !IsSomebodyBefore(named, origin, ray) && IsTalkedTo(named, isPressed)) return;
         LookUnderPointer(world);
         if (isPressed) Click(world, origin, ray);
         else if (_mouseSteerHeld && Clock.Now >= _nextSteerAt && TryFindWalkableHit(origin, ray, Hits, out var place)) Steer(place);
@@ -127,9 +120,9 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>A name far away may lie over a body near by: then the body is meant.</summary>
-    bool IsSomebodyBefore(Node named, Vector3 origin, Vector3 ray)
+    bool IsSomebodyBefore(QelNpcInteractable named, Vector3 origin, Vector3 ray)
     {
-        float far = Vector3.Distance(named.Position, origin);
+        float far = Vector3.Distance(named.Node.Position, origin);
         foreach (ref readonly var hit in Hits)
             if (IsSomebody(hit) && IsMeant(hit.Collider, origin, ray) && Vector3.Distance(hit.Collider.Node.Position, origin) < far) return true;
         return false;
