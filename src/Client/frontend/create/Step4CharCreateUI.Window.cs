@@ -58,7 +58,7 @@ public sealed partial class Step4CharCreateUI
         _maleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnMale", 86, 94, 72, 28, FrontEnd.Picture("interface/outer/man_on.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_MALE", "Nam"), () => SetGender(QelGender.Male), 11, true, 24, 4);
         _femaleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnFemale", 164, 94, 72, 28, FrontEnd.Picture("interface/outer/woman_off.ddj"),
-            FrontEnd.Text("UIO_NEWCHAR_CTL_FEMALE", "Nữ"), () => SetGender(QelGender.Female), 11, true, 7, 25);
+            FrontEnd.Text("UIO_NEWCHAR_CTL_FEMALE", "Nữ"), () => SetGender(QelGender.Female), 11, true, 4, 28);
         Label(window, "LblFigure", 137, "UIO_NEWCHAR_STT_FIGURE", "Ngoại hình", 10, step => _figureSlider.Step(step));
         _figureSlider = Slider(window, "SliFigure", 131, 12, 0, OnFigure);
         Label(window, "LblHeight", 167, "UIO_NEWCHAR_STT_HEIGHT", "Chiều cao", 10, step => _heightSlider.Step(step));
@@ -73,7 +73,7 @@ public sealed partial class Step4CharCreateUI
 
     UiNode Label(UiNode window, string name, float y, string key, string words, float size, Action<int>? change = null)
     {
-        var place = UiNode.TopLeft(window, name, 32, y, 53, 16);
+        var place = UiNode.TopLeft(window, name, 32, y, 56, 16);
         var text = QelUiFactory.CreateCrispChildText3x(place, FrontEnd.Text(key, words), size, TextAlign.MiddleLeft, Unlit, bold: true);
         text.BestFit = (18, text.FontSize);
         if (change != null) _rows.Add((text, change));
