@@ -89,7 +89,7 @@ public sealed partial class QelCharacterAssembler
     }
 
     /// <summary>
-    /// Hides what is held until told otherwise, also what is taken in hand meanwhile. In the saddle it stays hidden: a blow of before may end there.
+    /// Hides what is held until told otherwise, also what is taken in hand meanwhile. In the saddle it stays hidden, whatever blow ends there.
     /// </summary>
     public void SetWeaponsTemporarilyHidden(bool hidden)
     {

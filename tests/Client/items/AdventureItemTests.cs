@@ -71,17 +71,19 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void WhoStrikesFromTheSaddleGetsOff()
+    public void WhoStrikesFromTheSaddleStaysThere()
     {
         Hero.level = 20;
-        World.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
-        adventure.Seconds(6);   // nobody strikes right after a journey
+        adventure.GoOut();
+        adventure.HideMonsters();
         World.ExecuteToggleSummonPetOrMountImmediate(Pockets.Item("COS_C_HORSE1"), forceUnsummon: false);
-        Assert.True(World.CompanionCtrl.IsMounted);
-        var monster = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(12, 0, 0));
+        var monster = adventure.PutMonster(1101, new(12, 0, 0));
         Assert.True(World.Combat.TryNormalAttack(monster));
-        Assert.False(World.CompanionCtrl.IsMounted);
-        EngineObject.Destroy(monster.Node);
+        adventure.Seconds(0.5);
+        var ridden = (World.CompanionCtrl.IsMounted, World.PlayerCtrl.Assembler!.CurrentAction, monster.IsEngaged);
+        World.LoseMount();
+        adventure.BringBackMonsters();
+        Assert.Equal((true, "ride_idle", true), ridden);
     }
 
     [Fact]

@@ -41,7 +41,6 @@ public sealed partial class QelCombatSystem
         if (isInstant) ExecuteInstantSkill(wm, sk, mpCost, target);
         else
         {
-            wm.GetOffMount();
             wm.PlayerCtrl.CancelMovement();
             CancelNormalAttackRoutine();
             _castCo = Routines.Start(this, CoExecuteSkill(sk, mpCost, target));

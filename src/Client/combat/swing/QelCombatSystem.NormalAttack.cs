@@ -48,7 +48,6 @@ public sealed partial class QelCombatSystem
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
     {
-        wm.GetOffMount();
         wm.PlayerCtrl.CancelMovement();
         wm.PlayerCtrl.FaceTowards(target.Node.Position);
         bool openedFromStealth = LeaveStealth(wm);

@@ -29,13 +29,6 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>The rider's weapon is put away: who fights stands on his own feet.</summary>
-    internal void GetOffMount()
-    {
-        if (CharData is { activeMountItemId: > 0 } character)
-            ExecuteToggleSummonPetOrMountImmediate(QelWorldDatabase.Instance.GetItem(character.activeMountItemId), forceUnsummon: false);
-    }
-
     /// <summary>Of who has fallen, or keeps a stall.</summary>
     internal void LoseMount()
     {
