@@ -108,7 +108,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         if (_trail) _trail.StopEmitting();
         combat.CleanupCastEfxs();
         combat._stealthOpenerActive = false;
-        if (sk.hideWeapon) HideWeapons(false);
+        if (sk.hideWeapon || act == Act.PiercingSpear) HideWeapons(false);
         if (wm && wm.Stats) wm.Stats.Recalculate();
         combat.EndCast();
     }

@@ -24,7 +24,7 @@ sealed partial class SkillCast
         return farthest < 10 ? Vector3.Distance(Player.Position, step.Centre) : farthest;
     }
 
-    readonly record struct Spark(Quaternion Turn, float Life, float Scale = 0.62f, float Height = 8.5f);
+    readonly record struct Spark(Quaternion Turn, float Life, float Scale = 0.62f, float Height = 8.5f, float Volume = 0.92f);
 
     /// <summary>One projectile reached one monster, or the place where it stood.</summary>
     /// <param name="share">Of the damage; 0 for what only looks so.</param>
@@ -34,13 +34,12 @@ sealed partial class SkillCast
         QelCombatSystem.SpawnOrImpact(step.Sk, step.Sk.hitEfp, place, spark.Turn, _color, life: spark.Life, scale: spark.Scale,
             up: new(0, spark.Height, 0));
         if (share <= 0) return;
-        Sound(step.Sk.sfxHit, 0.92f);
+        Sound(step.Sk.sfxHit, spark.Volume);
         if (!IsLiving(monster)) return;
         if (spark.Height > 0) Bleed(step.Sk, monster, spark.Turn.IsIdentity ? Player.Rotation : spark.Turn, 0.45f);
         combat.ApplySkillHit(wm, step.Sk, monster, share * step.Scale, allowKbAndStatus: true, isExact, isFirst && step.FromStealth);
     }
 
-    /// <summary>The spear itself stays in his hands, or the thrust would be an empty one: its light flies on.</summary>
     void ThrowSpear(Step step)
     {
         FaceTarget();
@@ -51,6 +50,7 @@ sealed partial class SkillCast
         var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 28, MathF.Min(reach, 95)), far = wanted < 48 ? 48 : MathF.Min(wanted, reach);
+        Routines.Start(combat, QelCombatSystem.CoHideWeaponBriefly(_figure, Math.Clamp(far / speed * 0.85f, 0.16f, 0.42f)));
         QelEfpRuntime.SpawnPiercingSpearProjectile(step.Sk, hand, step.Aim, far, speed, _color, line, (i, monster, place) =>
             Land(step, monster, place, new(Quaternion.Identity, 0.82f), i == 0 ? 1 : splash, i == 0, step.IsExact));
     }
@@ -99,7 +99,7 @@ sealed partial class SkillCast
         {
             if (!HasWorld) return;
             var place = IsLiving(goal) ? goal.Node.Position : ground;
-            Land(step, goal, place, new(Towards(place), 0.85f), !hits ? 0 : arrow == 0 ? 1 : splash, arrow == 0);
+            Land(step, goal, place, new(Towards(place), 0.85f, Volume: 0.9f), !hits ? 0 : arrow == 0 ? 1 : splash, arrow == 0);
         }
     }
 
@@ -114,15 +114,15 @@ sealed partial class SkillCast
         {
             int swords = isFour ? 4 : 3;
             QelCombatSystem.SpawnDazedovSpecialMultiProjectiles(wm, step.Sk, hand, step.Centre, _color, Line(step, sk, reach, swords), step.Target,
-                swords, (sword, monster, isMeant, place) => Hop(sword, monster, place, isMeant));
+                swords, (sword, monster, isMeant, place) => Hop(sword, monster, place, isMeant, 0.88f, 0.9f));
         }
         else
             QelEfpRuntime.SpawnChainBounceSwordProjectile(step.Sk, hand, Line(step, sk, reach), _lastPlace, _color, Speed(step, 400),
-                (hop, monster, place) => Hop(hop, monster, place, isMeant: true));
+                (hop, monster, place) => Hop(hop, monster, place, isMeant: true, 0.9f, 0.92f));
 
         bool Ends(string letter) => sk.baseCode.Ends(letter);
 
-        void Hop(int index, QelMonsterAI? monster, Vector3 place, bool isMeant) =>
-            Land(step, monster, place, new(Quaternion.Identity, 0.9f, 1, 0), isMeant ? MathF.Pow(keeps, index) : 0, index == 0);
+        void Hop(int index, QelMonsterAI? monster, Vector3 place, bool isMeant, float life, float volume) =>
+            Land(step, monster, place, new(Quaternion.Identity, life, 1, 0, volume), isMeant ? MathF.Pow(keeps, index) : 0, index == 0);
     }
 }
