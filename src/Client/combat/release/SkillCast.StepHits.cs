@@ -86,8 +86,7 @@ sealed partial class SkillCast
                 efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale, up: monster.MetFrom(Player.Position) - place);
         }
         if (step.Shot is { slashEfp.Length: > 0 } shot && !shot.slashEfp.Contains("pierce"))
-            QelEfpRuntime.SpawnSlashStreak(QelCombatSystem.CutOf(wm.Stats, stepSk, shot), monster.MetFrom(Player.Position), _color, shot.slashRotDeg,
-                0.38f, Player.Rotation);
+            QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, monster.MetFrom(Player.Position), _color, shot.slashRotDeg, 0.38f, Player.Rotation);
         Bleed(stepSk, monster, Player.Rotation, 0.42f, 0.72f);
     }
 

@@ -21,7 +21,7 @@ sealed partial class ShownStep
         }
         if (shot.slashEfp.Has("pierce")) Pierce(shot);
         else if (!IsEmptyCircle)
-            QelEfpRuntime.SpawnSlashStreak(QelCombatSystem.CutOf(_wm.Stats, _sk, shot), Body, _tint, shot.slashRotDeg, 0.42f, Player.Rotation);
+            QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, Body, _tint, shot.slashRotDeg, 0.42f, Player.Rotation);
     }
 
     /// <summary>Flies from the target into the hand.</summary>

@@ -7,11 +7,6 @@ public sealed partial class QelCombatSystem
 
     static bool IsColdImbue(QelSkillDef imbue) => imbue.Is(Mastery.Cold, "COLD_GIGONGTA_");
 
-    /// <summary>The cut that a blade leaves in the air: that of the element on it, or the skill's own.</summary>
-    internal static string CutOf(QelPlayerStats stats, QelSkillDef sk, QelSkillShotFx shot) =>
-        shot.slashEfp.Length > 0 && sk.masteryId is Mastery.Sword or Mastery.Spear
-        && ActiveImbue(stats) is { shotSteps: [{ slashEfp.Length: > 0 } cut, ..] } ? cut.slashEfp : shot.slashEfp;
-
     /// <summary>What the elements of the weapon do to a monster that it hit.</summary>
     internal static void ApplyActiveImbueStatus(QelWorldManager wm, QelMonsterAI? target)
     {

@@ -143,7 +143,6 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
             OnBlade("ACT_L", "AT_LOOP", $"skill/own_imbue_{element}.efp"), OnBlade("ACT_S", "AT_ONE_FOLLOW", $"skill/own_kindle_{element}.efp"),
             new() { phase = "ACT_S", actType = "AT_ONE_FOLLOW", efpPath = $"skill/own_cast_{element}.efp" }
         ],
-        shotSteps = [new() { slashEfp = $"hiteffect/own_slash_{element}.efp" }],   // how the blade cuts meanwhile
         buffDurationSec = 60,
         targetRequired = false,
         cooldownMs = 2000,
