@@ -50,12 +50,6 @@ public sealed partial class QelCharacterAssembler
         }
     }
 
-    /// <summary>For a blink, as a heavy blow does.</summary>
-    public void HoldPose(float seconds)
-    {
-        if (_legacyAnim) _legacyAnim.Hold(seconds);
-    }
-
     /// <summary>How fast the legs go, 1 as they were drawn.</summary>
     public void SetLocomotionSpeedScale(float scale)
     {

@@ -199,28 +199,4 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         Assert.False(player.IsFighting);
         _world.Stats.ClearAllBadStatuses();
     }
-
-    [Fact]
-    public void ACriticalBlowStopsBothForABlink()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var kind = QelWorldDatabase.Instance.GetMob(1101)! with { blockRatio = 0 };
-        var (player, fox) = (_world.PlayerCtrl, adventure.PutMonster(kind, new(10, 0, 0), QelMonsterGrade.Giant));
-        player.SelectMonster(fox);
-        adventure.Seconds(0.5);
-        var chance = Rng.Source;
-        Rng.Source = () => 0;
-        player.TargetNearestAndAttack(60, null);
-        for (int i = 0; i < 100 && fox.CurrentHp == fox.EffectiveMaxHp; i++) adventure.Seconds(0.03);
-        Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
-        var before = Poses();
-        adventure.Seconds(0.03);
-        Assert.Equal(before, Poses());
-        adventure.Seconds(0.1);
-        Assert.All(Poses().Zip(before), pose => Assert.NotEqual(pose.First, pose.Second));
-        Rng.Source = chance;
-
-        float[] Poses() => [.. new[] { player.Node, fox.Node }.Select(body => body.GetInChildren<ClipPlayer>()!.Current!.Time)];
-    }
 }

@@ -22,7 +22,6 @@ public sealed partial class QelCombatSystem
                 ? (Math.Max(4, Scalar.Round(m.MagDamageTakenMult * Drain(stats, sk) * splashMult)), false)
                 : Roll(stats, sk, m, splashMult, isChainStep, forceStealthCrit);
             m.TakeDamage(damage, isCrit, wm.PlayerCtrl.Node);
-            if (isCrit) Impact(wm, m);
             if (!stats.IsDead) StealMp(stats, damage);
         }
         if (allowKbAndStatus && !m.IsDead) Unsettle(wm, sk, m);

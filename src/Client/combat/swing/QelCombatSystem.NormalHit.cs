@@ -33,7 +33,6 @@ public sealed partial class QelCombatSystem
         ShowNormalHit(swing, isCrit);
         if (openedFromStealth) QelVfxPlayer.SpawnFloatingDamage(m.Node.Position + new Vector3(0, 22, 0), "Ám Sát!", OpenerText, isCrit: false);
         m.TakeDamage(damage, isCrit, player);
-        if (isCrit) Impact(wm, m);
         StealMp(stats, damage);
         ApplyActiveImbueStatus(wm, m);
         if (imbue != null && imbue.aoeShape.Is("chain") && imbue.aoeRadius > 1) LeapOn(wm, m, imbue.aoeRadius + 5, damage);

@@ -103,13 +103,6 @@ public sealed partial class QelMonsterAI
         _riderClips.Player.CrossFade(state.Name, 0.14f);
     }
 
-    /// <summary>For a blink, as a heavy blow does.</summary>
-    internal void HoldPose(float seconds)
-    {
-        if (_humanoidAsm) _humanoidAsm.HoldPose(seconds);
-        else _clips?.Player.Hold(seconds);
-    }
-
     void SetAnimFrozen(bool frozen)
     {
         if (_animFrozen == frozen) return;
