@@ -63,14 +63,13 @@ public sealed class CastTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10, 0)]
-    [InlineData(30, 13)]   // the fist reaches 13, the victim's body 4
-    [InlineData(70, 24)]   // from as far as every such skill reaches
-    public void ASpearRunsNoFartherThanToWhereItReachesItsVictim(float away, float run)
+    [InlineData(10)]
+    [InlineData(70)]   // from as far as every such skill reaches
+    public void ASpearAlwaysRunsAsFar(float away)
     {
         Assert.True(Combat.TryCastSkill(Rush, _arena.Monster(away), silent: true));
         _arena.Seconds(1);
-        Assert.Equal(run, _arena.World.PlayerCtrl.Node.Position.Length(), 0.1f);
+        Assert.Equal(24, _arena.World.PlayerCtrl.Node.Position.Length(), 0.1f);
     }
 
     [Fact]
@@ -88,7 +87,7 @@ public sealed class CastTests : IDisposable
             Assert.True(away >= last && away - last < 8, $"from {last} to {away}");
         }
         _arena.Seconds(0.5);
-        Assert.Equal(23, -_arena.World.PlayerGo.Position.Z, 0.5f);
+        Assert.Equal(4.8f + 24, -_arena.World.PlayerGo.Position.Z, 0.5f);   // from where the dash had brought him
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed partial class QelCombatSystem
     static float WeaponRange => GetEffectiveWeaponRange(ItemOf(PlayerData!.weaponId));
 
     /// <summary>Where somebody who walks up to a monster stops to strike.</summary>
-    internal static float BlowDistance => MathF.Max(WeaponRange - 3, 6);
+    static float BlowDistance => MathF.Max(WeaponRange - 3, 6);
 
     /// <summary>Whether the weapon meets the monster from where the player stands, or after as many more steps.</summary>
     internal static bool IsWithinReach(QelMonsterAI target, float steps = 0) =>
