@@ -12,21 +12,6 @@ public sealed class HitTests : IDisposable
     public void Dispose() => _arena.Dispose();
 
     [Fact]
-    public void WhoHidesInAFightStrikesNoMore()
-    {
-        var player = _arena.World.PlayerCtrl;
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, _arena.Combat);
-        var monster = _arena.Monster(15, hp: 100_000);
-        player.SelectMonster(monster);
-        player.TargetNearestAndAttack(60, null);
-        _arena.Seconds(0.1);
-        Assert.Same(monster, _arena.Combat.NormalAttackTarget);
-        _arena.Combat.TryCastSkill(3, null, silent: true);
-        _arena.Seconds(4);
-        Assert.True(_arena.World.Stats.IsStealthed);
-    }
-
-    [Fact]
     public void AClickHurtsWhenTheBladeArrives()
     {
         var monster = _arena.Monster(15);

@@ -11,11 +11,6 @@ public sealed partial class QelCombatSystem
         stats.ActiveBuffs.Add(buff);
         RefreshBuffs(wm);
         Accompany(wm, sk, buff);
-        if (sk.IsStealth && wm.PlayerCtrl is var player && player && !player.IsCombatAssistActive)   // the next blow would betray him at once
-        {
-            CancelNormalAttack();
-            player.EndFight();
-        }
         if (Announcement(sk, buff.totalSec) is { } message) Tell(wm, message);
     }
 
