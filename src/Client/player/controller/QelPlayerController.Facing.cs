@@ -17,10 +17,10 @@ public sealed partial class QelPlayerController
     void TurnTowards(Vector3 direction, float degreesASecond) =>
         Node.Rotation = Angles.RotateTowards(Node.Rotation, LookRotationVisual(direction), degreesASecond * Clock.Delta);
 
-    /// <summary>Between two blows as well: the foe does not stand still either.</summary>
+    /// <summary>During a blow: the foe does not stand still.</summary>
     void KeepEyesOnFoe()
     {
-        var foe = Combat && IsAlive(Combat.NormalAttackTarget) ? Combat.NormalAttackTarget : _autoAttackTarget;
+        var foe = Combat ? Combat.NormalAttackTarget : null;
         if (IsAlive(foe) && FlatWay.Of(foe.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
     }
 

@@ -9,8 +9,7 @@ public sealed partial class QelPlayerController
     double _lastRootToastAt, _idleGroundSettleAt, _pickupLockUntil;
 
     string StandingClip =>
-        IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance && !World.IsInSafeZoneNow ? "battle_idle"
-        : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+        IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     void HandleMovement(QelWorldManager world)
     {
