@@ -104,12 +104,7 @@ sealed partial class SkillCast
             List<QelMonsterAI> victims = IsLiving(victim) ? [victim] : [];
             victims.AddRange(Around(place, sk.RadiusOr(70), most - victims.Count, except: victim));
             float share = sk.SplashOr(0.65f);
-            var mark = Mark(tint);   // the flames reach far: each shows whom they burn
-            for (int i = 0; i < victims.Count; i++)
-            {
-                mark(victims[i]);
-                combat.ApplySkillHit(wm, sk, victims[i], i == 0 ? 1 : share, allowKbAndStatus: true);
-            }
+            for (int i = 0; i < victims.Count; i++) combat.ApplySkillHit(wm, sk, victims[i], i == 0 ? 1 : share, allowKbAndStatus: true);
         });
         Toast($"{sk.name}: Đã đặt bẫy lửa ẩn (kích hoạt 5m, nổ 7m, tối đa 120s / 30m)!");
     }
