@@ -25,7 +25,7 @@ public sealed class FarFromHomeTests : IDisposable
         Assert.True(hero.hp > 0);
     }
 
-    /// <summary>One press leads there, and no journey switches the bot off.</summary>
+    /// <summary>One press leads there, and no journey switches the bot off. Once all is done it brings the reward.</summary>
     [Fact]
     public void AQuestLeadsIntoAnotherLandToWhomItNames()
     {
@@ -35,5 +35,13 @@ public sealed class FarFromHomeTests : IDisposable
         _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan && !World.IsOnJourney, 0.3);
         Assert.True(_adventure.Robot.TryFind("Win_NpcTalk"));
         Assert.True(World.PlayerCtrl.IsCombatAssistActive);
+
+        World.Hud.CloseAllModals();
+        var hero = _adventure.Hero;
+        hero.quests.Add(new() { questId = hero.trackedQuestId = BiggerBag, state = QuestState.Ready });
+        World.Hud.RefreshQuestTracker();
+        _adventure.Seconds(0.1);
+        _adventure.Robot.Click("QuestTracker");
+        Assert.Equal(QuestState.Done, hero.ProgressOf(BiggerBag)!.state);
     }
 }

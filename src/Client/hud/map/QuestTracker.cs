@@ -57,6 +57,8 @@ sealed class QuestTracker
 
     void GoOn()
     {
-        if (_hud.CharData is { } character && FollowedQuest(character) is { } quest) World.NavigateToQuestTarget(quest.id);
+        if (_hud.CharData is not { } character || FollowedQuest(character) is not { } quest) return;
+        if (character.ProgressOf(quest.id) is { state: QuestState.Ready }) World.CompleteQuest(quest.id);
+        else World.NavigateToQuestTarget(quest.id);
     }
 }
