@@ -29,125 +29,20 @@ public sealed class CameraAndFloorTests : IDisposable
         var back = Vector3.Normalize(eye.Node.Position - new Vector3(0, 13.5f, 0));
         var wall = Box("wall", new Vector3(0, 13.5f, 0) + back * 45, new(60, 60, 1));
         _host.Frame(0.016);
-        Assert.InRange(camera.CurrentBoom, 35, 44);
+        float shortened = camera.CurrentBoom;
+        Assert.InRange(shortened, 40, 44);
         EngineObject.Destroy(wall);
-        for (int i = 0; i < 10; i++) _host.Frame(0.016);
-        Assert.InRange(camera.CurrentBoom, 44, 70);
-        for (int i = 0; i < 90; i++) _host.Frame(0.016);
+        _host.Frame(0.016);
+        Assert.Equal(float.Lerp(shortened, 78, 1 - MathF.Exp(-20 * 0.016f)), camera.CurrentBoom, 0.1f);
+        for (int i = 0; i < 30; i++) _host.Frame(0.016);
         Assert.Equal(78, camera.CurrentBoom, 0.1f);
+        Box("wall", new Vector3(0, 13.5f, 0) + back * 11, new(60, 60, 1));
+        _host.Frame(0.016);
+        Assert.Equal(14, camera.CurrentBoom);   // never nearer
         camera.AdjustZoom(1000);
         Assert.Equal(QelWorldCamera.MaxBoom, camera.TargetBoom);
         camera.AdjustZoom(-1000);
         Assert.Equal(QelWorldCamera.MinBoom, camera.TargetBoom);
-    }
-
-    /// <summary>The eye is 72 behind him, the house only 25.</summary>
-    [Fact]
-    public void WhoWalksPastTheCornerOfAHouseSeesNoLeap()
-    {
-        var player = new Node("player") { Position = new(-80, 0, 0) };
-        var camera = Follow(player, out var eye);
-        Box("house", new Vector3(100, 0, MathF.Sign(eye.Node.Position.Z) * 55), new(100, 90, 30));
-        float last = camera.CurrentBoom, farthest = 0;
-        for (int i = 0; i < 180; i++)
-        {
-            player.Position += new Vector3(34 / 60f, 0, 0);
-            _host.Frame(1 / 60.0);
-            farthest = MathF.Max(farthest, MathF.Abs(camera.CurrentBoom - last));
-            last = camera.CurrentBoom;
-        }
-        Assert.InRange(last, 14, 30);
-        Assert.InRange(farthest, 0.1f, 4);
-    }
-
-    /// <summary>The land behind him would hide his back: the eye sees him over it all the time, and from as far as before.</summary>
-    [Fact]
-    public void WhoRunsDownBehindARidgeStaysInSight()
-    {
-        var player = new Node("player");
-        var camera = Follow(player, out var eye);
-        float side = MathF.Sign(eye.Node.Position.Z);
-        Box("Region_1_1", new(0, -50, side * 40), new(400, 50, 40));
-        for (int i = 0; i < 300; i++)
-        {
-            player.Position = new(0, MathF.Max(-i * 0.3f, -25), -side * i * 0.4f);
-            _host.Frame(1 / 60.0);
-            Assert.InRange(camera.CurrentBoom, 60, 78);
-        }
-        Assert.Equal(22, camera.PitchDeg);
-    }
-
-    /// <summary>A ledge right behind him is lower than his chest, where the eye looks, and would still hide his legs.</summary>
-    [Theory, InlineData("Region_1_1"), InlineData("white_rock")]
-    public void WhoStandsBelowALedgeIsSeenDownToHisKnees(string name)
-    {
-        var camera = Follow(new Node("player"), out var eye);
-        float back = MathF.Sign(eye.Node.Position.Z);
-        Box(name, new(0, 1, back * 48), new(400, 10, 40));
-        for (int i = 0; i < 90; i++) _host.Frame(1 / 60.0);
-        var place = eye.Node.Position;
-        Assert.True(5 + (place.Y - 5) * 8 / MathF.Abs(place.Z) > 11);
-        Assert.Equal(78, camera.CurrentBoom, 0.1f);
-    }
-
-    /// <summary>What pushes him out of a wall moves him to and fro: the way through it is not the way he goes.</summary>
-    [Fact]
-    public void WhoTremblesAlongAWallKeepsHisView()
-    {
-        var player = new Node("player") { Position = new(-80, 0, 0) };
-        var camera = Follow(player, out var eye);
-        Box("wall", new Vector3(0, 0, MathF.Sign(eye.Node.Position.Z) * -5), new(400, 90, 1));
-        for (int i = 0; i < 90; i++)
-        {
-            player.Position = new(i - 80, 0, i % 2 * 0.8f);
-            _host.Frame(1 / 60.0);
-            Assert.InRange(camera.CurrentBoom, 70, 78);
-        }
-    }
-
-    /// <summary>Right beside him and the eye it would fill half of the picture. He himself stays near the middle.</summary>
-    [Theory, InlineData(1), InlineData(-1)]
-    public void WhoWalksCloseAlongAWallSeesMoreThanTheWall(int side)
-    {
-        var player = new Node("player") { Position = new(0, 0, 300) };
-        Follow(player, out var eye);
-        Box("wall", new(side * 35, 0, 0), new(30, 90, 200));
-        float last = eye.Node.Position.X, farthest = 0;
-        for (int i = 0; i < 400; i++)
-        {
-            player.Position -= new Vector3(0, 0, 34 / 60f);
-            _host.Frame(1 / 60.0);
-            farthest = MathF.Max(farthest, MathF.Abs(eye.Node.Position.X - last));
-            last = eye.Node.Position.X;
-        }
-        Assert.InRange(last * -side, 7, 24);
-        Assert.InRange(farthest, 0.1f, 1);
-        Assert.InRange(eye.WorldToScreen(player.Position).X / Screen.Width, 0.42f, 0.58f);
-    }
-
-    /// <summary>A house has rooms, and the eye stays out of them. A rock opens before he fills the picture.</summary>
-    [Theory, InlineData("house", 14), InlineData("white_rock", 36)]
-    public void WhoLeansOnARockIsSeenFromFartherAway(string name, float boom)
-    {
-        var camera = Follow(new Node("player"), out var eye);
-        Box(name, new(0, 0, MathF.Sign(eye.Node.Position.Z) * 45), new(60, 60, 40));
-        camera.SnapNow();
-        Assert.Equal(boom, camera.CurrentBoom, 0.1f);
-        Assert.InRange(eye.Opening, boom - 8, boom);
-    }
-
-    [Fact]
-    public void AWallJustBeforeTheEyeIsLeftOutUntilTheEyeHasPassedIt()
-    {
-        var camera = Follow(new Node("player"), out var eye);
-        _host.Frame(1 / 60.0);
-        Box("wall", new(0, 0, eye.Node.Position.Z * 0.88f), new(200, 200, 0.5f));
-        _host.Frame(1 / 60.0);
-        Assert.InRange(camera.CurrentBoom, 73, 77);
-        Assert.InRange(eye.Opening, 6, 14);
-        for (int i = 0; i < 30; i++) _host.Frame(1 / 60.0);
-        Assert.InRange(camera.CurrentBoom, 60, 68);
-        Assert.InRange(eye.Opening, 0, 1);
     }
 
     [Fact]
@@ -169,18 +64,6 @@ public sealed class CameraAndFloorTests : IDisposable
         player.Position = new(0, 105, 0);
         _host.Frame(1 / 60.0);
         Assert.Equal(end + 100, eye.Node.Position.Y, 0.1f);
-    }
-
-    [Fact]
-    public void WithAWallBehindHimTheWayAheadIsSeenOverHisHead()
-    {
-        var player = new Node("player");
-        Follow(player, out var eye);
-        _host.Frame(1 / 60.0);
-        float free = eye.Node.Forward.Y;
-        Box("wall", new(0, 13.5f, MathF.Sign(eye.Node.Position.Z) * 13), new(60, 60, 1));
-        _host.Frame(1 / 60.0);
-        Assert.True(eye.Node.Forward.Y > free + 0.15f);
     }
 
     [Fact]

@@ -44,21 +44,6 @@ public sealed class CameraAtWallsTests
         }
     }
 
-    /// <summary>The eye looks ahead, and took his sinking head for a fall into the ground.</summary>
-    [Fact]
-    public void WhoeverSitsDownKeepsHisView()
-    {
-        using var adventure = new Adventure();
-        adventure.Seconds(1);
-        float boom = World.WorldCam.CurrentBoom;
-        World.Stats.IsSitting = true;
-        for (int i = 0; i < 20; i++)
-        {
-            adventure.Seconds(0.06);
-            Assert.Equal(boom, World.WorldCam.CurrentBoom, 2f);
-        }
-    }
-
     /// <summary>What the eye stands in is open.</summary>
     static bool IsSeen(Camera eye)
     {

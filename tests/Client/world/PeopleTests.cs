@@ -85,20 +85,6 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         }
     }
 
-    /// <summary>The chat covers the lowest part of the picture.</summary>
-    [Fact]
-    public void WhoSitsDownStaysInTheMiddleOfANearView()
-    {
-        var (view, player) = (adventure.World.WorldCam, adventure.World.PlayerCtrl);
-        view.AdjustZoom(-QelWorldCamera.MaxBoom);
-        player.ToggleSit();
-        adventure.Seconds(2);
-        var head = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(player.Assembler!.GetHeadWorldPosition()!.Value);
-        player.ToggleSit();
-        view.ResetView();
-        Assert.InRange(head.Y / Screen.Height, 0.3f, 0.7f);
-    }
-
     [Fact]
     public void NobodyWalksThroughPeople()
     {

@@ -18,7 +18,7 @@ public sealed partial class QelWorldCamera
     void OpenHouses(Vector3 pivot, bool immediate)
     {
         _entered.Clear();
-        if (_wall < _longest + Thickness) FindHouses(pivot);
+        if (_wall < CurrentBoom + Thickness) FindHouses(pivot);
         if (immediate || Clock.Now >= _looksForEavesAt) FindEaves();
         foreach (var roof in _eaves) Enter(roof);
         foreach (var house in _entered) if (!_opened.Contains(house)) _opened.Add(house);
@@ -30,7 +30,7 @@ public sealed partial class QelWorldCamera
     void FindHouses(Vector3 pivot)
     {
         using var backFaces = Physics.BackFaces();
-        int count = Physics.SphereSweep(pivot, Thickness, Back(EyeYaw), CurrentBoom, _camHitBuf);
+        int count = Physics.SphereSweep(pivot, Thickness, Back, CurrentBoom, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count)) Enter(hit.Collider);
 
         // A neighbour of which the picture begins in the middle would hang there in slices.

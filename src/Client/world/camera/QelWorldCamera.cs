@@ -12,15 +12,10 @@ public sealed partial class QelWorldCamera : Component
     // How fast it follows, a second: the player's hand, the ground under the hero, and the hero's back where the player wants to see it.
     const float EaseRate = 20, StepRate = 12, BackRate = 4.5f;
 
-    const float HighestStep = 14, OverHead = 4.5f, SeatSeconds = 0.5f;
+    const float HighestStep = 14, PivotHeight = 13.5f;
 
     Camera _cam = null!;
     float _smoothYaw, _smoothPitch, _floor;
-    float _seat, _rest;   // 1 in the saddle, 1 while sitting on the ground
-
-    /// <summary>Where it looks, over the feet. What it looks at fills the picture less than wholly on the shortest boom, and is never cut.</summary>
-    float PivotHeight => float.Lerp(float.Lerp(13.5f, 6, _rest), 20, _seat);
-    float ShortestBoom => float.Lerp(14, 36, _seat);
 
     /// <summary>What it circles; usually the player's avatar.</summary>
     [AllowNull] public Node Target { get; set; }
@@ -105,23 +100,16 @@ public sealed partial class QelWorldCamera : Component
         var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);
-        float change = immediate ? 1 : Clock.Delta / SeatSeconds;
-        bool rides = Walker && QelPlayerController.IsMounted, sits = !rides && Walker is var walker && walker && walker.Stats.IsSitting;
-        (_seat, _rest) = (Scalar.MoveTowards(_seat, rides ? 1 : 0, change), Scalar.MoveTowards(_rest, sits ? 1 : 0, change));
         pivot.Y = _floor + PivotHeight;
-        Look(pivot, immediate);
-        var place = pivot + Back(EyeYaw) * CurrentBoom + NextShake();
-
-        // With a wall right behind him it looks over his head: his back would fill the picture.
-        float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
-        var gaze = Vector3.Transform(pivot + new Vector3(0, OverHead * pressed, 0) - place, Angles.Yaw(-_swing));
-        _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
+        ReachBack(pivot, immediate);
+        var place = pivot + Back * CurrentBoom + NextShake();
+        _cam.Node.SetLocalPose(place, Angles.LookRotation(pivot - place));
         _cam.FieldOfView = FieldOfView;
         _cam.Subject = pivot;
         _cam.FloorBelow = PivotHeight;
         ShowOpponent(immediate);
 
-        // On its shortest boom, or still on the way in, it may stand in a wall or behind it: that opens before him.
+        // On its shortest boom it may stand in a wall or behind it: that opens before him.
         _cam.Opening = Math.Clamp((CurrentBoom - _wall + Thickness) * 1.14f, 0, CurrentBoom);
         OpenHouses(pivot, immediate);
     }
