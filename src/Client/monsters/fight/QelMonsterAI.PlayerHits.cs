@@ -74,7 +74,7 @@ public sealed partial class QelMonsterAI
         bool isHeavy = isCrit || dealt > 0.12f * stats.CharData.maxHp;
         player.OnPlayerStruck(Node, dealt, isCrit, isHeavy);
         Cry(stats, "moan", isHeavy, cry);
-        FlareGuards(stats, player);
+        if (OnlyBites) FlareGuards(stats, player);
     }
 
     /// <summary>Ice and fire around the player answer blows.</summary>
@@ -94,9 +94,10 @@ public sealed partial class QelMonsterAI
         }
     }
 
-    static void ShowBlock(QelWorldManager world, QelPlayerStats stats, QelPlayerController player)
+    /// <summary>Guards answer plain bites with a sound and a spark of their own.</summary>
+    void ShowBlock(QelWorldManager world, QelPlayerStats stats, QelPlayerController player)
     {
-        bool hasSword = stats.ActiveBuffs.Exists(IsSwordGuard), hasSpear = stats.ActiveBuffs.Exists(IsSpearGuard),
+        bool hasSword = OnlyBites && stats.ActiveBuffs.Exists(IsSwordGuard), hasSpear = OnlyBites && stats.ActiveBuffs.Exists(IsSpearGuard),
             hasShield = stats.CharData?.shieldId > 0;
         if (hasSpear && !(hasShield && hasSword)) QelAudioManager.Instance.PlaySfx("csk_spear_shield.wav", 0.92f);
         else if (hasSword) QelAudioManager.Instance.PlaySfx("csk_sword_shield.wav", 0.92f);
@@ -104,9 +105,10 @@ public sealed partial class QelMonsterAI
         var body = player.Assembler;
         if (body && !(world.Combat && world.Combat.IsCasting))
             body.PlaySkillAction("default", 22, stats.CharData?.weaponId ?? 0, loop: false, 0.04f);
-        Cry(stats, "avoid", false, 0.75f);
-        var place = body ? body.GetWeaponOrHandTransform(left: hasShield || !hasSpear).Position : player.Node.Position + new Vector3(0, 8.5f, 0);
-        if (!QelEfpRuntime.SpawnPhaseEfp("system/ch_blocking.efp", place, Quaternion.Identity, new(0.62f, 0.9f, 1), 0.48f))
+        if (OnlyBites) Cry(stats, "avoid", false, 0.75f);
+        var place = OnlyBites && body ? body.GetWeaponOrHandTransform(left: hasShield || !hasSpear).Position
+            : player.Node.Position + new Vector3(0, OnlyBites ? 8.5f : 9.5f, 0);
+        if (!QelEfpRuntime.SpawnPhaseEfp("system/ch_blocking.efp", place, Quaternion.Identity, new(0.62f, 0.9f, 1), OnlyBites ? 0.48f : 0.55f))
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_normal.efp", place, Quaternion.Identity, new(0.55f, 0.88f, 1), 0.45f);
 
         static bool IsSwordGuard(QelActiveBuff buff) =>
