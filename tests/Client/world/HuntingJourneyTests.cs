@@ -74,15 +74,6 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
-    public void WhoTravelsToADeadBossHearsWhenItReturns()
-    {
-        QelWorldManager.RecordBossKilled(TigerQueen, 630);
-        Assert.True(_world.TeleportToBossById(TigerQueen, showToast: true));
-        adventure.Seconds(0.1);
-        Assert.True(adventure.Robot.Sees("đã bị hạ — Hồi sinh sau 10:"));
-    }
-
-    [Fact]
     public void AWayHomeIsHeardOnceAndEndsWithTheTownsMusic()
     {
         adventure.GoOut();

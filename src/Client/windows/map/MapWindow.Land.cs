@@ -152,7 +152,7 @@ sealed partial class MapWindow
     static float ReturnOf(QelMonsterAI? boss, int id) => boss ? boss.RemainingRespawnSec : QelWorldManager.GetBossRespawnRemaining(id);
 
     /// <summary>What the player reads about somebody who was killed.</summary>
-    internal static string ReturnsIn(float seconds)
+    static string ReturnsIn(float seconds)
     {
         var wait = TimeSpan.FromSeconds(seconds);
         return $"Hồi sinh sau {(int)wait.TotalMinutes:00}:{wait.Seconds:00}";

@@ -41,9 +41,7 @@ public sealed partial class QelWorldManager
         if (showToast) Toast($"Không tìm thấy vị trí xuất hiện của Boss [{mob.name}].");
         return false;
 
-        string ToastFor(string zone) => !showToast ? ""
-            : GetBossRespawnRemaining(monsterId) is >= 1 and var wait ? $"Boss [{mob.name}] ({zone}) đã bị hạ — {MapWindow.ReturnsIn(wait)}"
-            : $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!";
+        string ToastFor(string zone) => showToast ? $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!" : "";
     }
 
     /// <summary>On foot. The way ends some steps before it, with the boss chosen and so in the picture.</summary>
