@@ -22,8 +22,7 @@ public sealed partial class QelWorldManager
         if (IsInSafeZoneNow)
         {
             Hud.ShowRegionViewBanner(city.name, "Khu vực An Toàn — Không thể tấn công • Có thể mặc đồ nghề & triệu hồi thú ngay",
-                city.id == Towns.ThiefDen ? ThiefDenHint
-                : city.cityMapTex.Length > 0 ? $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối" : "Khu vực bảo vệ tuyệt đối");
+                city.id == Towns.ThiefDen ? ThiefDenHint : $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối");
             return;
         }
         string zone = overrideSubZone.Length > 0
