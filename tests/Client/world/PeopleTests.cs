@@ -57,6 +57,8 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     public void AGateLeavesClicksToWhoIsSeenThroughItAndToThePavingAroundIt()
     {
         var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        world.RespawnInCurrentCity();   // on the open square
+        adventure.Arrive();
         world.Hud.CloseAllModals();
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
         var ahead = Vector3.Normalize(eye.Node.Forward with { Y = 0 });

@@ -69,7 +69,7 @@ public sealed partial class QelMonsterAI
     /// <summary>Whoever it is after feels it: the player, or a monster that the player's side set against it.</summary>
     void Land(in Strike strike)
     {
-        if (!this || IsDead || !strike.Target || IsInSafeZone(strike.Target.Position)) return;   // he travelled away from a shot
+        if (!this || IsDead || !strike.Target || FlatWay.Distance(strike.Target.Position, Node.Position) > Leash) return;   // he has travelled away
         if (strike.Dust is { } dust) Show(dust, strike.Target.Position);
         if (strike.Skill is { sfxHit.Length: > 0 } skill) QelAudioManager.Instance.PlaySfxPitch(skill.sfxHit, 0.72f, 0.94f, 1.06f);
         if (strike.Target.GetInParents<QelPlayerController>() == null)
