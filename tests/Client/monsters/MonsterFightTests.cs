@@ -119,51 +119,6 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.InRange(FlatWay.Distance(wolf.Node.Position, _world.PlayerGo.Position), wolf.ToeToToe, wolf.BiteLength);
     }
 
-    [Fact]
-    public void WhoStrollsStopsBeforeTheHero()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        Vector3[] around = [new(28, 0, 0), new(-28, 0, 0), new(0, 0, 28), new(0, 0, -28)];
-        var foxes = Array.ConvertAll(around, place => adventure.PutMonster(1101, place));
-        var (nearest, walked) = (float.MaxValue, 0f);
-        for (int i = 0; i < 120; i++)
-        {
-            adventure.Seconds(0.3);
-            foreach (var fox in foxes)
-            {
-                nearest = MathF.Min(nearest, FlatWay.Distance(fox.Node.Position, _world.PlayerGo.Position) - fox.BiteLength);
-                walked = MathF.Max(walked, FlatWay.Distance(fox.Node.Position, fox.Home));
-            }
-        }
-        Assert.InRange(nearest, 3, 20);
-        Assert.True(walked > 10);
-    }
-
-    [Fact]
-    public void NobodyStrollsInTheBodyOfAGiant()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var giant = adventure.PutMonster(1204, default, QelMonsterGrade.Giant);
-        Vector3[] around = [new(0, 0, 0), new(9, 0, 9), new(45, 0, 0), new(-45, 0, 0), new(0, 0, 45), new(0, 0, -45)];
-        var wolves = Array.ConvertAll(around, place => adventure.PutMonster(1204, place));
-        _world.PlayerGo.Position += new Vector3(200, 0, 0);   // out of their sight
-        adventure.Seconds(16);   // two of them have to get out first, after a pause
-        var (nearest, walked) = (float.MaxValue, 0f);
-        for (int i = 0; i < 200; i++)
-        {
-            adventure.Seconds(0.3);
-            foreach (var wolf in wolves)
-            {
-                nearest = MathF.Min(nearest, FlatWay.Distance(wolf.Node.Position, giant.Node.Position));
-                walked = MathF.Max(walked, FlatWay.Distance(wolf.Node.Position, wolf.Home));
-            }
-        }
-        Assert.InRange(nearest, giant.ToeToToe, 50);
-        Assert.True(walked > 15);
-    }
-
     /// <summary>Its pictures are still being read when it comes from another land.</summary>
     [Fact]
     public void ItsNameWaitsForItsBody()

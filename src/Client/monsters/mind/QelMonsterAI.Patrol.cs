@@ -5,12 +5,10 @@ public sealed partial class QelMonsterAI
 {
     const int Tries = 10;
     const float Apart = 24, SightRange = 48, PartySightRange = 54, GuardedLand = 165;
-    const float Gap = 3;   // to a bigger one before which it stops
 
     /// <summary>Where it lives; for a unique also the other places in the order in which it takes them.</summary>
     Vector3 _homePos, _patrolTarget;
     float _patrolRadius = 42, _stateTimer, _bossRegenAccum;
-    double _looksForGreaterAt;
 
     void LookAround()
     {
@@ -21,7 +19,6 @@ public sealed partial class QelMonsterAI
             AiState = QelMonsterState.Idle;
             Stand();
             if ((_stateTimer -= Clock.Delta) <= 0) PickNewPatrolPoint();
-            else if (FindGreater(0) is var greater && greater) StepOutOf(greater);
         }
         if (!SeesPlayer(out var player)) return;
         _chaseTarget = player;
@@ -34,33 +31,7 @@ public sealed partial class QelMonsterAI
         if (IsActing) return;
         float speed = _humanoidAsm ? Math.Clamp(0.75f * Def.walkSpeed, 12, 19) : Math.Clamp(0.25f * Def.walkSpeed, 8, 16);
         var way = FlatWay.Between(Node.Position, _patrolTarget);
-        if (IsPlayerAhead(way) || FindGreater(Gap, way)) (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks who that is
-        else if (!TryGo(way, speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush()) || isDeflected) PickNewPatrolPoint();
-    }
-
-    /// <summary>Another step and one couldn't tell them apart.</summary>
-    bool IsPlayerAhead(Vector3 way) => Player is var player && player && Vector3.Dot(way, player.Position - Node.Position) > 0
-        && FlatWay.Distance(player.Position, Node.Position) < BiteLength + QelWorldManager.RoomBeforeHim;
-
-    /// <summary>Somebody bigger whose body it touches, or is so near to. It looks some times a second; in between it finds nobody.</summary>
-    /// <param name="way">Looks only there; zero = all around.</param>
-    QelMonsterAI? FindGreater(float gap, Vector3 way = default)
-    {
-        var world = World;
-        if (!world || Clock.Now < _looksForGreaterAt) return null;
-        _looksForGreaterAt = Clock.Now + Rng.Range(0.2f, 0.3f);
-        var (here, girth) = (Node.Position, Girth);
-        foreach (var other in world.ActiveMobs)
-            if (other && other.Girth > girth && FlatWay.Distance(other.Node.Position, here) < RoomBeside(other) + gap
-                && (way == default || Vector3.Dot(way, other.Node.Position - here) > 0) && !other.IsDead && other.Node.IsActive) return other;
-        return null;
-    }
-
-    void StepOutOf(QelMonsterAI greater)
-    {
-        var middle = greater.Node.Position;
-        var way = FlatWay.Of(Node.Position - middle, otherwise: OwnWay);
-        (_patrolTarget, _stateTimer) = (middle + way * (RoomBeside(greater) + 2 * Gap), Rng.Range(2.5f, 5));
+        if (!TryGo(way, speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush()) || isDeflected) PickNewPatrolPoint();
     }
 
     void Heal()
