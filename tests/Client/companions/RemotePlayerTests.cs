@@ -259,17 +259,4 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         hud.SubmitChatInput("Còn ai không?");
         Assert.Equal("Còn ai không?", line.Value);
     }
-
-    [Fact]
-    public void TheWhisperButtonAnswersTheLastWhisper()
-    {
-        var line = World.Hud.HudRoot.FindDeep("ChatInputField")!.Need<InputField>();
-        World.Hud.AppendRemoteChat(ChatChannel.Whisper, "Ai đó", "", "psst");   // "$Ai đó" would reach another
-        _adventure.Robot.Click("BtnChatWhisper");
-        Assert.Equal("$Tên ", line.Value);
-        World.Hud.AppendRemoteChat(ChatChannel.Whisper, "Hoa", "", "psst");
-        World.Hud.AppendRemoteChat(ChatChannel.Whisper, Name, "", "psst");
-        _adventure.Robot.Click("BtnChatWhisper");
-        Assert.Equal($"${Name} ", line.Value);
-    }
 }

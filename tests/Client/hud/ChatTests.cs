@@ -122,6 +122,17 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void TheWhisperButtonGoesOnWithWhomThePlayerSpokeTo()
+    {
+        Say("$Minh chào");
+        Hud.AppendRemoteChat(ChatChannel.Whisper, "Hoa", "", "psst");
+        Robot.Click("BtnChatWhisper");
+        Assert.Equal("$Minh ", Find("ChatInputField").Need<InputField>().Value);
+        Robot.Keys(Key.Enter);
+        Robot.Click("ChatTab_0");
+    }
+
+    [Fact]
     public void TheKeyboardTypesAndAFilterHides()
     {
         Robot.Click("ChatInputBar/ChatInputField");

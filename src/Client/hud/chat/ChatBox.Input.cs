@@ -89,7 +89,7 @@ sealed partial class ChatBox
     void BeginWhisper()
     {
         SetChatSendChannel(ChatChannel.Whisper);
-        _field.Value = "";
+        _field.Value = WhisperStart;
         Focus();
     }
 
@@ -97,7 +97,7 @@ sealed partial class ChatBox
     public void Focus()
     {
         _field.Focus();
-        if (_channel == ChatChannel.Whisper && _field.Value.Length == 0) _field.Value = WhisperStart;
+        if (_channel == ChatChannel.Whisper && _listener.Length > 0 && _field.Value.Length == 0) _field.Value = WhisperStart;
         _field.CaretToEnd();
     }
 }

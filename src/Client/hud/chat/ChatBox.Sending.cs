@@ -5,11 +5,8 @@ sealed partial class ChatBox
 {
     const string Nameless = "Lữ Khách", WhisperSyntax = "Cú pháp Thì thầm: $TênNhânVật NộiDung";
 
-    const int LongestListener = 24;   // whose name can be typed before a message
-
     int _channel;
     string _listener = "";
-    bool _hasWhispered;   // and goes on with the same listener, whoever else whispers
 
     string SpeakerName => _hud.CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
 
@@ -54,7 +51,7 @@ sealed partial class ChatBox
                 : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>");
             return false;
         }
-        if (target.Length > 0) (_listener, _hasWhispered) = (target, true);
+        if (target.Length > 0) _listener = target;
         string line = number == ChatChannel.Whisper
             ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
             : channel.Line(SpeakerName, text);
@@ -89,8 +86,6 @@ sealed partial class ChatBox
             _ => ("all", "none", (general with { LineColor = "#d8f3ff" }).Line(sender, text)),
         };
         Add(tab, category, line, true);
-        bool mayBeAnswered = sender.Length <= LongestListener && !sender.Any(char.IsWhiteSpace);
-        if (channel == ChatChannel.Whisper && !_hasWhispered && mayBeAnswered) _listener = sender;
         if (channel == ChatChannel.Global) _hud.ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
     }
 }
