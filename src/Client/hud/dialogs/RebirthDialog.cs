@@ -6,7 +6,7 @@ sealed class RebirthDialog
     const string ButtonPicture = "interface/messagebox/msgbox_rebirth_button";
     const double Fright = 0.8;   // seconds: who was clicking to get away has not chosen anything yet
 
-    static readonly Color Gold = new(1, 0.92f, 0.62f);
+    static readonly Color Paper = new(0.98f, 0.95f, 0.84f);
 
     QelWorldHudUI _hud = null!;
     double _choosesFrom;
@@ -29,7 +29,7 @@ sealed class RebirthDialog
         }
         AddFrame(box, 12, "interface/messagebox/msgbox_window", "interface/frame/mframe_wnd");
 
-        Text("Title", 14, 11, 258, 20, 12, Gold, bold: true).Text = "Hồi sinh";
+        Text("Title", 14, 11, 258, 20, 12, new(1, 0.92f, 0.62f), bold: true).Text = "Hồi sinh";
         AddQelSprite(UiNode.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
             Color.White, false);
         Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f)).Text = "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
@@ -39,27 +39,27 @@ sealed class RebirthDialog
         Choice("BtnRebirthHere", -178, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()));
         Choice("BtnRebirthPoint", -212, "Hồi sinh tại điểm chỉ định", () => ComeBack(world => world.RespawnInCurrentCity()));
         Choice("BtnRebirthWait", -246, "Đợi người khác giúp đỡ", WaitForHelp);
-        _askAgain = AddButton(hud.HudRoot, "DeathWaitReopenBtn", -112, 210, "Mở bảng Hồi sinh", Show);
+        _askAgain = AddButton(hud.HudRoot, "DeathWaitReopenBtn", -112, 210, "Mở bảng Hồi sinh", Show, new(1, 0.92f, 0.58f));
         Hide();
 
         void Choice(string name, float y, string label, Action choose) =>
             AddButton(box, name, y, 232, label, () =>
             {
                 if (Clock.UnscaledNow >= _choosesFrom) choose();
-            });
+            }, Paper);
 
         TextBlock Text(string name, float x, float y, float w, float h, float size, Color color, bool bold = false) =>
             MakeSharpText(box, name, new(x, -y), new(w, h), size, TextAlign.MiddleCentre, color, bold);
     }
 
-    static UiNode AddButton(UiNode parent, string name, float y, float width, string label, Action onClick)
+    static UiNode AddButton(UiNode parent, string name, float y, float width, string label, Action onClick, Color color)
     {
         var node = UiNode.Hang(parent, name, new(0.5f, 1), new(0, y), new(width, 30));
         FrontEnd.Show(node, UiSp(ButtonPicture + ".png"), new(0.32f, 0.28f, 0.2f, 0.96f));
         var button = node.Add<Button>();
         button.Clicked += onClick;
         QelUiFactory.ApplyButtonSpriteState(button, ButtonPicture + ".ddj");
-        MakeSharpText(node, "Label", new(6, 0), new(width - 12, 30), 11, TextAlign.MiddleCentre, new(0.98f, 0.95f, 0.84f), bold: true).Text = label;
+        MakeSharpText(node, "Label", new(6, 0), new(width - 12, 30), 11, TextAlign.MiddleCentre, color, bold: true).Text = label;
         return node;
     }
 

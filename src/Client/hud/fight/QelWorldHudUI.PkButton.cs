@@ -30,7 +30,7 @@ public sealed partial class QelWorldHudUI
     {
         var node = Disc(parent, "BtnHudPkMode", new(-52, 256), 48);
         AddQelSprite(node, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), Color.White, raycast: true);
-        AddClick(node, () => ShowPkChoice(!_hudPkPopupGo.IsActiveSelf)).Tints = RoundTints;
+        AddClick(node, () => ShowPkChoice(!_hudPkPopupGo.IsActiveSelf)).Tints = ButtonTints.None;
         _hudPkHalo = AddQelSprite(Centred(node, "PkFlameHalo", new(46)), GetSoftCircleSprite(), Color.Clear, false);
         _hudPkRing = AddRing(node, 2.2f);
         _hudPkIcon = AddQelSprite(Centred(node, "PkModeIcon", new(32)), _pkIcons[0], PkModes[0].Icon, false);

@@ -106,7 +106,7 @@ sealed partial class TargetFrame
         string gem = QelUiFactory.GetMonsterGemKey(level, own);
         _gem.Sprite = Picture(gem, gem);
         (_name.Text, _name.Color) = (monster.Def.name, QelUiFactory.GetMonsterLevelColor(level, own));
-        _level.Text = QelLocalization.LevelMark + level;
+        _level.Text = $"{QelLocalization.LevelMark.TrimEnd('.')} {level}";
         _rankIcon.Sprite = RankIcon(monster);
         _rank.Text = QelLocalization.TranslateUiText(monster.TargetGradeLabelVi);
         _rankRoom.Size = new(Math.Clamp(_rank.PreferredWidth * 0.5f + 4, 42, 157.5f), 16.8f);
