@@ -9,14 +9,12 @@ public sealed partial class QelCombatSystem
 
     static string WhyPeace(QelWorldManager wm) =>
         wm.IsReviveUntouchable
-            ? Untouchable(wm.ReviveUntouchableRemaining)
+            ? "Bất khả xâm phạm - Không thể tấn công hoặc bị tấn công trong 5 giây! "
+                + $"(Còn {MathF.Ceiling(wm.ReviveUntouchableRemaining)} giây)"
         : wm.IsJobSuitActivationLocked
             ? "Không thể tấn công trong 10 giây kể từ lúc mang trang bị nghề nghiệp vào! "
                 + $"(Còn {MathF.Ceiling(wm.JobSuitActivationLockRemaining)} giây)"
         : "Không thể tấn công trong khu vực an toàn!";
-
-    internal static string Untouchable(float left) =>
-        $"Bất khả xâm phạm - Không thể tấn công hoặc bị tấn công trong 5 giây! (Còn {MathF.Ceiling(left)} giây)";
 
     /// <summary>A target that stays chosen asks for the next attack in every frame: the answer is said only now and then.</summary>
     void ExplainPeace(QelWorldManager wm)

@@ -61,17 +61,6 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(parts.Split('|'), RewardList.Join(message).Split(' ').Select(part => part.Replace('\u00A0', ' ')));
 
     [Fact]
-    public void WhenTheProtectionEndsNoLineSaysThatItLasts()
-    {
-        UntilAllIsRead();
-        Hud.ShowToast(QelCombatSystem.Untouchable(2), logToChat: false);
-        World.ActivateReviveUntouchable(1, isResurrection: false);
-        Seconds(1.2);
-        Assert.Contains("đã kết thúc", Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
-        Assert.False(IsSeen("SysLine_1"));
-    }
-
-    [Fact]
     public void ANewLanguageNamesTheLandsAnewAndIsNoArrival()
     {
         Hud.ToggleWindow("map");

@@ -3,6 +3,8 @@ namespace Client;
 // A skill is asked for: by a key, a slot, the Auto Bot.
 public sealed partial class QelCombatSystem
 {
+    internal const string NobodyNear = "Chưa có quái vật ở gần — hãy chọn mục tiêu trước!";
+
     /// <summary>
     /// Uses a skill. True when it runs, waits for the end of the running cast, or the player walks to the target. A refusal tells the player why,
     /// unless <paramref name="silent"/>, and changes nothing.
@@ -29,8 +31,8 @@ public sealed partial class QelCombatSystem
             if (NeedsTarget(sk))
             {
                 float range = GetEffectiveSkillRange(sk);
-                if (!IsLiving(target)) target = ChooseTarget(wm, range, silent);
-                if (!IsLiving(target)) return false;
+                if (!IsLiving(target)) target = ChooseTarget(wm, range);
+                if (!IsLiving(target)) return No(NobodyNear);
                 if (sk.reqKnockdown && !target.ActiveStatusEffect.Is("knockdown"))
                     return No(sk.name + ": Mục tiêu phải đang bị Ngã mới thi triển được!");
                 if (WalksNearer(wm, sk, target, range, silent)) return true;
@@ -86,12 +88,10 @@ public sealed partial class QelCombatSystem
     internal static bool NeedsTarget(QelSkillDef sk) => sk.targetRequired && sk.subKind is not ("wall" or "teleport" or "trap" or "aggro_drop")
         && (sk.aoeShape != "self_circle" || sk.masteryId == Mastery.Wizard);
 
-    static QelMonsterAI? ChooseTarget(QelWorldManager wm, float range, bool silent)
+    static QelMonsterAI? ChooseTarget(QelWorldManager wm, float range)
     {
-        var (player, within) = (wm.PlayerCtrl, MathF.Max(range + 95, 160));
-        player.SelectNearestMonster(within, null);
-        if (!silent && !IsLiving(player.SelectedMonster)) player.TellNobodyNear(within, toStrike: true);
-        return player.SelectedMonster;
+        wm.PlayerCtrl.SelectNearestMonster(MathF.Max(range + 95, 160), null);
+        return wm.PlayerCtrl.SelectedMonster;
     }
 
     /// <summary>With the weapon in hand.</summary>

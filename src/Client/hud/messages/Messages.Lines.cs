@@ -61,15 +61,6 @@ sealed partial class Messages
         _hud.RaiseTooltip();
     }
 
-    /// <summary>Takes a line away that is no longer true, whatever numbers it told.</summary>
-    public void Withdraw(string msg)
-    {
-        string text = QelLocalization.TranslateUiText(msg);
-        foreach (var line in _lines) if (IsSameButForNumbers(line.Text.Text, text)) line.Until = 0;
-    }
-
-    static bool IsSameButForNumbers(string a, string b) => a.Where(c => !char.IsDigit(c)).SequenceEqual(b.Where(c => !char.IsDigit(c)));
-
     void TickLines()
     {
         Place(_stack, LinesTop + (_banner.IsActiveSelf ? BelowBanner : 0));

@@ -107,13 +107,13 @@ public sealed partial class QelPlayerController
 
     public void TargetNearestAndAttack(float radius, Vector3? anchor)
     {
-        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear(radius, toStrike: true);
+        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) Toast(QelCombatSystem.NobodyNear);
     }
 
     public void ChooseNearestMonster(float radius)
     {
         SelectNearestMonster(radius, null);
-        if (!SelectedMonster) TellNobodyNear(radius, toStrike: false);
+        if (!SelectedMonster) Toast("Không có quái vật nào ở gần.");
     }
 
     void Attack(QelMonsterAI monster)

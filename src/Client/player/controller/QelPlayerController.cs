@@ -44,7 +44,6 @@ public sealed partial class QelPlayerController : Component
         HandlePointer(world);
         HandleMovement(world);
         KeepFigureOffWalls();
-        CheckNobodyNear();
         UpdateTargetRing();
         Hunt(world);
         PickUpAround(world);

@@ -88,11 +88,7 @@ public sealed partial class QelWorldManager
         if (!_wasReviveUntouchable || now < _reviveUntouchableUntil) return;
         _wasReviveUntouchable = false;
         QelAudioManager.Instance.PlayBuffDisappear();
-        if (Hud)
-        {
-            Hud.Messages.Withdraw(QelCombatSystem.Untouchable(0));
-            Hud.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
-        }
+        if (Hud) Hud.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
         RefreshStateIcons();
     }
 }
