@@ -68,7 +68,7 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
         var first = Find("QpSlot_0").FindDeep("B_0")!.Find("Ic")!.Need<Image>();
         var before = first.Sprite;
         var spell = new QelActiveBuff { skillId = -1, name = "Hộ thể", icon = Icon, remainingSec = 60, totalSec = 60 };
-        Stats.ActiveBuffs.Add(spell);
+        Stats.ActiveBuffs.Insert(0, spell);
         Seconds(1.5f);
         Assert.Equal(HudKit.UiSp(Icon + ".png"), first.Sprite);
         Stats.ActiveBuffs.Remove(spell);

@@ -33,7 +33,8 @@ sealed partial class ChatBox
         column.Spacing = lineHeight * (LineSpacing - 1);   // the same between two messages as within one
         _scroll = view.Add<ScrollView>();
         (_scroll.Content, _scroll.WheelStep) = (_lines, 2 * lineHeight * LineSpacing);
-        _scroll.Bar = AddSlimBar(body, new(-4, 4), new(-1, -4));
+        var bar = _scroll.Bar = AddSlimBar(body, new(-4, 4), new(-1, -4));
+        (bar.Node.Need<Image>().Color, bar.Thumb!.Need<Image>().Color) = (new(1, 1, 1, 0.08f), new(0.92f, 0.82f, 0.54f, 0.58f));
     }
 
     /// <summary>A line that needs no label. Texts and names of players in it have gone through <see cref="PlayerText"/>.</summary>

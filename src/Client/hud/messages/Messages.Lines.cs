@@ -30,7 +30,7 @@ sealed partial class Messages
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Need<Image>().Color = new(1, 1, 1, 0.94f);
             var words = MakeSharpText(line, "Txt", new(14, -1), new(632, 22), 12, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
-            (words.HasTags, words.BestFit) = (true, (16, 24));   // long ones take two smaller rows
+            (words.HasTags, words.BestFit) = (true, (20, 24));   // long ones take two smaller rows
             _lines.Add(new(line, AddFader(line), words));
             line.SetActive(false);
         }

@@ -27,7 +27,6 @@ sealed partial class Messages
         {
             var text = MakeSharpText(_region, name, new(0, y), new(RegionWidth, height), size, TextAlign.MiddleCentre, color, bold);
             (text.Wraps, text.BestFit) = (false, (1.2f * size, 2 * size));
-            text.Node.Need<Outline>().Distance = new(2.4f, -2.4f);   // nothing lies between it and the land, which may be as bright
             return text;
         }
     }

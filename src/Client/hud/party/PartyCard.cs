@@ -49,7 +49,7 @@ sealed class PartyCard
         _flag = Picture(Node, "LeaderFlag", "interface/ifcommon/com_pt_leader.png", 28, 5, 11, 11);
         var room = UiNode.TopLeft(Node, "NameClip", 40, 3, 78, 14.5f);
         _name = MakeSharpText(room, "Name", default, new(76, 14.5f), 9, TextAlign.MiddleLeft, Color.White, bold: true);
-        (_name.Wraps, _name.BestFit) = (false, (12, 22));
+        (_name.Wraps, _name.BestFit) = (false, (12, 18));
         _hp = Bar("HpBar", 20.8f);
         _mp = Bar("MpBar", 26.2f);
         Buffs = new(hud, Node);
