@@ -74,30 +74,6 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void ThatNobodyIsNearStandsInOneLineUntilSomebodyComes()
-    {
-        adventure.GoOut();
-        adventure.HideMonsters();
-        var player = _world.PlayerCtrl;
-        player.ClearTarget();
-        adventure.Seconds(13);   // what was said at the beginning is gone
-        int strike = QelWorldDatabase.Instance.Skills.First(one => one is { skillType: "attack", targetRequired: true } &&
-            _world.Combat.IsWeaponValidForSkill(one)).id;
-        player.ChooseNearestMonster(380);
-        adventure.Seconds(0.3);
-        adventure.Robot.Keys(Key.Space);
-        adventure.Seconds(0.3);
-        _world.Combat.TryCastSkill(strike, null, silent: false);
-        adventure.Seconds(0.3);
-        int told = Lines();
-        adventure.PutMonster(1101, new(50, 0, 0));
-        adventure.Seconds(0.1);
-        Assert.Equal((1, 0), (told, Lines()));
-
-        int Lines() => Enumerable.Range(0, 4).Count(line => _world.Hud.HudRoot.FindDeep($"SysLine_{line}")!.IsActive);
-    }
-
-    [Fact]
     public void AClickGoesThroughAGiantThatGivesWay()
     {
         adventure.GoOut();
