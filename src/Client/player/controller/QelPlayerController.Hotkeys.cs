@@ -80,7 +80,6 @@ public sealed partial class QelPlayerController
     void StepBack(QelWorldHudUI? hud)
     {
         if (hud && hud.CloseTopWindowIfAny()) return;
-        if (hud) hud.MenuFeatures.SelectQuickPartyMember("");
         if (SelectedMonster || SelectedNpc) LetGoOfTarget();
         else if (hud) hud.ToggleWindow("system");
     }
