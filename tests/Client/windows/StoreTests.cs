@@ -284,7 +284,8 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal((0, 31), (Hero.inventory.Count, Hero.storageItems.Count));
         Assert.Contains("31/150", Robot.TextOf("Win_NPC/Header/Title"));
         Assert.Null(Robot.TryFind(Store + "WhPgTab_5"));
-        Robot.Click(Store + "WhSlot_0", MouseButton.Right);   // on the page that has opened
+        Assert.Null(Robot.TryFind(Store + "WhSlot_0/Icon"));   // no page turns by itself
+        Robot.Click(Store + "WhPgTab_1").Click(Store + "WhSlot_0", MouseButton.Right);
         Assert.Equal(4, Assert.Single(Hero.inventory).optLevel);
         Robot.Click(Store + "WhPgTab_0").DoubleClick(Store + "WhSlot_0");   // the second click would hit the next thing
         Assert.Equal(2, Hero.inventory.Count);

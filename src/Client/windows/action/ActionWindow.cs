@@ -109,8 +109,8 @@ sealed class ActionWindow : WorldWindow
         slot.Add<Image>().Color = new(0.11f, 0.09f, 0.07f, 0.96f);
         AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
         Press(slot, click);
-        if (icon != null) AddQelSprite(UiNode.Fill(slot, "Icon", 3, 12, 3, 2), icon, Color.White, raycast: false).KeepsAspect = true;
-        var tag = MakeText(slot, "Tag", default, default, 9, TextAlign.LowerCentre, new(1, 0.94f, 0.62f));
+        if (icon != null) AddQelSprite(UiNode.Fill(slot, "Icon", 3, 3, 3, 3), icon, Color.White, raycast: false);
+        var tag = MakeText(slot, "Tag", default, default, 9, TextAlign.LowerRight, new(1, 0.94f, 0.62f));
         tag.Rect.FillParent(2, 1, 2, 1);
         tag.Text = label;
     }

@@ -19,11 +19,9 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>How many lie in a slot, or how far a single piece is reinforced.</summary>
     internal static void AddAmount(UiNode slot, int count, int optLevel)
     {
-        if (count > 1) AddCount(slot, count);
+        if (count > 1) AddToCorner(slot, "Qty", $"{count}", new(1, 0.96f, 0.72f));
         else if (optLevel > 0) AddToCorner(slot, "Opt", $"+{optLevel}", new(0.55f, 0.96f, 1));
     }
-
-    internal static void AddCount(UiNode slot, int count) => AddToCorner(slot, "Qty", $"{count}", new(1, 0.96f, 0.72f));
 
     internal static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
     {

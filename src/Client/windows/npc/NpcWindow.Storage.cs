@@ -15,15 +15,10 @@ sealed partial class NpcWindow
         OpenInventoryBesideNpc();
     }
 
-    /// <summary>Keeps an item of the bag and turns to the page where it lies now.</summary>
+    /// <summary>Keeps an item of the bag.</summary>
     public void Keep(int index)
     {
-        int itemId = CharData.inventory[index].itemId;
-        if (!World.StoreItemToWarehouse(index)) return;
-        var kept = CharData.storageItems;
-        int place = QelWorldDatabase.Instance.Stacks(itemId) ? kept.FindIndex(entry => entry.itemId == itemId) : kept.Count - 1;
-        _storagePage = place / CellsPerPage;
-        AfterDeal();
+        if (World.StoreItemToWarehouse(index)) AfterDeal();
     }
 
     void ShowStorage(QelNpcSpawnDef npc, QelSavedCharacter ch)

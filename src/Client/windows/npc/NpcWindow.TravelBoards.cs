@@ -33,7 +33,9 @@ sealed partial class NpcWindow
     {
         if ((_boardCity ?? CityNow) is not { } city) return;
         Title.Text = "Cánh Cổng Không Gian";
-        var head = BoardHead("TpHdr", 52);
+        var head = Inset("TpHdr", 6, 52);
+        head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
+        AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
         BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
         MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
@@ -68,7 +70,9 @@ sealed partial class NpcWindow
         if (_activeFerryDock is not { } dock) return;
         var data = QelWorldDatabase.Instance;
         Title.Text = dock.kind == "flyship" ? "Bến Khinh Khí Cầu" : "Dịch chuyển";
-        var head = BoardHead("GDR_TB_TITLE_BG", 34);
+        var head = Inset("GDR_TB_TITLE_BG", 6, 34);
+        head.Add<Image>().Color = new(0.055f, 0.058f, 0.068f, 0.94f);
+        AddEdgeFrame(head, InnerFrame, 5);
         BoldText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(310, 26), 11, TextAlign.MiddleCentre,
             new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
         var routes = new List<Route>();
@@ -80,16 +84,9 @@ sealed partial class NpcWindow
         if (shown == RoutesPerPage) return;
         var note = Inset("OriginDockNote", 54 + 72 * Math.Max(1, shown), 36);
         note.Add<Image>().Color = new(0.045f, 0.052f, 0.062f, 0.8f);
+        AddGoldBorder(note, new(0.45f, 0.4f, 0.24f, 0.55f));
         MakeText(note, "T", new(8, -4), new(310, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
             $"Vị trí hiện tại: {dock.name} (X:{dock.qelX}, Y:{dock.qelY})";
-    }
-
-    UiNode BoardHead(string name, float height)
-    {
-        var head = Inset(name, 6, height);
-        head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
-        AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
-        return head;
     }
 
     UiNode Inset(string name, float top, float height)

@@ -88,16 +88,16 @@ sealed partial class TalkWindow
         }
     }
 
-    static void JobText(UiNode panel, string title, Color color, string words)
+    static void JobText(UiNode panel, string title, Color color, string words, float top = 38, float fontSize = 10)
     {
         BoldText(panel, "Head", new(10, -10), new(292, 22), 11, TextAlign.MiddleCentre, color).Text = title;
-        MakeText(panel, "Body", new(12, -38), new(288, 122), 10, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
+        MakeText(panel, "Body", new(12, -top), new(288, 122), fontSize, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
     }
 
-    void JobButtons(UiNode panel, string? label, Action? action, string back)
+    void JobButtons(UiNode panel, string? label, Action? action, string back, float top = 176)
     {
-        if (label != null) MakeTz4ComButton(panel, "BtnJobOk", new(46, -176), new(106, 26), label, action, 10);
-        MakeTz4ComButton(panel, "BtnJobBack", new(164, -176), new(102, 26), back, () => OpenJobPanel(0), 10);
+        if (label != null) MakeTz4ComButton(panel, "BtnJobOk", new(46, -top), new(106, 26), label, action, 10);
+        MakeTz4ComButton(panel, "BtnJobBack", new(164, -top), new(102, 26), back, () => OpenJobPanel(0), 10);
     }
 
     void AskToJoin(UiNode panel, QelSavedCharacter ch, int job, string name)
@@ -130,12 +130,12 @@ sealed partial class TalkWindow
         JobText(panel, (isNew ? "Tạo Biệt danh " : "Thay đổi Biệt danh ") + name, new(0.76f, 0.94f, 1), isNew
             ? "Nhập Biệt danh nghề nghiệp mới (2–20 ký tự). Biệt danh sẽ thay thế tên nhân vật khi bạn mặc Trang phục Nghề!"
             : $"Biệt danh hiện tại: <color=#ffd866><b>{PlayerText.Name(ch.jobAlias)}</b></color>\nBiệt danh chỉ hiển thị khi mặc Trang phục Nghề. " +
-                $"Chi phí đổi: <color=#ffd866><b>{QelJobTradeSystem.GetJobAliasModifyFeeGold(ch.level):N0} Vàng</b></color>.");
-        _npcTalkAliasInput = MakeInput(panel, "AliasInpBox", new(24, -118), new(264, 26), "",
+                $"Chi phí đổi: <color=#ffd866><b>{QelJobTradeSystem.GetJobAliasModifyFeeGold(ch.level):N0} Vàng</b></color>.", top: 36, fontSize: 9);
+        _npcTalkAliasInput = MakeInput(panel, "AliasInpBox", new(24, -108), new(264, 26), "",
             isNew ? ch.characterName + "_QEL" : ch.jobAlias, limit: 20);
         TypeHere(_npcTalkAliasInput);
         JobButtons(panel, isNew ? "Tạo Biệt danh" : "Đổi Biệt danh", () => Do((QelJobTradeSystem trade, out string message) =>
-            trade.TryCreateOrModifyAlias(_npcTalkAliasInput.Value, out message), Fine, "Không thể cập nhật Biệt danh."), "Quay lại");
+            trade.TryCreateOrModifyAlias(_npcTalkAliasInput.Value, out message), Fine, "Không thể cập nhật Biệt danh."), "Quay lại", top: 166);
     }
 
     /// <summary>A refusal leaves the panel open and says why below it.</summary>

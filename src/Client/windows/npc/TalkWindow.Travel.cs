@@ -20,7 +20,7 @@ sealed partial class TalkWindow
         foreach (var route in data.GetFerryLinksFrom(from.tpId))
         {
             if (data.GetFerryDockByTpId(route.dstTpId) is not { } to) continue;
-            AddTalkLink("#7ae8ff", "▸", $"{verb} {to.name} ({route.fee:N0} Vàng{FromLevel(route.minLevel)})", TravelText, () =>
+            AddTalkLink("#7ae8ff", "⛵", $"{verb} {to.name} ({route.fee:N0} Vàng{FromLevel(route.minLevel)})", TravelText, () =>
             {
                 if (World.TravelByFerryDock(from, to, route.fee, route.minLevel)) Close();
             });

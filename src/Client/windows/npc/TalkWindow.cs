@@ -92,11 +92,11 @@ sealed partial class TalkWindow : WorldWindow
     static string GreetingOf(QelNpcSpawnDef npc) => npc.greeting.Length > 0 ? SanitizeSml2ToRichText(npc.greeting)
         : $"Xin chào lữ khách! Ta có thể giúp gì cho ngươi tại {CityNow?.name ?? "Con Đường Lam Vũ"}?";
 
-    TextBlock Say(string words, Color color)
+    TextBlock Say(string words, Color color, float fontSize = 11)
     {
         var text = new UiNode("Prose", _talkList).Add<TextBlock>();
         text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = 11;
+        text.FontSize = fontSize;
         text.LineSpacing = 1.24f;
         text.Color = color;
         (text.TakesHits, text.Text) = (false, words);
@@ -110,7 +110,7 @@ sealed partial class TalkWindow : WorldWindow
         if (kind.JobType != 0 && ch != null)
         {
             if (_npcTalkJobSubMode > 0) ShowJobPanel(ch, kind.JobType);
-            if (_npcTalkFeedback.Length > 0) Say(_npcTalkFeedback, Color.White);
+            if (_npcTalkFeedback.Length > 0) Say(_npcTalkFeedback, Color.White, 10);
             if (_npcTalkJobSubMode > 0) return;
             AddJobLinks(ch, kind.JobType);
         }

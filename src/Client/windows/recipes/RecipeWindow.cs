@@ -56,7 +56,7 @@ sealed class RecipeWindow : WorldWindow
             "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo (phím A).";
         BoldText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
 
-        MakeTz4ComButton(Content, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
+        MakeTz4ComButton(Content, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo (Phím A)", () =>
         {
             Window.SetActive(false);
             MenuFeatures.Crafting.ChooseRecipe(_learnSelectedRecipeId);
@@ -136,7 +136,8 @@ sealed class RecipeWindow : WorldWindow
     void AddLeaf(UiNode list, QelCraftRecipeDef recipe, QelSavedCharacter ch, bool isChosen)
     {
         bool isLearned = QelWorldManager.IsRecipeLearned(ch, recipe);
-        var row = TreeRow(list, "Leaf_" + recipe.id, isChosen ? new(0.32f, 0.25f, 0.11f, 0.92f) : new(1, 1, 1, 0.002f));
+        var row = TreeRow(list, "Leaf_" + recipe.id, isChosen ? new(1, 0.94f, 0.68f, 0.88f) : new(1, 1, 1, 0.002f));
+        if (isChosen) row.Need<Image>().Wear(UiSp("interface/ifcommon/com_bar01select_mid.png"));
         Color color = isChosen ? new(1, 0.96f, 0.66f) : isLearned ? new(0.56f, 0.94f, 0.64f) : ch.level < recipe.reqLevel ? new(0.86f, 0.56f, 0.52f)
             : new(0.92f, 0.91f, 0.86f);
         var text = MakeText(row, "Lbl", new(28, -1), new(154, 20), 10, TextAlign.MiddleLeft, color, shadow: isChosen);
@@ -160,7 +161,7 @@ sealed class RecipeWindow : WorldWindow
         var slot = UiNode.TopLeftUp(panel, "OutSlot", 10, -34, 60, 44);
         Dress(slot, new(0.08f, 0.07f, 0.06f, 0.96f), "interface/make/make_slot.png");
         AddItemIcon(slot, QelWorldDatabase.Instance.GetItem(recipe.resultItemId), 5);
-        AddCount(slot, recipe.resultCount);
+        AddToCorner(slot, "Qty", $"x{recipe.resultCount}", new(0.6f, 1, 0.7f));
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => AlchemyPromise.Of(recipe));
         BoldText(panel, "OutName", new(76, -31), new(216, 18), 11, TextAlign.MiddleLeft, new(1, 0.88f, 0.46f)).Text = recipe.name;
         MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
@@ -193,8 +194,7 @@ sealed class RecipeWindow : WorldWindow
         AddCondRow("CondGold", -52, "Chi phí học:", $"{recipe.learnCostGold:N0} Vàng", hasGold ? new(1, 0.88f, 0.42f) : Unmet);
         AddCondRow("CondState", -72, "Trạng thái:", isLearned ? "Đã học ✓" : hasLevel && hasGold ? "Có thể học" : "Chưa đủ điều kiện",
             isLearned ? Met : hasLevel && hasGold ? new(0.58f, 0.88f, 1) : new(1, 0.64f, 0.54f));
-        MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text =
-            _learnRecipeMsg.Length > 0 ? _learnRecipeMsg : "<color=#b8b6ae>Học rồi thì chỉ cần Nguyên Tố, không cần Bảng khắc.</color>";
+        MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text = _learnRecipeMsg;
 
         void AddCondRow(string name, float y, string label, string value, Color color)
         {
