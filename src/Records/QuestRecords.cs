@@ -24,9 +24,6 @@ public record QelQuestDef
     public int expReward, spReward, goldReward;
     public int invSlotExpansion;
     public QelQuestRewardItem[] itemRewards = [];
-
-    /// <summary>The workshop opens with the first of them on its bench: the quest is a lesson.</summary>
-    public bool opensWorkshop;
 }
 
 public record QelQuestRewardItem

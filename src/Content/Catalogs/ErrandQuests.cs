@@ -36,7 +36,7 @@ public static class ErrandQuests
             "Tiệm Vũ Khí. Dọc đường đừng khuấy gì cả.",
             "Thìa +1 đấy! Vũ khí của bạn cũng làm được như thế: mở Giả Kim Thuật, đặt nó cạnh Luyện Kim Dược. Đây, hai phần để thử. Lần đầu ai cũng "
             + "run tay. Tôi thì đến giờ vẫn run.", 464,
-            gifts: [("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 2)]) with { opensWorkshop = true },
+            gifts: [("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 2)]),
         Errand(0, 484, "SNORING_CHEST", "Chiếc hòm biết ngáy", 7, "WAREHOUSE", "GROCERY", "Hỏi Cô Lan ở Tiệm Tạp Hóa về chiếc hòm biết ngáy.",
             "Trong kho có một chiếc hòm tôi chưa hề ghi sổ. Buổi sáng nó im. Buổi trưa nó ngáy! Đồ đạc quanh đó mất ngủ cả rồi. Trên nắp có chữ "
             + "\"Tạp Hóa\", viết ngược. Bạn sang hỏi Cô Lan giúp tôi nhé?",
@@ -140,7 +140,7 @@ public static class ErrandQuests
             "Tiệm Vũ Khí. Tới nơi thì đừng gõ cửa bằng nó.",
             "Chày +1 đấy! Vũ khí của bạn cũng làm được như thế: mở Giả Kim Thuật, đặt nó cạnh Luyện Kim Dược. Đây, hai phần để thử. Và cảm ơn bạn đã "
             + "không gõ cửa.", 472,
-            gifts: [("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 2)]) with { opensWorkshop = true },
+            gifts: [("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 2)]),
         Errand(1, 486, "WOLVES_COUNT", "Sói biết đếm", 7, "SOLDIER_EM", "GUILD", "Hỏi Quản lý Bang hội cách tìm bạn đồng hành.",
             "Đêm nào tôi cũng nghe bầy sói điểm danh: một, hai, ba, bốn! Đủ cả rồi mới đi săn. Sáng nay bạn ra cổng, chúng đếm được một, và cười đến "
             + "trưa. Bạn sang hỏi Phokas cách tìm bạn đồng hành đi.",

@@ -19,12 +19,11 @@ public static class MeadowQuests
             "Ai cũng bảo đuôi chồn chỉ để vẫy. Sai! Trong đó có đất, nước, lửa và gió. Mang cho tôi hai cái đuôi, tôi dạy bạn Giả Kim Thuật. Sách "
             + "thì khỏi cần: chồn ăn mất rồi.",
             "Ngoài cổng nam. Con nào vẫy đuôi chào thì chào lại, rồi hẵng đánh.",
-            "Tôi đặt đuôi lên bàn Giả Kim cho bạn rồi. Nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố trong túi: đủ nấu "
+            "Tôi bỏ đuôi vào túi bạn rồi. Nhấp phải vào nó rồi nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố: đủ nấu "
             + "mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1101, 5) with
         {
             itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_CH_FOX_OLD1", 2), ("ETC_ARCHEMY_RONDO_01", 2),
                 ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
-            opensWorkshop = true,
         },
         Quests.New(0, 461, "CRYBABIES", "Tám chiếc khăn tay", 3, "ARMOR", "ARMOR", "Hạ 8 Ưu Tích Quỷ để lấy lại những chiếc khăn tay.",
             "Đêm nào lũ Ưu Tích Quỷ cũng khóc dưới cửa sổ nhà ta. Ta mủi lòng, đưa cho mỗi con một chiếc khăn thêu. Giờ chúng khóc để xin thêm!",
@@ -66,12 +65,11 @@ public static class MeadowQuests
             "Sao lũ quỷ con đỏ rực thế? Vì trong sừng chúng có lửa. Tôi nói thật đấy! Có cả đất, nước và gió nữa. Mang cho tôi hai chiếc, tôi dạy "
             + "bạn Giả Kim Thuật. Học phí: đừng hắt hơi vào nồi.",
             "Chúng ở dưới những bóng cây. Ngửi thấy mùi khét thì đúng là chúng.",
-            "Ấm tay nhỉ? Tôi đặt sừng lên bàn Giả Kim cho bạn rồi. Nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố trong túi: đủ "
+            "Ấm tay nhỉ? Tôi bỏ sừng vào túi bạn rồi. Nhấp phải vào nó rồi nhấn Dỡ bỏ, nó thành bốn nguyên tố. Rồi nhấp phải vào một nguyên tố: đủ "
             + "nấu mười Bình Sinh lực! Còn Bột May Mắn, để dành cho ngày bạn cường hóa vũ khí.", 0, 1203, 4) with
         {
             itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_EU_IMP_GRIM1", 2), ("ETC_ARCHEMY_RONDO_01", 2),
                 ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
-            opensWorkshop = true,
         },
         Quests.New(1, 462, "GIGGLING_HAY", "Cỏ khô biết cười", 3, "STABLE", "STABLE", "Hạ 8 Mục Tích Quỷ đang trốn dưới những bóng cây.",
             "Cỏ khô của tôi biết cười! Tôi chọc cây chĩa vào, nó kêu \"nhột quá\". Quỷ ngủ trong đó cả đàn, và ngựa của tôi nhất định không ăn thứ "

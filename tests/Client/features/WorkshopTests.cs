@@ -123,7 +123,8 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     [Fact]
     public void TheFirstLessonEndsWithTenPotions()
     {
-        var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.opensWorkshop && quest.questType == "kill" && quest.race == Hero.race);
+        bool IsRemains(int itemId) => QelWorldDatabase.Instance.GetItem(itemId)!.code.Contains("ARCHEMY_MATERIAL");
+        var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.race == Hero.race && quest.itemRewards.Any(gift => IsRemains(gift.itemId)));
         Hero.quests.Add(new() { questId = lesson.id, state = QuestState.Ready });
         Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Is(lesson.deliverNpcCode)));
         Seconds(0.1);
@@ -131,7 +132,9 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Robot.Keys(Key.Enter);
         Seconds(0.1);
-        Assert.Null(Robot.TryFind("Win_NpcTalk"));
+        Assert.NotNull(Robot.TryFind("Win_NpcTalk/…/TalkLink"));
+        World.UseOrEquipInventoryIndex(Hero.inventory.FindIndex(entry => IsRemains(entry.itemId)));
+        Seconds(0.1);
         Push(Window + "BtnDisjointOne");
         Seconds(2.5);
 

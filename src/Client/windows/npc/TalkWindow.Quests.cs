@@ -56,10 +56,9 @@ sealed partial class TalkWindow
         _questAnswer = !canTurnIn && !QelWorldManager.CanAccept(quest, ch) ? null
             : Add("BtnQuestAct", 56, 106, canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
-                bool hasEnded = canTurnIn && World.CompleteQuest(quest.id);
-                if (!canTurnIn && World.AcceptQuest(quest.id)) _owner.Quests.FollowAccepted(ch, quest);
+                if (canTurnIn) World.CompleteQuest(quest.id);
+                else if (World.AcceptQuest(quest.id)) _owner.Quests.FollowAccepted(ch, quest);
                 BackToList();
-                if (hasEnded && quest.opensWorkshop) GoOnInWorkshop(ch, quest);
             });
         Add("BtnQuestBack", 174, 96, "Quay lại", BackToList);
 
@@ -70,14 +69,6 @@ sealed partial class TalkWindow
             button.Rect.AnchoredPosition = new(x, 42);
             return button;
         }
-    }
-
-    /// <summary>What he has just been given lies on the bench, so that a lesson goes on where its words end.</summary>
-    void GoOnInWorkshop(QelSavedCharacter ch, QelQuestDef quest)
-    {
-        if (ch.inventory.Find(entry => entry.itemId == quest.itemRewards.FirstOrDefault()?.itemId) is not { } gift) return;
-        Close();
-        World.OpenAlchemyFor(gift, QelWorldDatabase.Instance.GetItem(gift.itemId)!);
     }
 
     void BackToList()
