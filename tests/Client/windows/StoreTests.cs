@@ -125,16 +125,16 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
     }
 
+    /// <summary>With other clothes he could wear the shield.</summary>
     [Fact]
-    public void TheGoodsShowWhatCanBeWornWithTheClothesOfNow()
+    public void OnlyGoodsForAnotherLevelSexOrPeopleAreRed()
     {
         Hero.weaponId = Pockets.Item("CH_SPEAR_01_A").id;
-        OpenStore(Goods("CH_SHIELD_01_A", 0));
-        Assert.NotEqual(Color.White, Shown());
-        Assert.True(World.UnequipSlot("weapon"));
-        Assert.Equal(Color.White, Shown());
+        OpenStore(Goods("CH_SHIELD_01_A", 0), Goods("EU_SHIELD_01_A", 1));
+        Assert.Equal(Color.White, Shown(0));
+        Assert.NotEqual(Color.White, Shown(1));
 
-        Color Shown() => Robot.Find(Store + "GDR_STORE_SLOT_0/Icon").Need<Image>().Color;
+        Color Shown(int slot) => Robot.Find($"{Store}GDR_STORE_SLOT_{slot}/Icon").Need<Image>().Color;
     }
 
     [Fact]

@@ -56,7 +56,10 @@ public sealed partial class QelWorldManager
         return reason.Length == 0;
     }
 
-    static string Objection(QelSavedCharacter ch, QelGameItemDef item)
+    /// <summary>His level, sex and people allow it, whatever else he wears.</summary>
+    internal static bool IsForSuch(QelSavedCharacter ch, QelGameItemDef item) => ObjectionToHero(ch, item).Length == 0;
+
+    static string ObjectionToHero(QelSavedCharacter ch, QelGameItemDef item)
     {
         if (ch.level < item.reqLevel) return $"Yêu cầu Cấp độ {item.reqLevel}!";
         if (item.reqGender == (int)QelGender.Female && !Races.IsWoman(ch.gender)) return "Trang bị này chỉ dành cho nhân vật Nữ!";
@@ -64,6 +67,13 @@ public sealed partial class QelWorldManager
         bool isWestern = Races.IsEuropean(ch.race);
         if (item.code.Contains(isWestern ? "_CH_" : "_EU_", StringComparison.Ordinal) && LootLook.IsGear(item) && !item.IsFashion())
             return isWestern ? "Nhân vật Châu Âu không thể mặc trang bị Trung Hoa!" : "Nhân vật Trung Hoa không thể mặc trang bị Châu Âu!";
+        return "";
+    }
+
+    static string Objection(QelSavedCharacter ch, QelGameItemDef item)
+    {
+        if (ObjectionToHero(ch, item) is { Length: > 0 } objection) return objection;
+        bool isWestern = Races.IsEuropean(ch.race);
         if (IsArmorSlot(item.slot)) return isWestern ? ObjectionToWesternArmor(ch, item) : ObjectionToEasternArmor(ch, item);
         if (item.slot == "weapon" && isWestern) return ObjectionToWeapon(ch, item);
         return item.slot == "shield" ? ObjectionToShield(ch, isWestern) : "";

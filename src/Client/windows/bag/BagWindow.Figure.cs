@@ -9,9 +9,9 @@ sealed partial class BagWindow
     /// <param name="Name">What belongs there.</param>
     /// <param name="Picture">Of the empty slot.</param>
     /// <param name="Worn">The id of the item, 0 for none.</param>
-    internal readonly record struct WornSlot(string Key, string Name, string Picture, Func<QelSavedCharacter, int> Worn, float X, float Y, float Size = 44);
+    readonly record struct WornSlot(string Key, string Name, string Picture, Func<QelSavedCharacter, int> Worn, float X, float Y, float Size = 44);
 
-    internal static readonly WornSlot[] Gear =
+    static readonly WornSlot[] Gear =
     [
         new("weapon", "Vũ khí", "weapon", ch => ch.weaponId, 14, -16, 54),
         new("shield", "Khiên", "shield", ch => ch.shieldId, 184, -16, 54),

@@ -10,7 +10,7 @@ sealed partial class BagWindow
     /// <summary>All that a slot is built from. While it stays the same, so does the slot: things come into the bag all the time in a fight.</summary>
     /// <param name="Capacity">Of the bag, for a locked slot; else 0.</param>
     readonly record struct BagSlot(QelSavedCharacter Owner, int Index, int Capacity, QelInvItemEntry? Entry = null, int ItemId = 0, int Count = 0,
-        int OptLevel = 0, string? Sign = null, bool IsSelected = false, bool IsWearable = false, string Degree = "", bool IsEnchanted = false);
+        int OptLevel = 0, string? Sign = null, bool IsSelected = false, string Degree = "", bool IsEnchanted = false);
 
     /// <summary>Around what has magic options: a find must not lie unnoticed among plain pieces.</summary>
     static readonly Color BlueLines = new(0.35f, 0.72f, 1, 0.95f);
@@ -29,7 +29,7 @@ sealed partial class BagWindow
             var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
             var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
                 : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
-                    entry == _selectedEntry, QelWorldManager.ValidateEquipCompatibility(ch, item, out _), AlchemyItems.DegreeTag(item),
+                    entry == _selectedEntry, AlchemyItems.DegreeTag(item),
                     entry.magicOpts.Count > 0);
             var old = _bagSlots[i].Node;
             if (old && _bagSlots[i].Shown == wanted) continue;
@@ -67,7 +67,7 @@ sealed partial class BagWindow
             var edge = UiNode.Fill(slot, "BlueLines", 2, 2, 2, 2).Add<Image>();
             (edge.Color, edge.TakesHits) = (BlueLines, false);
         }
-        ShowWhetherWearable(AddItemIcon(slot, item, 4), ch, item);
+        AddItemIcon(slot, item, 4);
         bool isUsed = item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE")
             || item.subType.Contains("SCROLL");
         CooldownShown? cooldown = isUsed ? AddCooldown(slot, item) : null;

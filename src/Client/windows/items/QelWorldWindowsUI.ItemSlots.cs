@@ -36,12 +36,6 @@ public sealed partial class QelWorldWindowsUI
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
     }
 
-    /// <summary>Reddens what the character cannot wear now.</summary>
-    internal static void ShowWhetherWearable(Image? icon, QelSavedCharacter ch, QelGameItemDef item)
-    {
-        if (icon && !QelWorldManager.ValidateEquipCompatibility(ch, item, out _)) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
-    }
-
     public static void AttachSealSlotEffect(UiNode? slot, QelGameItemDef? d)
     {
         if (!slot || d is not { sealTier: > 0 } || UiSp("icon/item/etc/icon_edge_rare.png") is not { } sheet) return;

@@ -115,21 +115,26 @@ sealed partial class NpcWindow
         };
     }
 
+    static readonly (string Slot, string Name)[] Repaired =
+    [
+        (EquipSlot.Weapon, "Vũ khí"), (EquipSlot.Shield, "Khiên"), (EquipSlot.Head, "Mũ"), (EquipSlot.Shoulder, "Vai"), (EquipSlot.Chest, "Áo giáp"),
+        (EquipSlot.Legs, "Quần"), (EquipSlot.Hands, "Găng tay"), (EquipSlot.Feet, "Giày"),
+    ];
+
     void AskWhatToRepair(QelSavedCharacter ch)
     {
         var box = Question("RepMod", new(322, 290), InnerFrame, "Chọn Trang bị cần Sửa");
+        box.Need("Title").Need<TextBlock>().Align = TextAlign.MiddleLeft;
         MakeTz4ComButton(box, "CloseRep", new(246, -8), new(62, 22), "Đóng", CloseRepair, 9);
         MakeScrollList(box, new(12, -38), new(298, 238), out var list, null, addScrollbar: true, out _);
-        foreach (var slot in BagWindow.Gear)
+        foreach (var (slot, name) in Repaired)
         {
-            if (slot.Key is "earring" or "necklace" or "ring1" or "ring2" or "job_suit") continue;
-            if (QelWorldDatabase.Instance.GetItem(slot.Worn(ch)) is not { } item) continue;
-            bool isWhole = ch.equipDurabilityPct == 100;
-            string state = isWhole ? "Còn nguyên vẹn" : $"{ch.equipDurabilityPct}% • Phí: {QelWorldManager.PriceToRepairOne(ch.level):N0} Vàng";
-            _owner.CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • {state}", "Sửa", () =>
+            if (QelWorldDatabase.Instance.GetItem(WornItems.IdAt(ch, slot)) is not { } item) continue;
+            string price = $"{name} • Phí: {QelWorldManager.PriceToRepairOne(ch.level):N0} Vàng";
+            _owner.CreateSharedRowAction(list, IconOf(item), item.name, price, "Sửa", () =>
             {
-                if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
-            }, compactWidth: true).Need("ActBtn").SetActive(!isWhole);
+                if (World.RepairSingleEquipment(slot, item.name)) CloseRepair();
+            }, compactWidth: true);
         }
         if (list.ChildCount == 0) MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
             "Chưa mặc trang bị nào để sửa chữa.";

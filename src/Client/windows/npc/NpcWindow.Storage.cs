@@ -53,7 +53,7 @@ sealed partial class NpcWindow
     void ShowStored(UiNode cell, QelSavedCharacter ch, QelInvItemEntry entry)
     {
         if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return;
-        ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
+        AddItemIcon(cell, item, 3);
         AddAmount(cell, entry.count, entry.optLevel);
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))

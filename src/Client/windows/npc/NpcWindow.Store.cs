@@ -119,7 +119,8 @@ sealed partial class NpcWindow
     void ShowOffer(UiNode cell, Offer offer, QelSavedCharacter ch)
     {
         var item = offer.Item;
-        ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
+        var icon = AddItemIcon(cell, item, 3);
+        if (icon && !QelWorldManager.IsForSuch(ch, item)) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
         // All makes of a degree have one picture; of other things it is only told why they are red
         if (item.reqLevel > (LootLook.IsGear(item) ? 0 : ch.level))
             AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f), TextAlign.UpperRight);
