@@ -7,11 +7,13 @@ public sealed partial class QelWorldWindowsUI
     public static void AddEdgeFrame(UiNode box, string pictures, float thickness) =>
         AddFrame(box, thickness, pictures, "interface/frame/mframe_wnd");
 
-    /// <summary>The sides and corners of a lattice of slots.</summary>
+    internal const string LatticeOutline = "interface/ifcommon/lattice_window/com_lattice_outline";
+
+    /// <summary>The sides and corners of a lattice of slots, open above and below.</summary>
     public static void AddLatticeOutline(UiNode box)
     {
-        const string Pictures = "interface/ifcommon/lattice_window/com_lattice_outline";
-        AddFrame(box, 4, Pictures);
+        AddFrame(box, 4, LatticeOutline);
+        foreach (string edge in new[] { "mid_up", "mid_down" }) Destroy(box.Need(edge));
     }
 
     /// <summary>The sprite with edges of this many pixels that don't stretch, unless it has its own.</summary>

@@ -89,7 +89,7 @@ sealed partial class NpcWindow : WorldWindow
     }
 
     /// <summary>The sides and corners around all cells.</summary>
-    void LatticeFrame(string name) => AddLatticeOutline(UiNode.TopLeftUp(Content, name, 24.3f, -45.9f, 294.3f, 245.7f));
+    void LatticeFrame(string name) => AddEdgeFrame(UiNode.TopLeftUp(Content, name, 24.3f, -45.9f, 294.3f, 245.7f), LatticeOutline, 4);
 
     Button PageTab(string name, Vector2 pos, Vector2 size, string label, bool isChosen, Action choose) =>
         MakeTabBtn(Content, name, pos, size, label, isChosen, () =>
