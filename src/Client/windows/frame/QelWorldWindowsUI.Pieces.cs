@@ -13,7 +13,7 @@ public sealed partial class QelWorldWindowsUI
     public static void AddLatticeOutline(UiNode box)
     {
         AddFrame(box, 4, LatticeOutline);
-        foreach (string edge in new[] { "mid_up", "mid_down" }) Destroy(box.Need(edge));
+        foreach (string edge in new[] { "mid_up", "mid_down" }) Destroy(box.Find(edge));   // without pictures there are none
     }
 
     /// <summary>The sprite with edges of this many pixels that don't stretch, unless it has its own.</summary>
