@@ -119,7 +119,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         OpenStore(Goods("ETC_HP_POTION_01"));
         Robot.Click(Store + "GDR_STORE_SLOT_0").Click(Box + "GDR_MBS_EDIT_AMOUNT").Keys(Key.LeftCtrl, Key.A).Keys(Key.Backspace);
         if (typed.Length > 0) Robot.Type(typed);
-        Assert.Contains($" {price} ", Robot.TextOf(Box + "GDR_MBS_STATIC_PRICE"));
+        Assert.Equal(price, Robot.TextOf(Box + "GDR_MBS_STATIC_PRICE"));
         Robot.Click(Box + "GDR_MBS_BTN_OK");
         Assert.Equal((bought, 100_000L - 10 * bought), (Potions, Hero.gold));
         Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));

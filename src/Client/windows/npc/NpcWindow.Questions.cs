@@ -52,15 +52,20 @@ sealed partial class NpcWindow
         BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = goods.name;
         foreach (var node in new[] { well, about })
             node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(buyer, goods));
-        var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
+        MakeText(about, "GDR_MBS_STATIC_PRICET1", new(4, -28), new(49, 20), 10, TextAlign.MiddleCentre, new(0.92f, 0.9f, 0.84f)).Text = "Giá";
+        var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(58, -28), new(134, 20), 10, TextAlign.MiddleCentre, PriceColor);
+        var currency = MakeText(about, "GDR_MBS_STATIC_PRICET2", new(195, -28), new(40, 20), 9, TextAlign.MiddleCentre, new(0.94f, 0.9f, 0.78f));
+        (currency.BestFit, currency.Text) = ((6, 9), offer.Currency);
 
         var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
         FollowAmount(input, offer.Most, SetCount);
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
         MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
-        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
-            () => SetCount(offer.Most, true), null, 9);
+        var most = Box(box, "BtnMaxQty", new(139, -119), new(177, 22), new(1, 0.9f, 0.5f, 0.001f));
+        Press(most, () => SetCount(offer.Most, rewrites: true));
+        MakeText(most, "T", default, new(177, 22), 9, TextAlign.MiddleRight, new(0.95f, 0.86f, 0.54f, 0.95f)).Text =
+            $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]";
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
         {
             _shopBuy = null;
@@ -75,9 +80,7 @@ sealed partial class NpcWindow
             count = Math.Clamp(wanted, 1, offer.Most);
             _shopBuy = (offer, count);
             if (rewrites) input.SetSilently($"{count}");
-            long total = (long)offer.Price * count;
-            price.Text = $"Giá: {total:N0} {offer.Currency}";
-            price.Color = total > QelWorldManager.BalanceOf(buyer, offer.Device) ? TooDearColor : PriceColor;
+            price.Text = $"{(long)offer.Price * count:N0}";
         }
 
         void Step(string name, float y, string picture, int by)
