@@ -30,7 +30,7 @@ sealed partial class AttackPetWindow : CompanionWindow
         {
             NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú chiến đấu</color>\n\n"
                 + $"Sở hữu Sói Xám, Bạch Lang hoặc Gấu Giáp Sắt tại Cửa hàng Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa "
-                + "để cùng chiến đấu, đeo trang bị và tăng cấp!", -80);
+                + "để cùng chiến đấu, đeo trang bị và tăng cấp!", new(26, -96), new(288, 108), new(92, -228), 156);
             return;
         }
         if (owned.IsOut && Companions is var pets && pets) pets.SyncAttackPetHpBounds(ch);
@@ -62,7 +62,7 @@ sealed partial class AttackPetWindow : CompanionWindow
             (_petAttackSelectedId, _petAttackRenaming) = (id, false);
             RefreshAttackPetWindow();
         }, isCounted: true);
-        NameRow(panel, new(58, -22), 186, "Thú chiến đấu", QelCompanionController.GetPetDisplayName(ch, owned.Shown), new(1, 0.95f, 0.72f),
+        NameRow(panel, new(58, -22), 186, 74, "Thú chiến đấu", QelCompanionController.GetPetDisplayName(ch, owned.Shown), new(1, 0.95f, 0.72f),
             ch.attackPetCustomName, _petAttackRenaming, () => Rename(true), name =>
             {
                 ch.attackPetCustomName = name;
@@ -101,14 +101,17 @@ sealed partial class AttackPetWindow : CompanionWindow
     static void DrawPetStats(UiNode panel, QelCompanionController.QelCosAuthenticStats stats)
     {
         Color? weak = stats.isHgpLowPenalty ? new Color(1, 0.52f, 0.48f) : null;
-        StatPair(panel, 28, 169, "Cấp độ", $"{stats.level}", new(1, 0.94f, 0.56f));
-        StatPair(panel, 176, 169, "Tốc chạy", $"{stats.runSpeedMs:0.0} m/s", new(0.76f, 0.95f, 1));
-        StatPair(panel, 28, 188, "Tỷ lệ đánh", $"{stats.hitRate}", weak);
-        StatPair(panel, 176, 188, "Né tránh", $"{stats.parryRate}", weak);
-        StatPair(panel, 28, 207, "Công VL", $"{stats.phyAtkMin} ~ {stats.phyAtkMax}", weak);
-        StatPair(panel, 176, 207, "Công PT", $"{stats.magAtkMin} ~ {stats.magAtkMax}", weak);
-        StatPair(panel, 28, 226, "Thủ VL", $"{stats.phyDef}", weak);
-        StatPair(panel, 176, 226, "Thủ PT", $"{stats.magDef}", weak);
+        Pair(169, "Cấp độ", $"{stats.level}", "Tốc chạy", $"{stats.runSpeedMs:0.0} m/s", new(1, 0.94f, 0.56f), new(0.76f, 0.95f, 1));
+        Pair(188, "Tỷ lệ đánh", $"{stats.hitRate}", "Né tránh", $"{stats.parryRate}", weak, weak);
+        Pair(207, "Công VL", $"{stats.phyAtkMin} ~ {stats.phyAtkMax}", "Công PT", $"{stats.magAtkMin} ~ {stats.magAtkMax}", weak, weak);
+        Pair(226, "Thủ VL", $"{stats.phyDef}", "Thủ PT", $"{stats.magDef}", weak, weak);
+
+        void Pair(float y, string left, string leftValue, string right, string rightValue, Color? leftColor, Color? rightColor)
+        {
+            Color key = new(0.92f, 0.86f, 0.7f);
+            StatPair(panel, 28, 100, y, left, leftValue, leftColor, key);
+            StatPair(panel, 178, 248, y, right, rightValue, rightColor, key);
+        }
     }
 
     void DrawPetOrders(UiNode panel, QelSavedCharacter ch, QelGameItemDef pet, bool isOut)

@@ -16,13 +16,22 @@ abstract class CompanionWindow : FeatureWindow
 
     protected static UiNode CompanionPanel(UiNode content, string name, Vector2 place, Vector2 size, Vector2 groundPlace, Vector2 groundSize)
     {
-        var panel = Box(content, name, place, size, new(0.055f, 0.06f, 0.072f, 0.98f));
-        AddInnerFrame(panel);
-        Stone(Box(panel, "Bg01", groundPlace, groundSize, new(0.07f, 0.075f, 0.088f, 0.94f)), "Tile", 0, Color.White);
+        var panel = PlainPanel(content, name, place, size);
+        Paved(panel, "Bg01", groundPlace, groundSize);
         var frame = UiNode.TopLeftUp(panel, "GFrame", 8, -8, size.X - 16, size.Y - 16);
         AddFrame(frame, 7, "interface/frame/frameg_wnd");
         return panel;
     }
+
+    protected static UiNode PlainPanel(UiNode content, string name, Vector2 place, Vector2 size)
+    {
+        var panel = Box(content, name, place, size, new(0.055f, 0.06f, 0.072f, 0.98f));
+        AddInnerFrame(panel);
+        return panel;
+    }
+
+    protected static void Paved(UiNode panel, string name, Vector2 place, Vector2 size) =>
+        Stone(Box(panel, name, place, size, new(0.07f, 0.075f, 0.088f, 0.94f)), "Tile", 0, Color.White);
 
     /// <summary>With several companions a press shows the next.</summary>
     protected void Portrait(UiNode panel, Vector2 place, OwnedCompanions owned, int level, Color lit, string kind, Action<int> show,
@@ -57,10 +66,12 @@ abstract class CompanionWindow : FeatureWindow
         Words(row, "Val", new(54, -5), new(222, 14), value, Color.White, 10, TextAlign.MiddleCentre);
     }
 
-    protected static void StatPair(UiNode panel, float x, float y, string key, string value, Color? color = null)
+    /// <param name="valueX">In the panel, as x and y are.</param>
+    protected static void StatPair(UiNode panel, float x, float valueX, float y, string key, string value, Color? color = null,
+        Color? keyColor = null)
     {
-        Words(panel, "K_" + key, new(x, -y), new(72, 15), key, KeyColor);
-        Words(panel, "V_" + key, new(x + 72, -y), new(74, 15), value, color ?? Color.White);
+        Words(panel, "K_" + key, new(x, -y), new(72, 15), key, keyColor ?? KeyColor);
+        Words(panel, "V_" + key, new(valueX, -y), new(74, 15), value, color ?? Color.White);
     }
 
     protected readonly record struct CompanionCommand(string Name, string Icon, string Title, string About, Action Do, bool IsLit = false);
@@ -84,14 +95,14 @@ abstract class CompanionWindow : FeatureWindow
     }
 
     /// <summary>The name, or the field to type another one, and the button beside it.</summary>
-    protected void NameRow(UiNode panel, Vector2 place, float width, string who, string shownName, Color color, string? ownName, bool isRenaming,
-        Action begin, Action<string> save)
+    protected void NameRow(UiNode panel, Vector2 place, float width, float buttonWidth, string who, string shownName, Color color, string? ownName,
+        bool isRenaming, Action begin, Action<string> save)
     {
-        var button = place + new Vector2(width + 4, 0);
+        var (button, buttonSize) = (place + new Vector2(width + 4, 0), new Vector2(buttonWidth, 24));
         if (isRenaming)
         {
             var input = MakeInput(panel, "RenameInp", place, new(width, 24), $"Nhập tên {who}...", ownName, PetArt + "pt_messagebox.png", 18);
-            MakeTz4Btn(panel, "BtnSaveName", button, new(74, 24), "Lưu tên", () =>
+            MakeTz4Btn(panel, "BtnSaveName", button, buttonSize, "Lưu tên", () =>
             {
                 string name = Trimmed(input);
                 save(name);
@@ -102,13 +113,13 @@ abstract class CompanionWindow : FeatureWindow
             return;
         }
         NamePlate(panel, place, width, shownName, color);
-        MakeTz4Btn(panel, "BtnMakeName", button, new(74, 24), "Đặt tên", begin, fontSize: 10, spritePath: Common + "com_mall_button.png");
+        MakeTz4Btn(panel, "BtnMakeName", button, buttonSize, "Đặt tên", begin, fontSize: 10, spritePath: Common + "com_mall_button.png");
     }
 
-    protected void NoCompanion(UiNode panel, string text, float y)
+    protected void NoCompanion(UiNode panel, string text, Vector2 place, Vector2 size, Vector2 button, float buttonWidth = 152)
     {
-        Words(panel, "None", new(24, y), new(288, 108), text, new(0.86f, 0.88f, 0.9f), 11, TextAlign.MiddleCentre);
-        MakeTz4Btn(panel, "BtnMall", new((panel.Size.X - 156) / 2, y - 124), new(156, 26),
+        Words(panel, "None", place, size, text, new(0.86f, 0.88f, 0.9f), 11, TextAlign.MiddleCentre);
+        MakeTz4Btn(panel, "BtnMall", button, new(buttonWidth, 26),
             $"Mở Item Mall ({QelKeybindStore.LabelOf("mall")})", OpenPetMall, fontSize: 10);
     }
 
@@ -123,9 +134,9 @@ abstract class CompanionWindow : FeatureWindow
         return true;
     }
 
-    protected static UiNode OptionBox(UiNode parent, string name, Vector2 place, Vector2 size)
+    protected static UiNode OptionBox(UiNode parent, string name, Vector2 place, Vector2 size, Color? ground = null)
     {
-        var box = Box(parent, name, place, size, new(0.068f, 0.072f, 0.088f, 0.95f));
+        var box = Box(parent, name, place, size, ground ?? new(0.068f, 0.072f, 0.088f, 0.95f));
         AddFrame(box, 7, "interface/option/opt_inner_box");
         return box;
     }

@@ -24,7 +24,8 @@ sealed partial class GrabPetWindow
 
     void DrawPickUpRules(UiNode panel, QelSavedCharacter ch)
     {
-        OptionBox(panel, "SetupInner", new(12, -12), new(310, 332));
+        OptionBox(panel, "SetupInner", new(12, -12), new(310, 332), new(0.05f, 0.055f, 0.068f, 0.94f));
+        Paved(panel, "SetupBg", new(30, -40), new(274, 286));
         Words(panel, "SetupTitle", new(44, -16), new(246, 18), "Cài đặt tự động nhặt đồ", new(1, 0.94f, 0.68f), 11, TextAlign.MiddleCentre,
             bold: true);
         var power = MakeSetupGroup("GrpSwitch", 42, 44, "Chức năng nhặt");

@@ -29,7 +29,9 @@ sealed partial class GrabPetWindow : CompanionWindow
         Tab(0, "Thông tin", 2);
         Tab(1, $"Hành trang ({ch.petInventory.Count})", 113);
         Tab(2, "Cài đặt", 224);
-        var panel = CompanionPanel(Content, "GrabCosPanel", new(1, -26), new(334, 358), new(20, -18), new(294, 322));
+        Vector2 place = new(1, -26), size = new(334, 358);
+        var panel = _petGrabTab == 2 ? PlainPanel(Content, "GrabCosPanel", place, size)
+            : CompanionPanel(Content, "GrabCosPanel", place, size, new(20, -18), new(294, 322));
         string name = owned.Shown == null ? QelLocalization.TranslateUiText("Chưa có Thú nhặt đồ")
             : QelCompanionController.GetPetDisplayName(ch, owned.Shown);
         if (_petGrabTab == 1) DrawPetBag(panel, ch, name);
@@ -54,7 +56,7 @@ sealed partial class GrabPetWindow : CompanionWindow
             (_petGrabSelectedId, _petGrabRenaming) = (id, false);
             RefreshGrabPetWindow();
         });
-        NameRow(panel, new(60, -28), 180, "Thú nhặt đồ", name, owned.Shown != null ? new(0.68f, 0.98f, 0.78f) : new(0.68f, 0.7f, 0.74f),
+        NameRow(panel, new(60, -28), 180, 72, "Thú nhặt đồ", name, owned.Shown != null ? new(0.68f, 0.98f, 0.78f) : new(0.68f, 0.7f, 0.74f),
             ch.grabPetCustomName, _petGrabRenaming && owned.Shown != null, () =>
             {
                 if (owned.Shown == null) Tell("Chưa có Thú nhặt đồ trong hành trang!");
@@ -69,14 +71,14 @@ sealed partial class GrabPetWindow : CompanionWindow
             NoCompanion(panel,
                 "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\n"
                     + $"Sở hữu Thỏ Nhặt Đồ tại Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa để tự động chạy nhặt "
-                    + "Vàng & Vật phẩm vào túi 28 ô!", -98);
+                    + "Vàng & Vật phẩm vào túi 28 ô!", new(26, -108), new(282, 88), new(90, -220), 154);
             return;
         }
         var rent = Pic(panel, "TimeWnd", new(27, -72), new(280, 28), PetArt + "pt_time.png", new(0.06f, 0.065f, 0.08f, 0.96f), takesHits: false);
         Words(rent, "TimeLbl", new(8, -6), new(72, 16), "Thời hạn", new(1, 0.92f, 0.64f));
         Words(rent, "TimeVal", new(82, -6), new(188, 16), "Còn " + QelCompanionController.FormatGrabPetRemainingTime(ch), Color.White, 10,
             TextAlign.MiddleCentre);
-        Words(panel, "NoStat", new(24, -120), new(286, 20), "‹Không có chỉ số chiến đấu.›", new(0.76f, 0.78f, 0.82f), 11, TextAlign.MiddleCentre);
+        Words(panel, "NoStat", new(24, -120), new(286, 20), "<Không có chỉ số chiến đấu.>", new(0.76f, 0.78f, 0.82f), 11, TextAlign.MiddleCentre);
         float speed = QelCompanionController.ComputeAuthenticStats(pet, 1, 1000, Math.Max(1, ch.grabPetRentalDays), null).runSpeedMs;
         Words(panel, "GrabMeta", new(22, -148), new(290, 58),
             $"Thú nhặt đồ tự động  •  Tốc chạy: <color=#8ae6ff>{speed:0.0} m/s</color>\n"
@@ -131,7 +133,7 @@ sealed partial class GrabPetWindow : CompanionWindow
 
     void DrawPetBag(UiNode panel, QelSavedCharacter ch, string name)
     {
-        OptionBox(panel, "InvInner", new(22, -26), new(290, 250));
+        OptionBox(panel, "InvInner", new(22, -26), new(290, 250), new(0.045f, 0.05f, 0.06f, 0.88f));
         Typed(Words(panel, "InvName", new(34, -32), new(266, 18), "", new(1, 0.94f, 0.68f), 10, TextAlign.MiddleCentre, bold: true),
             $"{name}  ({ch.petInventory.Count}/{PetBagSlots})");
         var lattice = Box(panel, "LatOutline", new(37, -56), new(260, 152), new(0.03f, 0.032f, 0.04f, 0.96f));

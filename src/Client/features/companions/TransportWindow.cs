@@ -31,7 +31,7 @@ sealed class TransportWindow : CompanionWindow
             NoCompanion(panel,
                 "<color=#ffd866>Chưa sở hữu Thú Thồ Hàng</color>\n\n"
                     + "Mua Lạc Đà, Ngựa Thồ, Bò Yak tại Chủ chuồng ngựa hoặc Voi Trắng tại Item Mall "
-                    + $"({QelKeybindStore.LabelOf("mall")}) để chở đặc sản đi buôn!", -82);
+                    + $"({QelKeybindStore.LabelOf("mall")}) để chở đặc sản đi buôn!", new(24, -88), new(288, 92), new(92, -206));
             return;
         }
         Portrait(panel, new(24, -22), owned, 1, new(1, 0.84f, 0.36f, 0.96f), "Thú Thồ Hàng", id =>
@@ -70,12 +70,12 @@ sealed class TransportWindow : CompanionWindow
         string stars = QelJobTradeSystem.FormatStars(QelJobTradeSystem.GetTradeStarRating(units));
         DrawCosStatGaugeRow(panel, "RowTrCargo", new(24, -98), "Hàng", "pt_hgp.png", units / MathF.Max(1, stats.cargoMaxUnits),
             $"{units:N0} / {stats.cargoMaxUnits:N0} kiện ({stars})", new(1, 0.92f, 0.54f));
-        StatPair(panel, 28, 134, "Cấp độ", $"{stats.level}");
-        StatPair(panel, 28, 156, "Đi bộ", $"{stats.walkSpeedMs:0.0} m/s");
-        StatPair(panel, 28, 178, "Chạy", $"{stats.runSpeedMs:0.0} m/s", GoodColor);
-        StatPair(panel, 178, 134, "Khoang ô", $"{stats.cargoSlots} ô", new(1, 0.9f, 0.48f));
-        StatPair(panel, 178, 156, "Loại", "Thú thồ hàng", new(1, 0.84f, 0.44f));
-        StatPair(panel, 178, 178, "Trạng thái", !isOut ? "Trong túi" : ch.transportFollowEnabled ? "Đi theo" : "Đứng yên",
+        StatPair(panel, 28, 102, 134, "Cấp độ", $"{stats.level}");
+        StatPair(panel, 28, 102, 156, "Đi bộ", $"{stats.walkSpeedMs:0.0} m/s");
+        StatPair(panel, 28, 102, 178, "Chạy", $"{stats.runSpeedMs:0.0} m/s", GoodColor);
+        StatPair(panel, 178, 248, 134, "Khoang ô", $"{stats.cargoSlots} ô", new(1, 0.9f, 0.48f));
+        StatPair(panel, 178, 248, 156, "Loại", "Thú thồ hàng", new(1, 0.84f, 0.44f));
+        StatPair(panel, 178, 248, 178, "Trạng thái", !isOut ? "Trong túi" : ch.transportFollowEnabled ? "Đi theo" : "Đứng yên",
             isOut ? GoodColor : new(0.82f, 0.84f, 0.88f));
     }
 
