@@ -6,8 +6,8 @@ namespace Client;
 /// </summary>
 public sealed partial class QelHawkCompanionBehaviour : Component
 {
-    const float FarthestFromOwner = 165, Radius = 18, AboveName = 16, BeyondOwner = 12, SteepestView = 1.2f;
-    const float TurnRate = 1.1f;   // radians a second
+    const float FarthestFromOwner = 165, Radius = 7.4f, Height = 20;
+    const float TurnRate = 1.45f;   // radians a second
 
     sealed class Live
     {
@@ -39,10 +39,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
 
     Doing _diveState;
     float _ang, _atkCd = 1.8f;
-    Vector3 _ownerWas;
     readonly SeenThrough _seenThrough = new();
-
-    protected override void Started() => _ownerWas = ownerRoot.Position;
 
     protected override void Tick()
     {
@@ -67,34 +64,21 @@ public sealed partial class QelHawkCompanionBehaviour : Component
             case Doing.Striking: Strike(); break;
             default: Return(); break;
         }
-        _ownerWas = ownerRoot.Position;
     }
 
     protected override void LateTick() => _seenThrough.Update(Node, height: 6, radius: 9);
 
     bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
 
-    /// <summary>Over the player's name, never before it: seen from the camera the circle lies beyond him, and rises where it comes near.</summary>
-    Vector3 ComputeOrbitWorldPos()
-    {
-        var name = wm.PlayerCtrl.PlateAnchor;
-        var place = name + FlatWay.At(_ang) * Radius + new Vector3(0, AboveName + MathF.Sin(2 * _ang) * 1.15f, 0);
-        var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (!camera) return place;
-        var toEye = camera.Node.Position - name;
-        var way = FlatWay.Between(name, camera.Node.Position);
-        place -= way * BeyondOwner;
-        float nearer = MathF.Max(Vector3.Dot(place - name, way), 0), steepness = toEye.Y / MathF.Max(FlatWay.Distance(toEye, default), 1);
-        return place + new Vector3(0, nearer * Math.Clamp(steepness, 0, SteepestView), 0);
-    }
+    Vector3 ComputeOrbitWorldPos() =>
+        ownerRoot.Position + FlatWay.At(_ang) * Radius + new Vector3(0, Height + MathF.Sin(2 * _ang) * 1.15f, 0);
 
     void Circle()
     {
         float dt = Clock.Delta;
         var (was, goal) = (Node.Position, ComputeOrbitWorldPos());
-        var from = was + ownerRoot.Position - _ownerWas;   // or it would fall behind a rider, into the view
-        bool isLate = Vector3.Distance(from, goal) > 18;
-        Node.Position = Vector3.Lerp(from, goal, 1 - MathF.Exp(-(isLate ? 6.5f : 4.2f) * dt));
+        bool isLate = Vector3.Distance(was, goal) > 18;
+        Node.Position = Vector3.Lerp(was, goal, 1 - MathF.Exp(-(isLate ? 6.5f : 4.2f) * dt));
         var way = Node.Position - was;
         if (way.LengthSquared() > 0.0004f) way = Vectors.Normalize(way) is var w ? w with { Y = Math.Clamp(w.Y, -0.35f, 0.35f) } : way;
         else way = new(-MathF.Sin(_ang), 0, MathF.Cos(_ang));
