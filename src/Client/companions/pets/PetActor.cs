@@ -51,14 +51,8 @@ sealed class PetActor : CompanionBody
     public (string Name, string Master, int Number, int Language) plateTells;
     public float plateYOffset = 13.5f;
 
-    /// <summary>In the model's own size; 0 without a head.</summary>
-    public float crown;
-
     /// <summary>From its middle to the tip of its nose.</summary>
     public float muzzle;
-
-    /// <summary>Over its feet: never higher than right above the head.</summary>
-    public float PlateHeight => crown > 0 ? MathF.Min(plateYOffset, crown * go.LocalScale.Y + 1) : plateYOffset;
 
     /// <summary>−1 on the player's left, 1 on the right, 0 behind.</summary>
     public int Side => isAttack ? 1 : isTransport ? 0 : -1;

@@ -69,9 +69,6 @@ public sealed partial class QelCompanionController
         return $"{QelLocalization.TranslateUiText("Thồ hàng")}{rating} • {units:N0}/{most:N0}";
     }
 
-    QelMonsterAI? Opponent => _player && _player.SelectedMonster is var monster && IsPrey(monster) && (monster.IsEngaged || _player.IsFighting)
-        ? monster : null;
-
     /// <summary>Once a frame, after the camera has moved.</summary>
     public void SyncCompanionNameplates(Camera? camera)
     {
@@ -86,10 +83,10 @@ public sealed partial class QelCompanionController
     void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)
     {
         if (!pet.IsOut) return;
-        pet.seenThrough.Update(pet.go, pet.PlateHeight, pet.PlateHeight * Stoutness);
+        pet.seenThrough.Update(pet.go, pet.plateYOffset, pet.plateYOffset * Stoutness);
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
         if (pet.plate == null) return;
-        var head = pet.go.Position + new Vector3(0, pet.PlateHeight, 0);
-        if (pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName, isFight: Opponent) && isOld) RefreshActorNameplate(pet);
+        var at = QelWorldWindowsUI.OptShowSelfName ? camera.WorldToScreen(pet.go.Position + new Vector3(0, pet.plateYOffset, 0)) : default;
+        if (pet.plate.Place(at) && isOld) RefreshActorNameplate(pet);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class QelCompanionController
         pet.go.SetLocalPose(PlaceFor(pet, item.code), Node.Rotation, new(scale));
         var parts = new List<Renderer>();
         pet.go.Collect(parts);
-        (pet.crown, pet.muzzle) = (HeadTops.Over(pet.go, parts) / scale, HeadTops.Muzzle(parts) * scale);
+        pet.muzzle = HeadTops.Muzzle(parts) * scale;
         pet.currentSpeed = 0;
         pet.velocity = default;
         pet.isFollowing = false;
@@ -39,11 +39,11 @@ public sealed partial class QelCompanionController
 
     static void ShowSummoned(PetActor pet) => ShowSummoned(pet.go, pet.isAttack ? new(1, 0.85f, 0.42f) : new(0.55f, 0.95f, 1), 1, 6, 6.5f);
 
-    /// <summary>A flash where the effect is missing.</summary>
+    /// <summary>A flash where the effect is missing, or switched off.</summary>
     static void ShowSummoned(Node who, Color color, float scale, float flashHeight, float flashScale)
     {
         const string Effect = "system/system_apear.efp";
-        if (!QelEfpRuntime.SpawnPhaseEfp(Effect, who.Position, who.Rotation, color, 1.8f, who, scale) && !QelEfpRuntime.IsRefusedByOption(Effect))
+        if (!QelEfpRuntime.SpawnPhaseEfp(Effect, who.Position, who.Rotation, color, 1.8f, who, scale))
             QelVfxPlayer.SpawnHitBurst(who.Position + new Vector3(0, flashHeight, 0), color, flashScale);
     }
 
@@ -65,8 +65,8 @@ public sealed partial class QelCompanionController
         float room = Owner is { activeMountItemId: > 0 } ? MountRoom : 0;   // also when the horse itself comes a moment later
         float radius = GetPetCollisionRadius(pet, code), away = (pet.isTransport ? 22 : 14) + room;
         // The player looks along −z: pets come to be behind, each on the side where it will walk.
-        var place = pet.isTransport ? PlaceForCarrier(player, Node.Forward, Node.Right, radius, away, 8.5f + room)
-            : FindClearPetSpawnNear(player, player + Node.Forward * (7.5f + room) - Node.Right * (12.5f * pet.Side), radius, away, 7.7f + room);
+        var wish = player + Node.Forward * (pet.isTransport ? away : 7.5f + room) - Node.Right * (12.5f * pet.Side);
+        var place = FindClearPetSpawnNear(player, wish, radius, away, (pet.isTransport ? 8.5f : 7.7f) + room);
         if (IsTaken(pet, place)) place = FreePlaceAround(pet, player, place, radius, away);
         place = PetFooting.Near(player, place, radius);
         return place with { Y = PetFooting.SamplePetGroundY(place, player.Y) };
@@ -106,16 +106,6 @@ public sealed partial class QelCompanionController
         pet.currentSpeed = 0;
         pet.velocity = default;
         pet.isFollowing = false;
-    }
-
-    /// <summary>
-    /// Behind the player and to the left, or to the right where a wall is: straight behind, the large animal would hide the player from the eye.
-    /// </summary>
-    static Vector3 PlaceForCarrier(Vector3 player, Vector3 back, Vector3 left, float radius, float away, float enough)
-    {
-        var place = PetFooting.ClampPetPointAgainstWalls(player, player + (back * 0.5f + left * 0.866f) * away, radius);
-        return FlatWay.Distance(place, player) >= enough ? place
-            : FindClearPetSpawnNear(player, player + (back * 0.5f - left * 0.866f) * away, radius, away, enough);
     }
 
     /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player, the nearest to it first.</summary>
