@@ -31,15 +31,11 @@ public sealed partial class QelWorldManager
         int moved = 0;
         for (int i = bag.Count - 1; i >= 0; i--)
         {
-            if (!HasRoomFor(CharData, bag[i].itemId) || !AddInventoryItemEntry(bag[i])) continue;
+            if (!AddInventoryItemEntry(bag[i])) continue;   // it has said why
             bag.RemoveAt(i);
             moved++;
         }
-        if (moved > 0)
-        {
-            TellMoved($"Đã chuyển {moved} vật phẩm từ Hành trang Thú về túi nhân vật!");
-            if (bag.Count > 0) Toast(BagFullText);
-        }
+        if (moved > 0) TellMoved($"Đã chuyển {moved} vật phẩm từ Hành trang Thú về túi nhân vật!");
         else Toast($"Hành trang nhân vật đã đầy ({CharData.inventory.Count}/{GetEffectiveMaxInventorySlots(CharData)}), không thể chuyển thêm!");
         return moved;
     }
