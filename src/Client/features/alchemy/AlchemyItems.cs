@@ -55,13 +55,8 @@ static class AlchemyItems
         return elixir;
     }
 
-    public static bool AreForSameGear(QelGameItemDef elixir, QelGameItemDef? other) => KindOf(elixir) == KindOf(other);
-
-    static string? KindOf(QelGameItemDef? elixir) =>
-        Array.Find(["WEAPON", "SHIELD", "ARMOR", "ACCESSARY", "ZUZAZO"], kind => elixir?.code.Has(kind) == true);
-
     /// <summary>"C9" for one made for a degree, else its quality.</summary>
-    public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || elixir.code.Has("ZUZAZO") ? ""
+    public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null ? ""
         : elixir.code.Has("ENHANCER_") || degree >= 8 && elixir.code.Has("LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"
         : elixir.code.Ends("_A") ? "A" : "B";
 }

@@ -5,7 +5,7 @@ sealed class AlchemySlot
 {
     public QelGameItemDef? Item;
 
-    /// <summary>The item's, when no other is given.</summary>
+    /// <summary>The item's, or that of a closed slot, when no other is given.</summary>
     public Sprite? Icon;
     public string Count = "", Tag = "", Label = "", Hint = "";
     public Func<string>? Title;

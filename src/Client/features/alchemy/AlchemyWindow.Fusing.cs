@@ -14,7 +14,11 @@ sealed partial class AlchemyWindow
     {
         var button = MakeTz4Btn(_alchPanel, "BtnAlchFuse", new(124, -294), new(114, 26), _fuse.IsRunning ? "Hủy bỏ" : label, () =>
         {
-            if (_fuse.IsRunning) CancelFuse();
+            if (_fuse.IsRunning)
+            {
+                _fuse.Stop();
+                TellCancelled();
+            }
             else if (hasItem) start();
             else
             {
@@ -26,21 +30,15 @@ sealed partial class AlchemyWindow
             }
         }, spritePath: Common + (hasItem || _fuse.IsRunning ? "com_mid_button02.png" : "com_button_disable.png"));
         button.IsOnce = true;
-        if (!hasItem && !_fuse.IsRunning) button.Rect.Need("Lbl").Need<TextBlock>().Color = new(0.76f, 0.76f, 0.74f);
+        button.Label!.Color = hasItem || _fuse.IsRunning ? new(0.96f, 0.95f, 0.92f) : new(0.76f, 0.76f, 0.74f);
     }
 
     void WideButton(string name, Vector2 pos, float width, string label, bool isRunning, Action act) =>
         MakeTz4Btn(_alchPanel, name, pos, new(width, 26), isRunning ? "Hủy bỏ" : label, () =>
         {
-            if (_fuse.IsRunning) CancelFuse();
+            if (_fuse.IsRunning) Choose(_fuse.Stop);
             else act();
         }, fontSize: 10, spritePath: Common + "com_mid_button02.png").IsOnce = true;
-
-    void CancelFuse()
-    {
-        _fuse.Stop();
-        TellCancelled();
-    }
 
     void TellCancelled()
     {
@@ -48,12 +46,7 @@ sealed partial class AlchemyWindow
         RefreshAlchemy();
     }
 
-    void Ask(AlchemyAction action, string title, string body)
-    {
-        if (IsRefused(action)) return;
-        _alchQuestion = new(action, title, body);
-        RefreshAlchemy();
-    }
+    void Ask(AlchemyAction action, string title, string body) => Choose(() => _alchQuestion = new(action, title, body));
 
     void DrawAlchemyQuestion()
     {
@@ -85,24 +78,8 @@ sealed partial class AlchemyWindow
                 QelWorldWindowsUI.IconOf(QelWorldDatabase.Instance.GetItem(piece.socketStones[i].stoneItemId)));
     }
 
-    /// <summary>Whoever lacks something hears it at once, not when the bar is full.</summary>
-    bool IsRefused(AlchemyAction action)
-    {
-        if (_bench.WhyNot(CharData, action) is not { Length: > 0 } why) return false;
-        ShowRefusal(action, why);
-        return true;
-    }
-
-    void ShowRefusal(AlchemyAction action, string why)
-    {
-        (_alchLastOutcome, _alchLastResult) = (0, $"<color={(action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278")}>{why}</color>");
-        Tell(why);
-        RefreshAlchemy();
-    }
-
     void BeginAlchemyFuse(AlchemyAction action)
     {
-        if (IsRefused(action)) return;
         ForgetOutcome();
         _fuse.Begin(action, _bench.UsedFor(action));
         QelAudioManager.Instance.PlayAlchemyUse();
@@ -115,9 +92,6 @@ sealed partial class AlchemyWindow
         if (!Window.IsActive)
         {
             _fuse.Stop();
-            _bench.UsesStone &= _bench.Stone != null;   // who comes back begins with the elixir
-            _bench.Scrap = null;
-            ForgetOutcome();
             return;
         }
         TickAlchemyPictures();
@@ -140,9 +114,13 @@ sealed partial class AlchemyWindow
         var worn = ItemOf(_bench.WornFor(action)?.Entry);
         var result = World.Work(alchemist => _bench.Run(alchemist, action));
         if (worn != null) World.ShowGear(worn);
+        _bench.Clean(CharData, action, result);
         if (!result.IsDone)
         {
-            ShowRefusal(action, result.Message);
+            string color = action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278";
+            (_alchLastOutcome, _alchLastResult) = (0, $"<color={color}>{result.Message}</color>");
+            Tell(result.Message);
+            RefreshAlchemy();
             return;
         }
         // Taking a stone out is a success that looks like a loss.

@@ -19,9 +19,9 @@ sealed partial class AlchemyWindow
             : $"<color=#ffd866><b>{tablet!.name}</b></color> → "
                 + $"<color=#78ff98><b>{QelWorldDatabase.Instance.GetItem(formula.resultItemId)?.name ?? "Đá Giả Kim"}</b></color>\n"
                 + $"Cần Cấp {formula.degree}: Đất {formula.earthCost} • Nước {formula.waterCost} • Lửa {formula.fireCost} • Gió {formula.windCost}";
-        var box = InstructionBox(142, 76, 252,
+        var box = InstructionBox(142, 64, 262,
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)",
-            detail, -74);
+            detail, -66);
         DrawMainSlot(box, ch, _bench.Tablet, AlchemyPicker.Tablet);
         var price = formula == null ? ElementPrice.Of(ch, 1, 0, 0, 0, 0)
             : ElementPrice.Of(ch, formula.degree, formula.earthCost, formula.waterCost, formula.fireCost, formula.windCost);
@@ -30,7 +30,7 @@ sealed partial class AlchemyWindow
             var (name, owned, need) = (ElementPrice.Elements[i].Name, price.Owned[i], price.Needs[i]);
             BuildClassicSocket(i, new()
             {
-                IsClosed = formula == null, Icon = ElementPrice.Icon(i), Count = $"{owned}", Tag = $"/{need}",
+                IsClosed = formula == null, Icon = formula == null ? UiSp(AlchemyArt + "alcm_slot_closed.png") : ElementPrice.Icon(i), Count = $"{owned}", Tag = $"/{need}",
                 IsLit = formula != null && owned >= need,
                 Label = $"{name} {owned}/{need}", Title = () => $"Nguyên Tố {name} Bậc {price.Degree}",
                 Hint = $"Hiện có: {owned} • Yêu cầu chuẩn TZ4: {need}",
@@ -95,23 +95,17 @@ sealed partial class AlchemyWindow
             : price.IsMet ? "<color=#78ff98>Đủ 4 Nguyên Tố (Tỷ lệ 100% • Miễn phí Vàng!)</color>"
             : $"<color=#ffd866>Hoặc tinh luyện nhanh: {recipe.goldCost:N0} Vàng (Tỷ lệ 100%)</color>";
         if (isLearned && price.IsMet && !ElementPrice.Of(ch, recipe, FullBatch).IsMet)
-            cost += $"\n<color=#ffd866>x{FullBatch * Math.Max(recipe.resultCount, 1)}: thiếu Nguyên Tố, "
+            cost += $"\n<color=#ffd866>x{FullBatch}: thiếu Nguyên Tố, "
                 + $"tốn {(long)recipe.goldCost * FullBatch:N0} Vàng</color>";
-        Words(bench, "I", new(8, -6), new(333, 70),
+        Words(bench, "I", new(8, -6), new(328, 68),
             $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{AlchemyPromise.Of(recipe)}\n"
             + $"Nguyên Tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
-        Make("BtnCraftOne", 10, 1, new(1, 0.94f, 0.68f));
-        Make("BtnCraftFive", 177, FullBatch, new(0.76f, 1, 0.84f));
+        Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));
+        Make("BtnCraftFive", 182, FullBatch, new(0.76f, 1, 0.84f));
 
-        // Without elements it costs gold, and nobody shall learn that afterwards.
-        void Make(string name, float x, int batch, Color tint)
-        {
-            int made = batch * Math.Max(recipe.resultCount, 1);
-            bool isForGold = isLearned && recipe.goldCost > 0 && !ElementPrice.Of(ch, recipe, batch).IsMet;
-            string label = isForGold ? $"Chế tạo (x{made}) • {(long)recipe.goldCost * batch:N0} V" : $"Chế tạo (x{made})";
-            MakeTz4Btn(bench, name, new(x, -84), new(162, 26), label, () => MenuFeatures.Crafting.Make(recipe, batch),
+        void Make(string name, float x, int batch, Color tint) =>
+            MakeTz4Btn(bench, name, new(x, -80), new(128, 26), $"Chế tạo (x{batch})", () => MenuFeatures.Crafting.Make(recipe, batch),
                 isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
-        }
     }
 }

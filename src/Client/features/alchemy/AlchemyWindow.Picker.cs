@@ -30,7 +30,8 @@ sealed partial class AlchemyWindow
         foreach (var entry in ch.inventory)
             if (ItemOf(entry) is { } item && Offer(list, ch, entry, item)) rows++;
         if (rows > 0) return;
-        var note = Words(list, "Emp", default, new(270, 58), _alchPicker switch
+        var size = new Vector2(270, _alchPicker == AlchemyPicker.SocketStone ? 58 : 52);
+        var note = Words(list, "Emp", default, size, _alchPicker switch
         {
             AlchemyPicker.Gear => "Chưa có trang bị phù hợp trong Hành trang.\n"
                 + $"Hãy mở Túi đồ ({QelKeybindStore.LabelOf("inv")}) và chuột phải tháo trang bị muốn thao tác!",
@@ -39,12 +40,12 @@ sealed partial class AlchemyWindow
             AlchemyPicker.Tablet => "Chưa có Bảng Khắc Ngọc / Hồng Ngọc trong Hành trang.\nThu được khi săn quái vật hoặc Phân giải trang bị!",
             _ => "Chưa có Đá Khảm trong Hành trang.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim hoặc học Công thức để chế tạo!",
         }, new(0.84f, 0.82f, 0.76f), 10, TextAlign.MiddleCentre);
-        note.Node.Add<LayoutHints>().PreferredSize = new(270, 58);
+        note.Node.Add<LayoutHints>().PreferredSize = size;
     }
 
     int OfferElixir(UiNode list, QelSavedCharacter ch)
     {
-        if (_bench.ElixirFor(ItemOf(_bench.Gear), ch) is not { } elixir) return 0;
+        if (AlchemyItems.GetElixirForEquip(ItemOf(_bench.Gear), ch) is not { } elixir) return 0;
         Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _bench.UsesStone ? "Chọn" : "Đang chọn",
             !_bench.UsesStone, () => _bench.UsesStone = false);
         return 1;
@@ -61,7 +62,7 @@ sealed partial class AlchemyWindow
                 Add(item.WithPlus(entry.optLevel),
                     _bench.IsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
                         : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
-                    entry == _bench.Piece, "Đang đặt", "Đặt vào", () => _bench.Piece = entry);
+                    entry == _bench.Gear, "Đang đặt", "Đặt vào", () => _bench.LayGear(entry));
                 return true;
             case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
                 Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp",
@@ -69,7 +70,7 @@ sealed partial class AlchemyWindow
                 return true;
             case AlchemyPicker.Material when QelWorldManager.IsDisjointableMaterial(item):
                 Add(stack, $"Bậc {degree} • Cần {QelWorldManager.GetRequiredVoidRondoForMaterial(item, entry.count)} Đơn Dược Phân Ly",
-                    entry == _bench.Material, "Đang đặt", "Đặt vào", () => _bench.Material = entry);
+                    entry == _bench.Material, "Đang đặt", "Đặt vào", () => _bench.LayMaterial(entry));
                 return true;
             case AlchemyPicker.Tablet when QelWorldManager.IsManufactureTablet(item):
                 Add(stack, QelWorldDatabase.Instance.GetTabletFormula(item.code) is { } f
@@ -79,7 +80,7 @@ sealed partial class AlchemyWindow
             case AlchemyPicker.SocketStone when QelWorldManager.IsSocketStoneItem(item):
                 Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • "
                     + $"{AlchemyPromise.Of(item)}",
-                    entry == _bench.SocketStone, "Đang chọn", "Chọn", () => _bench.LaySocketStone(entry, item));
+                    entry == _bench.SocketStone, "Đang chọn", "Chọn", () => _bench.SocketStone = entry);
                 return true;
             default: return false;
         }
@@ -92,7 +93,7 @@ sealed partial class AlchemyWindow
         _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), title, about, label, () =>
         {
             choose();
-            ForgetOutcome();   // it was about something else
+            if (_alchPicker == AlchemyPicker.Gear) ForgetOutcome();   // it was about something else
             _alchPicker = AlchemyPicker.None;
             RefreshAlchemy();
         }, compactWidth: true, isIn);
@@ -111,9 +112,12 @@ sealed partial class AlchemyWindow
 
     public bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry)
     {
-        if (_fuse.IsRunning || CharData is not { } ch || !_bench.Lay(entry, ch)) return false;
-        ForgetOutcome();
-        _alchPicker = AlchemyPicker.None;
+        if (_fuse.IsRunning || ItemOf(entry) is not { } item || !_bench.Lay(entry)) return false;
+        if (!AlchemyItems.IsPowder(item) && !AlchemyItems.IsSureCatalyst(item))   // those only help with what lies there
+        {
+            ForgetOutcome();
+            _alchPicker = AlchemyPicker.None;
+        }
         QelAudioManager.Instance.PlayUiClick();
         RefreshAlchemy();
         return true;

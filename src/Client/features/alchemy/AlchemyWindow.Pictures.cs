@@ -47,26 +47,14 @@ sealed partial class AlchemyWindow
         fill.Kind = ImageKind.FilledFromLeft;
         fill.TakesHits = false;
         if (sprite == null) fill.Color = new(0.96f, 0.72f, 0.16f);
-        fill.Fill = _fuse.IsRunning ? _fuse.Share : _alchLastOutcome != 0 ? 1 : 0;
-        if (_alchLastOutcome < 0) (fill.Sprite, fill.Color) = (null, new(0.62f, 0.13f, 0.11f));
+        fill.Fill = _fuse.IsRunning ? _fuse.Share : _alchLastOutcome > 0 ? 1 : 0;
         _alchProgressFill = fill;
-        var (words, color) = _alchLastOutcome switch
-        {
-            > 0 => ("THÀNH CÔNG!", new Color(1, 0.94f, 0.5f)),
-            < 0 => ("THẤT BẠI", Color.White),
-            _ => (_chanceShown > 0 ? $"{_chanceShown}%" : "", new(1, 0.9f, 0.55f)),
-        };
-        Words(bar, "Chance", default, new(341, 22), words, color, 12, TextAlign.MiddleCentre, bold: true);
     }
-
-    /// <summary>Of what the bench would do now, in percent; 0 while nothing lies there to be risked.</summary>
-    int _chanceShown;
 
     void ForgetAlchemyPictures()
     {
         (_alchProgressFill, _alchAura, _alchFlash) = (null, null, null);
         _alchGlows.Clear();
-        _chanceShown = 0;
     }
 
     void TriggerAlchemyOutcomeVfx(bool isGood, bool isSocket) =>

@@ -14,7 +14,7 @@ sealed partial class AlchemyWindow
     {
         var box = Pic(_alchPanel, name, pos, new(48, 48), AlchemyArt + "alcm_slot_open.png", new(0.06f, 0.065f, 0.075f));
         if (slot.IsClosed) Icon(box, "ClosedOv", new(8, -8), new(32, 32),
-            UiSp("interface/skill/skl_mastery_nothing.png") ?? UiSp(AlchemyArt + "alcm_slot_closed.png"));
+            slot.Icon ?? UiSp("interface/skill/skl_mastery_nothing.png"));
         else if ((slot.Icon ?? QelWorldWindowsUI.IconOf(slot.Item)) is { } sprite)
         {
             QelWorldWindowsUI.AttachSealSlotEffect(Icon(box, "Ic", new(7, -7), new(34, 34), sprite)!.Rect, slot.Item);
@@ -65,7 +65,7 @@ sealed partial class AlchemyWindow
         {
             if (_fuse.IsRunning) return;
             if (isTablet) _bench.Tablet = null;
-            else _bench.Gear = null;
+            else _bench.LayGear(null);
             ForgetOutcome();
             RefreshAlchemy();
         };

@@ -9,7 +9,6 @@ sealed partial class AlchemyWindow
         int holes = Math.Clamp(_bench.Gear?.socketSlotCount ?? 0, 0, 3);
         var box = new UiNode("TopInstrBox", _alchPanel);
         box.PlaceTopLeft(11, 12, 343, 104);
-        _chanceShown = gear == null || holes > 2 ? 0 : QelWorldManager.GetMakeSocketSuccessRatePct(holes);
         string chisels = Stock(AlchemySupplies.PunchStone), elixirs = Stock(AlchemySupplies.SocketRondo);
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} "
@@ -28,6 +27,7 @@ sealed partial class AlchemyWindow
         var frame = Framed(_alchPanel, "SocketInnerFrame", new(11, -122), new(343, 138), new(0.064f, 0.066f, 0.074f, 0.86f),
             new(0.56f, 0.54f, 0.48f, 0.94f));
         Stone(frame, "SockTile", 3, new(0.88f, 0.88f, 0.9f, 0.88f));
+        AddRim(frame, "SockInnerRim");
         Words(frame, "SockCap", new(8, -8), new(326, 20), "Chọn lỗ khảm bên dưới (Tối đa 3 lỗ trên Vũ khí / Giáp trụ)", new(0.95f, 0.9f, 0.68f), 10,
             TextAlign.MiddleCentre, bold: true);
         for (int i = 0; i < 3; i++) BuildClassicSocketAt("AlchSocket3_" + i, new(62 + 97 * i, -164), Hole(i, holes));

@@ -15,10 +15,9 @@ sealed partial class AlchemyWindow
         if (gear == null)
             instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\n"
                 + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
-        else if (_bench.UsesStone)
+        else if (stone != null)
             (instruction, detail) = ($"<color=#ffd866><b>{gear.name} (Cấp {guard.Degree})</b></color>\n"
-                + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"),
-                stone == null ? $"{guard}" : StoneWork(_bench.Gear!, gear, stone, guard));
+                + $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>", StoneWork(_bench.Gear!, gear, stone, guard));
         else
         {
             int now = _bench.Gear!.optLevel, next = Math.Min(ReinforceStep.MostLevel(gear), now + 1);
@@ -30,8 +29,8 @@ sealed partial class AlchemyWindow
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
             if (next > now) detail += "\n" + Odds(ch, _bench.Gear, gear);
         }
-        DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _bench.Gear, AlchemyPicker.Gear);
-        TakesDrops(BuildClassicSocket(0, _bench.UsesStone ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+        DrawMainSlot(InstructionBox(142, 64, 262, instruction, detail, -66), ch, _bench.Gear, AlchemyPicker.Gear);
+        TakesDrops(BuildClassicSocket(0, stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
         BuildClassicSocket(1, PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket(2, HelperSlot(ch, gear, guard));
         BuildClassicSocket(3, AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
@@ -43,7 +42,7 @@ sealed partial class AlchemyWindow
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
         var step = new ReinforceStep(ch, entry, gear, _bench.UsesPowder, _bench.UsesCatalyst);
-        int percent = _chanceShown = step.Percent, left = step.LevelAfterFailure, wear = step.IsHigh ? 0 : ReinforceStep.WearOfMishap(entry);
+        int percent = step.Percent, left = step.LevelAfterFailure, wear = step.IsHigh ? 0 : ReinforceStep.WearOfMishap(entry);
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
             : entry.optLevel == 0 ? wear > 0 ? MayWear(wear) : OnlyMaterials
             : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm nhiều nhất {wear}%" : $"Thất bại: còn +{left}")}</color>");
@@ -53,10 +52,10 @@ sealed partial class AlchemyWindow
     string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone, GearGuard guard)
     {
         // What has just happened is told below, and may be this.
-        if (_bench.WhyNot(CharData, AlchemyAction.Strengthen) is { Length: > 0 } why)
-            return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
+        if (_bench.WhyNot(CharData) is { Length: > 0 } why)
+            return _alchLastResult.Contains(why) ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
         var odds = StoneOdds.Of(entry, gear, stone);
-        string chance = Chance(_chanceShown = odds.Percent);
+        string chance = Chance(odds.Percent);
         guard = guard with { Luck = 0, Immortal = 0, Astral = 0 };   // they only count when it is reinforced
         if (odds.Percent < 100)
             chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
@@ -69,14 +68,13 @@ sealed partial class AlchemyWindow
 
     static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
 
-    /// <param name="stone">Null after the last one was used: the elixir comes back only when the player wants it.</param>
-    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef? stone) => new()
+    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
     {
-        Item = stone, Count = $"{_bench.Stone?.count}", Tag = AlchemyItems.DegreeTag('B', stone?.degree ?? 1), IsLit = stone != null, Invites = true,
+        Item = stone, Count = $"{_bench.Stone!.count}", Tag = AlchemyItems.DegreeTag('B', stone.degree), IsLit = true,
         Pressed = () => Toggle(AlchemyPicker.Catalyst),
         RightPressed = () => Choose(() => _bench.UsesStone = false),
-        Title = () => stone == null ? NoStone : QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _bench.Stone?.count ?? 0, false),
-        Hint = (stone == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, stone, false) + "\n")
+        Title = () => QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _bench.Stone?.count ?? 0, false),
+        Hint = QelWorldWindowsUI.BuildItemTooltipBody(ch, stone, false) + "\n"
             + "<color=#88ff99>Nhấp trái: Đổi Đá / Luyện Kim Dược • Nhấp phải: Trả về Luyện Kim Dược</color>",
     };
 
@@ -88,9 +86,9 @@ sealed partial class AlchemyWindow
 
     AlchemySlot ElixirSlot(QelSavedCharacter ch, QelGameItemDef? gear, int degree)
     {
-        var elixir = _bench.ElixirFor(gear, ch);
+        var elixir = AlchemyItems.GetElixirForEquip(gear, ch);
         int count = elixir == null ? 0 : CountOf(ch, elixir.id);
-        string grade = AlchemyItems.ElixirGrade(elixir, degree);
+        string grade = AlchemyItems.IsSpirit(gear) ? "" : AlchemyItems.ElixirGrade(elixir, degree);
         return new()
         {
             Item = elixir, Count = $"{count}", Tag = grade, IsLit = count > 0,
@@ -110,9 +108,6 @@ sealed partial class AlchemyWindow
             return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
         if (_bench.UsesStone) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)",
             "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
-        if (gear == null)   // any powder will do to be shown
-            degree = Enumerable.Range(1, QelWorldDatabase.ActiveMaxDegree)
-                .LastOrDefault(of => QelWorldManager.FindLuckyPowderForDegree(ch, of, out _, out _, out _), degree);
         QelWorldManager.FindLuckyPowderForDegree(ch, degree, out _, out int grade, out var powder);
         int count = powder == null ? 0 : CountOf(ch, powder.id);
         bool isIn = _bench.UsesPowder && count > 0;
@@ -120,7 +115,6 @@ sealed partial class AlchemyWindow
         return new()
         {
             Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : AlchemyItems.DegreeTag('C', degree), IsLit = isIn,
-            Invites = count > 0, Label = isIn || gear == null ? "" : count > 0 ? $"→ {PercentWithPowder(ch, gear)}%" : "Bột May Mắn",
             Pressed = () =>
             {
                 if (count > 0) Choose(() => _bench.UsesPowder = !_bench.UsesPowder);
@@ -134,10 +128,6 @@ sealed partial class AlchemyWindow
                         + (count > 0 ? "" : "\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.")),
         };
     }
-
-    /// <summary>Under a powder that lies in the bag stands what it would do.</summary>
-    int PercentWithPowder(QelSavedCharacter ch, QelGameItemDef gear) =>
-        new ReinforceStep(ch, _bench.Gear!, gear, usesPowder: true, _bench.UsesCatalyst).Percent;
 
     /// <summary>A catalyst that cannot fail, or the charm that high degrees need.</summary>
     AlchemySlot HelperSlot(QelSavedCharacter ch, QelGameItemDef? gear, GearGuard guard)
@@ -186,18 +176,12 @@ sealed partial class AlchemyWindow
             _alchPicker = AlchemyPicker.Catalyst;
             RefreshAlchemy();
         }
-        else if (_bench.UsesStone && ItemOf(_bench.Stone) is { } stone && StoneOdds.Of(entry, gear, stone) is { IsBest: true } odds)
-            Ask(AlchemyAction.Strengthen, "Đã là mức tốt nhất",
-                $"<color=#ffd866><b>{gear.WithPlus(entry.optLevel)}</b></color>\n{odds.Gain}\n"
-                + "<color=#ff7b73><b>Viên đá này chỉ có thể làm giảm đi. Vẫn dùng?</b></color>");
         else if (!_bench.UsesStone && !_bench.IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
             Ask(AlchemyAction.Strengthen, "Cảnh báo Cường hóa (+4 trở lên)",
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
                 + $"{(guard.Degree < AlchemySupplies.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
-                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n"
-                + Chance(new ReinforceStep(ch, entry, gear, _bench.UsesPowder).Percent)
-                + (guard.Degree < AlchemySupplies.HighDegree ? "\n<color=#b8b6ae>Bảng khắc của nó có ở Cửa hàng Danh dự (Thủ kho).</color>" : ""));
+                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>");
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }
 }

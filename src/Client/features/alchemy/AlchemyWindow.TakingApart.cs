@@ -20,7 +20,7 @@ sealed partial class AlchemyWindow
         DrawRondos(box, AlchemySupplies.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
             $"Hiện có trong hành trang: {owned}\nCần 1 viên cho mỗi đơn vị phụ phẩm.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _bench.Material, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)",
-            "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.", () => _bench.Material = null);
+            "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.", () => _bench.LayMaterial(null));
 
         WideButton("BtnDisjointOne", new(44, -294), 130, "Dỡ bỏ ô chọn", _fuse.IsRunning && !_bench.TakesAllApart, () =>
         {
@@ -49,7 +49,6 @@ sealed partial class AlchemyWindow
         int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : Alchemist.RondosToDismantle(gear, _bench.Scrap!);
         int degree = Math.Max(1, gear?.degree ?? 1);
         float partChance = gear == null ? 1 : Alchemist.PartChance(gear, _bench.Scrap!);
-        string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
         var (least, most) = gear == null ? default : Alchemist.ElementsIn(gear, _bench.Scrap!.optLevel);
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
@@ -65,12 +64,12 @@ sealed partial class AlchemyWindow
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nDùng để phân giải trang bị Bậc 1–11.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _bench.Scrap, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => _bench.Scrap = null);
+            () => _bench.LayGear(null));
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, "Xác nhận Tháo rời Trang bị",
             $"Tháo rời <color=#ffd866><b>{gear!.name} (Cấp {degree})</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn Dược Phá Hủy")}</color>?\n"
             + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
-            + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
+            + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : "Nguyên Tố & Đá")}!</b></color>"));
     }
 
     void DrawRondos(UiNode box, string code, int owned, string title, string hint)

@@ -73,9 +73,7 @@ sealed partial class AlchemyWindow : FeatureWindow
     void SwitchBench(Action change)
     {
         change();
-        _bench.Scrap = null;
         if (_bench.Tab != AlchemyTab.Manufacture) _bench.ShowsRecipes = false;
-        else _bench.Tablet ??= CharData?.inventory.Find(entry => QelWorldManager.IsManufactureTablet(ItemOf(entry)));
         (_alchPicker, _alchQuestion) = (AlchemyPicker.None, null);
         ForgetOutcome();
         RefreshAlchemy();
@@ -172,17 +170,26 @@ sealed partial class AlchemyWindow : FeatureWindow
         AddGoldBorder(box, new(0.56f, 0.54f, 0.48f, 0.94f));
         box.Need<Image>().TakesHits = false;
         Stone(box, "SubTile", 3, new(0.82f, 0.82f, 0.84f, 0.85f));
+        AddRim(box, "InnerRim");
         WriteInstructions(box, x, width, instruction, detail, detailY);
         return box;
     }
 
+    static void AddRim(UiNode box, string name)
+    {
+        var rim = UiNode.Fill(box, name, 3, 3, 3, 3);
+        var ground = rim.Add<Image>();
+        (ground.Color, ground.TakesHits) = (new(0, 0, 0, 0.001f), false);
+        AddGoldBorder(rim, new(0.32f, 0.31f, 0.28f, 0.85f));
+    }
+
     void WriteInstructions(UiNode box, float x, float width, string instruction, string detail, float detailY)
     {
-        var text = Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 12), instruction, new(0.92f, 0.91f, 0.87f), 10, TextAlign.UpperLeft);
+        var text = Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 14), instruction, new(0.92f, 0.91f, 0.87f), 10, TextAlign.UpperLeft);
         (text.LineSpacing, text.BestFit) = (1.18f, (8, 10));
         string all = detail + (_alchLastResult.Length > 0 && detail.Length > 0 ? "\n" : "") + _alchLastResult;
         if (all.Length > 0)
-            Words(box, "DetailTxt", new(14, detailY), new(316, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10,
+            Words(box, "DetailTxt", new(14, detailY), new(310, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10,
                 TextAlign.UpperLeft).LineSpacing = 1.15f;
     }
 }

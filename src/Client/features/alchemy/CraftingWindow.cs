@@ -86,8 +86,8 @@ sealed class CraftingWindow : FeatureWindow
                 + $"{recipe.learnCostGold:N0} V)</color>"
             : needsGold ? $"<color={(canMake ? "#ffd866" : "#ff7066")}><b>{gold:N0} Vàng</b></color> <color=#a0b4c4>(hoặc dùng 4 Nguyên Tố)</color>"
             : "<color=#7cff8a><b>Đủ 4 Nguyên Tố TZ4 (Miễn phí Vàng!)</b></color>";
-        var about = Framed(bench, "DescBox", new(4, -190), new(244, 94), new(0.05f, 0.045f, 0.04f, 0.9f), new(0.45f, 0.38f, 0.22f, 0.75f));
-        Words(about, "D", new(8, -5), new(228, 84),
+        var about = Band(bench, "DescBox", -190, 94, new(0.05f, 0.045f, 0.04f, 0.9f), new(0.45f, 0.38f, 0.22f, 0.75f));
+        Words(about, "D", new(8, -5), new(216, 84),
             $"{AlchemyPromise.Of(recipe)}\n• Thành phẩm: <color=#88ff99><b>x{recipe.resultCount * batch}</b></color> (Tỷ lệ: 100%)\n"
             + $"• Chi phí: {cost}",
             Color.White, 9, TextAlign.UpperLeft);

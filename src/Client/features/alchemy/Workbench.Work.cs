@@ -36,7 +36,14 @@ sealed partial class Workbench
         _ => alchemist.EmptyHole(Gear, Hole),
     };
 
-    /// <summary>Why it would be refused; empty when it would be done.</summary>
-    public string WhyNot(QelSavedCharacter ch, AlchemyAction action) =>
-        Run(new(ch, onlyAsks: true), action) is { IsDone: false } refusal ? refusal.Message : "";
+    /// <summary>What was destroyed leaves its slot empty, and the last sure catalyst is not asked for again.</summary>
+    public void Clean(QelSavedCharacter ch, AlchemyAction action, AlchemyOutcome outcome)
+    {
+        if (outcome.Destroyed || outcome.IsDone && action == AlchemyAction.Dismantle) LayGear(null);
+        if (action == AlchemyAction.Strengthen && !UsesStone) UsesCatalyst &= QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
+    }
+
+    /// <summary>Why the piece would not take the stone; empty when it would.</summary>
+    public string WhyNot(QelSavedCharacter ch) =>
+        Run(new(ch, onlyAsks: true), AlchemyAction.Strengthen) is { IsDone: false } refusal ? refusal.Message : "";
 }

@@ -25,7 +25,7 @@ sealed partial class Alchemist
                 + $"Lửa:{costs[2]} ({Held(2)}), Gió:{costs[3]} ({Held(3)}).");
         }
         deal.Give(stone, 1);
-        if (!deal.Fits) return Refuse("Hành trang đã đầy, không thể chế tạo Đá!");
+        if (!QelWorldManager.HasRoomFor(hero, stone.id)) return Refuse("Hành trang đã đầy, không thể chế tạo Đá!");
 
         if (onlyAsks) return Possible;
         deal.Close();
@@ -72,7 +72,7 @@ sealed partial class Alchemist
         long gold = usesElements ? 0 : (long)batch * Math.Max(recipe.goldCost, 0);
         if (gold > hero.gold) return Refuse($"Cần đủ 4 Nguyên Tố Bậc {degree} hoặc {gold:N0} Vàng để tinh luyện!");
         deal.Give(product, made);
-        if (!deal.Fits) return Refuse(QelWorldManager.TextOfFullBag(hero));
+        if (!QelWorldManager.HasRoomFor(hero, product.id)) return Refuse(QelWorldManager.TextOfFullBag(hero));
 
         if (onlyAsks) return Possible;
         deal.Close();
