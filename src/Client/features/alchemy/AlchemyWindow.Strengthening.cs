@@ -56,12 +56,12 @@ sealed partial class AlchemyWindow
             return _alchLastResult.Contains(why) ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
         var odds = StoneOdds.Of(entry, gear, stone);
         string chance = Chance(odds.Percent);
-        guard = guard with { Luck = 0, Immortal = 0, Astral = 0 };   // they only count when it is reinforced
         if (odds.Percent < 100)
             chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
                 : odds.Wear > 0 ? MayWear(odds.Wear) : OnlyMaterials);
-        return (odds.IsBest ? $"<color=#ffb878>{odds.Gain}\nĐã là mức tốt nhất: viên đá này chỉ có thể làm giảm đi.</color>"
-            : $"<color=#7cff98>{odds.Gain}</color>\n{guard}") + "\n" + chance;
+        string gain = odds.IsBest ? $"<color=#ffb878>{odds.Gain}\nĐã là mức tốt nhất: viên đá này chỉ có thể làm giảm đi.</color>"
+            : $"<color=#7cff98>{odds.Gain}</color>";
+        return $"{guard}\n{gain}\n{chance}";
     }
 
     static string MayWear(int percent) => $"<color=#ffb878>Thất bại: Độ bền giảm nhiều nhất {percent}%</color>";

@@ -188,8 +188,8 @@ sealed partial class AlchemyWindow : FeatureWindow
         var text = Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 14), instruction, new(0.92f, 0.91f, 0.87f), 10, TextAlign.UpperLeft);
         (text.LineSpacing, text.BestFit) = (1.18f, (8, 10));
         string all = detail + (_alchLastResult.Length > 0 && detail.Length > 0 ? "\n" : "") + _alchLastResult;
-        if (all.Length > 0)
-            Words(box, "DetailTxt", new(14, detailY), new(310, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10,
-                TextAlign.UpperLeft).LineSpacing = 1.15f;
+        if (all.Length == 0) return;
+        text = Words(box, "DetailTxt", new(14, detailY), new(310, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10, TextAlign.UpperLeft);
+        (text.LineSpacing, text.BestFit) = (1.15f, (8, 10));
     }
 }
