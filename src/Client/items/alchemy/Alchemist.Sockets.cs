@@ -11,7 +11,7 @@ sealed partial class Alchemist
     public static int HolePct(int holes) => holes switch { <= 0 => 100, 1 => 75, 2 => 50, _ => 0 };
 
     /// <summary>Why this stone is not made for this piece; empty if it is.</summary>
-    public static string WhyNotInto(QelGameItemDef piece, QelGameItemDef stone)
+    static string WhyNotInto(QelGameItemDef piece, QelGameItemDef stone)
     {
         bool isForWeapons = SocketStone.Of(stone.code).Group == "weapon";
         return isForWeapons == (piece.slot == "weapon") ? ""
