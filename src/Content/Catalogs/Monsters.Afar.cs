@@ -115,8 +115,8 @@ public static partial class Monsters
         Wild(Gorge, 1362, "ICE_SPIRIT", "Băng Linh Lộc", 66, Other, Way.Together,
             Spit("ice", "hit_4_cold_hit_a", "freeze") with { statusChancePct = 4 },
             Itself("heal", 15, range: 90)),
-        Wild(Gorge, 1363, "FROST_GUARD", "Hàn Băng Vệ Sĩ", 69, Other, Way.Together | Way.Hunts, Cut(1, "frostbite", 20), Crush(),
-            Itself("def_up", 150, 7))
+        Wild(Gorge, 1363, "FROST_GUARD", "Hàn Băng Vệ Sĩ", 69, Other, Way.Together | Way.Hunts,
+            Cut(1, "frostbite", 20) with { hitEfp = "hiteffect/own_slash_ice.efp" }, Crush(), Itself("def_up", 150, 7))
             with { blockRatio = 20, koRecoverMs = GetsUpSoon },
 
         // Round Samarkand

@@ -25,6 +25,8 @@ static class HitRecipes
         Once("hiteffect/own_mana", Place.Hit, WeaponHits.Gather(Water)),
         Once("hiteffect/own_break_steel", Place.Hit, [.. WeaponHits.CrossedCuts(Steel, 1.4f), .. WeaponHits.Spark(Steel, 1.6f, 12, heavy: true)]),
         Once("hiteffect/own_slash_steel", Place.Slash, WeaponHits.Slash(Steel)),
+        Once("hiteffect/own_slash_fire", Place.Slash, WeaponHits.Slash(Fire)),
+        Once("hiteffect/own_slash_ice", Place.Slash, WeaponHits.Slash(Ice)),
         Once("hiteffect/own_slash_lightning", Place.Slash, WeaponHits.Slash(Lightning)),
         Once("hiteffect/own_slash_dark", Place.Slash, WeaponHits.Slash(Dark)),
         Once("system/ch_blocking", Place.Hit, WeaponHits.Spark(Water, 0.8f, 6)),
