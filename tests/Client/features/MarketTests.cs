@@ -162,6 +162,21 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheMallOpensAgainWhereItsListWas()
+    {
+        Open("mall");
+        List().Offset = 120;
+        Open("char");
+        Open("mall");
+        Seconds(0.1);
+        Assert.Equal(120, List().Offset);
+        Push("Win_Menu_mall/…/MCat_hot");
+        Assert.Equal(0, List().Offset);
+
+        ScrollView List() => Robot.Find("Win_Menu_mall/…/ScrollList").Need<ScrollView>();
+    }
+
+    [Fact]
     public void ASpiritIsTriedOnBesideTheClothes()
     {
         QelGameItemDef Worn(string slot, int id) => new() { id = id, slot = slot };

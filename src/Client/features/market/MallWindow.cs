@@ -32,10 +32,18 @@ sealed partial class MallWindow : FeatureWindow
         _mallSearch.Tab = tab ?? _mallSearch.Tab;
         _mallSearch.Gender = gender ?? _mallSearch.Gender;
         _mallSearch.Text = search ?? _mallSearch.Text;
-        RefreshItemMall();
+        DrawMall();
     }
 
+    /// <summary>The list stays where it was, also when the mall opens again.</summary>
     public void RefreshItemMall()
+    {
+        var kept = UiState.Save(Content, alsoTyped: false);
+        DrawMall();
+        kept.Restore(Content);
+    }
+
+    void DrawMall()
     {
         if (CharData is not { } ch) return;
         Clear(Content);
@@ -117,13 +125,14 @@ sealed partial class MallWindow : FeatureWindow
     void DrawWallet(QelSavedCharacter ch)
     {
         var box = Pic(Content, "WalletBox", new(594, -383), new(220, 88), MallArt + "mall_charac_textbox.png", Ground, takesHits: false);
-        Icon(box, "WOrimIc", new(10, -5), new(13, 13), UiSp(MallArt + "mall_orim_icon.png"));
-        int used = ch.inventory.Count, room = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
+        Icon(box, "WOrimIc", new(10, -4), new(13, 13), UiSp(MallArt + "mall_orim_icon.png"));
+        const int LargestBag = 96;
+        int used = ch.inventory.Count;
         Line("WL1", 27, -2, $"<b>Orim hiện có:</b>  {ch.orimBalance:N0} Orim", new(0.48f, 0.92f, 1));
         Line("WL2", 10, -23, $"<b>Danh Dự:</b>  {ch.honorPoints:N0}", new(0.84f, 0.88f, 0.92f));
         Line("WL3", 10, -44, $"<b>Vàng túi:</b>  {ch.gold:N0}", new(1, 0.92f, 0.5f));
-        Line("WL4", 10, -65, $"<b>Ô Hành trang:</b>  {used} / {room}", used >= room ? new(1, 0.42f, 0.38f)
-            : used >= room - 6 ? new(1, 0.82f, 0.42f) : new(0.84f, 0.88f, 0.92f));
+        Line("WL4", 10, -65, $"<b>Ô Hành trang:</b>  {used} / {LargestBag}", used >= LargestBag ? new(1, 0.42f, 0.38f)
+            : used >= LargestBag - 6 ? new(1, 0.82f, 0.42f) : new(0.84f, 0.88f, 0.92f));
 
         void Line(string name, float x, float y, string text, Color color) => Words(box, name, new(x, y), new(206 - x, 19), text, color, 9);
     }
