@@ -7,6 +7,7 @@ sealed partial class JobWindow
     {
         var ch = view.Ch;
         var bar = Box(body, "AliasBox", new(10, -10), new(556, 52), new(0.055f, 0.06f, 0.072f, 0.96f));
+        Stone(bar, "Tile", 0, Color.White, UiSp(Common + "bg_tile/com_bg_tile_e.png"));
         AddFrame(bar, 7, "interface/frame/frameg_wnd");
         bool hasAlias = !string.IsNullOrWhiteSpace(ch.jobAlias);
         Words(bar, "ALbl", new(12, -6), new(114, 22), "Biệt danh Nghề:", new(0.95f, 0.9f, 0.66f));

@@ -87,7 +87,7 @@ sealed partial class JobWindow : FeatureWindow
             + $"\nVị trí: <b>{view.CityName}</b> ({(view.IsSafe ? "<color=#7cff98>An toàn</color>" : "<color=#ff8870>Ngoài thành</color>")}) • "
             + $"Hàng: <b>{view.BoughtUnits + view.StolenUnits:N0}/{view.Capacity:N0}</b> ({QelJobTradeSystem.FormatStars(view.Stars)}){wait}",
                 Color.White).BestFit = (8, 10);
-        Words(strip, "HdrExpLbl", new(14, -42), new(202, 16),
+        Words(strip, "HdrExpLbl", new(14, -42), new(194, 16),
             progress.IsLast ? "EXP Nghề: Tối đa (100%)" : $"EXP Nghề: {progress.Percent}% ({progress.Exp:N0}/{progress.Needed:N0})",
             new(0.95f, 0.9f, 0.72f), 9).BestFit = (7, 9);
         Pic(strip, "HdrExpTrack", new(216, -41), new(330, 14), "interface/character/chr_stat_window02.png", new(0.04f, 0.045f, 0.055f),

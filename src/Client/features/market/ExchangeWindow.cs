@@ -47,6 +47,7 @@ sealed class ExchangeWindow : FeatureWindow
     {
         bool isSelf = ch != null;
         var half = Box(Content, name, new(3, -y), new(346, 142), new(0.055f, 0.06f, 0.072f, 0.98f));
+        Stone(UiNode.TopLeftUp(half, "Ground", 12, -24, 226, 108), "Tile", 0, Color.White);
         AddFrame(half, 7, "interface/frame/sframe_wnd");
         Typed(Words(half, "Hdr", new(14, -5), new(220, 18), "", isSelf ? new(1, 0.94f, 0.68f) : new(0.82f, 0.88f, 0.94f), bold: true), title);
         Words(half, "StTag", new(240, -5), new(96, 18), !isSelf ? "Đang chờ" : _table.IsLocked ? "Đã khóa ✓" : "Chưa khóa",
@@ -72,7 +73,7 @@ sealed class ExchangeWindow : FeatureWindow
         }
         var gold = Pic(half, "GoldBox", new(56, -114), new(108, 20), "interface/exchange/exc_box.png", takesHits: false);
         Words(gold, "GoldVal", new(4, 0), new(98, 20), isSelf ? $"{_table.Gold:N0}" : "0", new(1, 0.9f, 0.46f), 10, TextAlign.MiddleRight);
-        Words(half, "GoldLbl", new(170, -114), new(50, 20), "Vàng", Soft);
+        Words(half, "GoldLbl", new(170, -116), new(50, 16), "Vàng", Soft);
     }
 
     void DrawTrader(UiNode half, QelSavedCharacter? ch)
@@ -86,7 +87,7 @@ sealed class ExchangeWindow : FeatureWindow
             return;
         }
         Icon(box, "SelfPort", new(18, -12), new(56, 56), GetCharacterPortraitSprite(ch));
-        Words(box, "SelfLv", new(4, -74), new(84, 28), $"Cấp {ch.level}\n{Races.NameOf(ch.race)}", Soft, 9, TextAlign.MiddleCentre);
+        Words(box, "SelfLv", new(4, -76), new(84, 24), $"Cấp {ch.level}\n{Races.NameOf(ch.race)}", Soft, 9, TextAlign.MiddleCentre);
     }
 
     void FillOfferSlot(UiNode cell, QelSavedCharacter ch, int i)

@@ -16,6 +16,7 @@ sealed partial class MallWindow
 
         var view = _owner.CreateSharedScrollList(panel, new(6, -22), new(432, 466), out var list, addScrollbar: true);
         view.Need<Image>().Color = new(0, 0, 0, 0.001f);
+        (list.Need<Column>().Spacing, list.Need<Column>().Padding) = (3, new(2, 2, 2, 4));
         for (int i = 0; i < listed.Count; i += 2)
         {
             var pair = new UiNode("MallPair_" + i, list);
@@ -38,7 +39,7 @@ sealed partial class MallWindow
         if (MallGoods.GetMallBadgeSpec(item) is { } badge)
         {
             Icon(card, "Bdg", new(9, -59), new(13, 13), UiSp(badge.Icon));
-            Words(card, "BdgLbl", new(24, -58), new(34, 15), badge.Label, badge.Color, 8, bold: true);
+            Words(card, "BdgLbl", new(24, -58), new(30, 15), badge.Label, badge.Color, 8, bold: true);
         }
         Words(card, "Nm", new(60, -5), new(136, 28), ItemTitles.Many(item.name, entry.count), new(1, 0.95f, 0.72f), 9, TextAlign.UpperLeft,
             bold: true).BestFit = (7, 9);
@@ -81,7 +82,7 @@ sealed partial class MallWindow
         Words(dialog, "MNm", new(72, -36), new(272, 52),
             $"<color=#ffd866><b>{ItemTitles.Many(item.name, entry.count)}</b></color>\n<color=#99e8a8>{bonus}</color>{misfit}",
             Color.White, 10, TextAlign.UpperLeft).BestFit = (8, 10);
-        if (item.desc != bonus) Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
+        Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc.Length > 0 ? item.desc : bonus, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
         var sum = Framed(dialog, "MCalc", new(16, -132), new(328, 48));
         Words(sum, "CT", new(8, 0), new(312, 48), canPay
             ? $"Giá mua: <color=#66e6ff><b>{entry.orimPrice:N0} Orim</b></color>\n"

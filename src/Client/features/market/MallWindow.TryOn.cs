@@ -42,10 +42,10 @@ sealed partial class MallWindow
             : pet.subType == "mount_pet" ? "Mẫu 3D • Thú cưỡi" : "Mẫu 3D • Thú nuôi";
         Words(frame, "StTitle", new(8, -5), new(208, 18), title, new(1, 0.94f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
         if (pet != null) DrawPetModes(frame, pet);
-        else if (_mallTryOn.Clothes.Spirit > 0) DrawWingModes(frame, "Nas", "Lơ lửng", "Bay lướt", isSpirit: true);
+        else if (_mallTryOn.Clothes.Spirit > 0) DrawWingModes(frame, isSpirit: true);
         else if (world.GetItem(_mallTryOn.Clothes.Dress > 0 ? _mallTryOn.Clothes.Dress : ch.avatarDressId) is { } dress
             && (dress.code.Has("ANGEL_WING") || dress.code.Has("DEVIL_WING")))
-            DrawWingModes(frame, "Wing", "Đứng", "Bay (Chạy)", isSpirit: false);
+            DrawWingModes(frame, isSpirit: false);
         DrawTurning(frame);
         DrawTryInfo(frame, pet ?? tried);
     }
@@ -57,10 +57,19 @@ sealed partial class MallWindow
             RefreshWindow("mall");
         }, tint, 8, MallArt + "mall_button.png");
 
-    void DrawWingModes(UiNode frame, string prefix, string still, string moving, bool isSpirit)
+    void DrawWingModes(UiNode frame, bool isSpirit)
     {
-        MallMode(frame, prefix + "Stand", still, 36, 72, _mallTryOn.FliesFast ? null : new(0.76f, 1, 0.84f), () => Flap(false));
-        MallMode(frame, prefix + "Fly", moving, 114, 74, _mallTryOn.FliesFast ? new(1, 0.9f, 0.62f) : null, () => Flap(true));
+        Color? still = _mallTryOn.FliesFast ? null : new(0.76f, 1, 0.84f), moving = _mallTryOn.FliesFast ? new(1, 0.9f, 0.62f) : null;
+        if (isSpirit)
+        {
+            MallMode(frame, "NasStand", "Lơ lửng", 36, 72, still, () => Flap(false));
+            MallMode(frame, "NasFly", "Bay lướt", 114, 74, moving, () => Flap(true));
+        }
+        else
+        {
+            MallMode(frame, "WingStand", "Đứng", 36, 70, still, () => Flap(false));
+            MallMode(frame, "WingFlap", "Bay (Chạy)", 112, 76, moving, () => Flap(true));
+        }
 
         void Flap(bool isFast)
         {

@@ -11,6 +11,7 @@ sealed partial class MarketWindow
     void DrawOfferFilters(UiNode panel)
     {
         var bar = Box(panel, "Filters", new(8, -8), new(626, 40), new(0.11f, 0.115f, 0.125f, 0.96f));
+        Stone(bar, "Tile", 0, new(0.9f, 0.92f, 0.94f));
         AddFrame(bar, 7, "interface/frame/frameg_wnd");
         DrawComboField(bar, "Loại lớn", 8, 64, 154, MarketKinds.GetStallNetClassLabel(_marketSearch.Class), MarketFilter.Class);
         DrawComboField(bar, "Loại nhỏ", 224, 280, 146, MarketKinds.GetStallNetTypeLabel(_marketSearch.Class, _marketSearch.Type), MarketFilter.Type);

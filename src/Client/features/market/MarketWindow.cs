@@ -65,6 +65,7 @@ sealed partial class MarketWindow : FeatureWindow
         Typed(Words(panel, "Seller", new(78, -54), new(168, 24), "", Color.White, bold: true), selected == null ? "—"
             : $"{selected.seller} ({QelLocalization.TranslateUiText(selected.city)})").BestFit = (7, 10);
         var input = MakeInput(panel, "Search", new(252, -54), new(262, 24), "Nhập tên vật phẩm / người bán...", _marketSearch.Text, limit: 60);
+        input.Node.Need<Image>().Color = new(0.02f, 0.025f, 0.035f, 0.98f);
         input.Submitted += _ => Search();
         MarketButton(panel, "BtnSearch", "Tìm kiếm", new(522, -54), 112, Search);
 
@@ -104,10 +105,11 @@ sealed partial class MarketWindow : FeatureWindow
     {
         var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
         bool isSelected = offer.offerId == _stallNetSelectedOfferId;
-        float shade = i % 2 == 0 ? 0.96f : 0.86f;
+        bool isEven = i % 2 == 0;
         var (name, place, size) = ("Row_" + i, new Vector2(2, -27 - 23 * i), new Vector2(622, 22.5f));
         var row = isSelected ? Framed(table, name, place, size, new(0.14f, 0.28f, 0.44f, 0.96f), new(0.95f, 0.84f, 0.4f, 0.94f))
-            : Pic(table, name, place, size, Common + "com_bar01_mid.png", new(0.05f, 0.058f, 0.068f, 0.94f), new(shade, shade, shade, 0.94f));
+            : Pic(table, name, place, size, Common + "com_bar01_mid.png", new(0.05f, 0.058f, 0.068f, 0.94f),
+                isEven ? new(0.96f, 0.96f, 0.96f, 0.94f) : new(0.84f, 0.86f, 0.9f, 0.94f));
         Press(row, () =>
         {
             (_stallNetOpenDropdown, _stallNetSelectedOfferId) = (MarketFilter.None, offer.offerId);

@@ -66,7 +66,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
     {
         var bar = Band(Content, "PtmSearchFrame", -4, 46, edge: GroundEdge);
         Words(bar, "LName", new(10, -8), new(66, 22), "Tên", Soft, align: TextAlign.MiddleRight);
-        var name = MakeInput(bar, "InpName", new(82, -8), new(106, 22), "", _partySearch.Name, limit: 24);
+        var name = MakeInput(bar, "InpName", new(82, -8), new(106, 22), "", _partySearch.Name);
         Words(bar, "LPurpose", new(196, -8), new(58, 22), "Mục đích", Soft, align: TextAlign.MiddleRight);
         MakeTz4Btn(bar, "BtnObjCombo", new(258, -8), new(86, 24), _partySearch.Purpose, () =>
         {

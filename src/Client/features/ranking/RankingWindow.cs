@@ -57,14 +57,14 @@ sealed class RankingWindow : FeatureWindow
         DrawRanks(Framed(panel, "RankTableBox", new(10, top), new(622, 312), new(0.04f, 0.045f, 0.055f, 0.96f), new(0.56f, 0.46f, 0.24f, 0.85f)),
             board);
         DrawOwnRank(panel, top - 320, board);
-        Button("BtnRankPrev", 218, 44, "◀", () => Turn(-1));
+        Button("BtnRankPrev", 218, 44, "◀", () => Turn(-1), 11);
         Words(panel, "RankPageLbl", new(266, top - 362), new(92, 22), $"Trang {_rankPage + 1} / {pages}", new(1, 0.94f, 0.74f), 11,
             TextAlign.MiddleCentre);
-        Button("BtnRankNext", 362, 44, "▶", () => Turn(1));
+        Button("BtnRankNext", 362, 44, "▶", () => Turn(1), 11);
         Button("BtnRankConfirm", 534, 96, "Xác nhận", () => SetOpen("ranking", false));
 
-        void Button(string name, float at, float width, string label, Action act) =>
-            MakeTz4Btn(panel, name, new(at, top - 360), new(width, 24), label, act, fontSize: 10);
+        void Button(string name, float at, float width, string label, Action act, float fontSize = 10) =>
+            MakeTz4Btn(panel, name, new(at, top - 360), new(width, 24), label, act, fontSize: fontSize);
 
         void Turn(int by)
         {
@@ -78,11 +78,13 @@ sealed class RankingWindow : FeatureWindow
     {
         if (_rankTab is 0 or 3)
         {
-            Words(panel, "Legend", new(12, -8), new(618, 22), _rankTab == 0
+            bool isHonour = _rankTab == 0;
+            Words(panel, isHonour ? "HonorLegend" : "FortLegend", new(12, -8), new(618, 22), isHonour
                 ? "<b>Cấp Danh Dự TZ4:</b> <color=#ffd859>Vua (1~5)</color> • <color=#ffb84d>Vàng (6~15)</color> "
                     + "• <color=#d8e4f0>Bạc (16~30)</color> • "
                     + "<color=#e09866>Đồng (31~40)</color> • <color=#b0a898>Sắt (41~50)</color>"
-                : "<b>6 Quân Hàm Công Thành:</b> 45 • 75 • 135 • 210 • 300 • <color=#ffd859>450+ Hạ gục</color>", new(0.95f, 0.9f, 0.72f));
+                : "<b>6 Quân Hàm Công Thành:</b> 45 • 75 • 135 • 210 • 300 • <color=#ffd859>450+ Hạ gục</color>",
+                isHonour ? new(0.95f, 0.9f, 0.72f) : new(0.95f, 0.88f, 0.7f));
             return;
         }
         bool isTop = _rankTab == 4;
@@ -130,7 +132,7 @@ sealed class RankingWindow : FeatureWindow
             : index % 2 == 1 ? new(0.06f, 0.065f, 0.082f, 0.92f) : new(0.08f, 0.085f, 0.105f, 0.92f));
         if (place.IsPlayer) AddGoldBorder(row, new(0.88f, 0.78f, 0.32f, 0.92f));
         bool isHigh = place.Rank <= 3;
-        Words(row, "Rk", new(6, -3), new(32, 20), $"#{place.Rank}",
+        Words(row, "Rk", new(6, -3), new(30, 20), $"#{place.Rank}",
             place.Rank switch { 1 => new(1, 0.86f, 0.24f), 2 => new(0.86f, 0.92f, 1), 3 => new(1, 0.68f, 0.38f), _ => new(0.86f, 0.86f, 0.88f) },
             11, TextAlign.MiddleCentre);
         Icon(row, "Badge", new(40, -4), new(18, 18), UiSp(place.Badge));

@@ -31,7 +31,7 @@ sealed class CommunityWindow : FeatureWindow
     {
         var names = areBlocked ? ch.blockedPlayers : ch.friends;
         var input = MakeInput(Content, "CommuInp", new(2, -33), new(320, 26),
-            areBlocked ? "Nhập tên nhân vật cần chặn..." : "Nhập tên nhân vật cần kết bạn...", "", limit: 24);
+            areBlocked ? "Nhập tên nhân vật cần chặn..." : "Nhập tên nhân vật cần kết bạn...", "");
         input.Submitted += _ => Add();
         MakeTz4Btn(Content, "BtnAddCommu", new(328, -33), new(130, 26), areBlocked ? "Thêm Chặn" : "Thêm Bạn bè", Add, fontSize: 10);
         _owner.CreateSharedScrollList(Content, new(2, -65), new(458, 314), out var list, addScrollbar: true);
