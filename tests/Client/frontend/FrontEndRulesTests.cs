@@ -46,20 +46,13 @@ public sealed class FrontEndRulesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.21f, 0.79f)]   // 1280 x 720
-    [InlineData(0.147f, 0.853f)]   // 1920 x 1080
-    [InlineData(0, 1)]
-    public void TheTallestModelStandsBetweenTheBars(float low, float high)
-    {
-        var (lookY, boom) = Step4CharCreateUI.FrameBody(low, high);
-        var camera = new Node("Preview").Add<Camera>();
-        camera.FieldOfView = 45;
-        var down = QelSplineCamera.QelAnglesToQuaternion(0.08f, 0, 0);
-        camera.Node.SetLocalPose(QelSplineCamera.ComputeQelEyePosition(new(0, lookY, 0), down, boom), down);
-        float feet = camera.WorldToViewport(new(0, 0.5f, 0)).Y, head = camera.WorldToViewport(new(0, 0.5f + Step4CharCreateUI.TallestModel, 0)).Y;
-        Assert.InRange(feet, low + 0.03f, low + 0.08f);
-        Assert.InRange(head, high - 0.03f, high);
-    }
+    [InlineData(0.1f, 0.99f, 0.018f)]   // the tip is cut off
+    [InlineData(0.04f, 0.99f, 0.008f)]   // but never at the cost of the soles
+    [InlineData(0.05f, 0.9f, -0.066f)]
+    [InlineData(0.2f, 0.9f, 0.0312f)]
+    [InlineData(0.16f, 0.97f, 0)]
+    public void TheNewHeroIsSeenFromHeadToFoot(float low, float high, float rise) =>
+        Assert.Equal(rise, Step4CharCreateUI.FrameCorrection(low, high), 0.0001f);
 
     [Fact]
     public void TheScriptOfTheFlight()

@@ -45,17 +45,8 @@ public abstract class Journey : IDisposable
         Assert.Equal(QelFlowState.CharSelect, Flow.State);
     }
 
-    /// <summary>From a chosen character to the whole shore.</summary>
-    void StepBack()
-    {
-        if (Robot.TryFind("BtnStart") == null) return;
-        Robot.Click("BtnBack");
-        Settle();
-    }
-
     protected void Create(string card, string name)
     {
-        StepBack();
         Robot.Click("BtnCreate");
         Settle();
         Robot.Click(card);
@@ -69,7 +60,6 @@ public abstract class Journey : IDisposable
 
     protected void Choose(int index, int count)
     {
-        StepBack();
         var place = Step2CharSelectUI.PlaceAt(Step2CharSelectUI.SlotOf(index, count)).Position;
         var at = Flow.CameraCtrl.Cam.WorldToScreen(place + new Vector3(0, 9, 0));
         Robot.Click(new Vector2(at.X, at.Y));

@@ -5,7 +5,7 @@ public sealed class JourneyTests : Journey
 {
     public JourneyTests() => StartProgram();
 
-    /// <summary>They stand close together, and each answers around itself too.</summary>
+    /// <summary>Both are seen whole above the cards; they stand close together, and each answers around itself too.</summary>
     void TapIdols()
     {
         foreach (var (name, screen) in new[] { ("interface_idol_china", QelFlowState.CreateChina),
@@ -15,7 +15,12 @@ public sealed class JourneyTests : Journey
             Settle();
             Node idol = null!;
             foreach (var root in Scene.Roots) if (root.FindDeep(name) is { } found) idol = found;
-            var at = Flow.CameraCtrl.Cam.WorldToScreen(idol.PointToWorld(idol.Need<Collider>().Centre));
+            Vector3 middle = idol.PointToWorld(idol.Need<Collider>().Centre), half = new(0, idol.Need<Collider>().Size.Y / 1.4f, 0);
+            var camera = Flow.CameraCtrl.Cam;
+            UiNode bar = Robot.Find("TopBar"), card = Robot.Find("ChinaCard");
+            Assert.InRange(camera.WorldToScreen(middle + half).Y, 0, bar.ToScreen(bar.LocalRect.Min).Y);
+            Assert.True(camera.WorldToScreen(middle - half).Y > card.ToScreen(card.LocalRect.Max).Y);
+            var at = camera.WorldToScreen(middle);
             Robot.Click(new Vector2(at.X, at.Y));
             Settle();
             Assert.Equal(screen, Flow.State);
@@ -41,9 +46,10 @@ public sealed class JourneyTests : Journey
         Settle();
         foreach (string name in new[] { "Lan", "Robert" })
         {
-            if (name == "Robert")   // she stands chosen: another Enter would lead her into the world
+            if (name == "Robert")
             {
-                Assert.Equal("Lan", Robot.TextOf("InfoWindow/CharName"));
+                Assert.Null(Robot.TryFind("InfoWindow"));   // nobody is chosen yet: the first Enter looks at her
+                Press(Key.Enter);
                 Press(Key.Escape);
             }
             Press(Key.Enter);

@@ -81,6 +81,7 @@ public sealed class ServiceJourneyTests : Journey
         Robot.Click("EditNewName").Keys(Key.End).Type("_An").Keys(Key.Enter);
         UntilAnswered(() => QelOnlineClient.Instance.IsSynced);
         Assert.Equal(("Mai_An", played), (Heroes[0].characterName, Wealth(Heroes[0])));
+        Settle();   // she stands behind the field: a click at once would be the second of a double one
         Choose(0, 1);
         EnterWorld();
         _service.Troubles[Saves] = (401, false);

@@ -115,6 +115,6 @@ public sealed partial class Step4CharCreateUI
         if (!Node.IsActive) return;   // the answer came after the player had left
         _wCreateModal.SetActive(false);
         QelAudioManager.Instance.PlayBiff();
-        _flow.GoToCharSelect(playIntroSpline: false, chosen: character);
+        _flow.GoToCharSelect(playIntroSpline: false);
     }
 }

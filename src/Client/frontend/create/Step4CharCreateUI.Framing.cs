@@ -1,47 +1,66 @@
 namespace Client;
 
-// The model stands on the ground of the landscape, whole between the two bars; whatever comes nearer is cut off by them.
+// The view of the whole body finds the height from which the model is seen from its soles to the tip of its weapon.
 public sealed partial class Step4CharCreateUI
 {
-    const float FieldOfView = 45, Floor = 0.5f;
-    const float BelowFeet = 0.05f, AboveHead = 0.012f;   // shares of the screen that stay free
-    internal const float TallestModel = 19.2f;
-    const float ShoulderedSword = 21.9f, ShoulderedPole = 20.9f;   // to their tips, above whoever carries them
-    const float BustHeight = 8.6f;   // what the face view shows between the bars
+    const float UsualLookY = 10.35f, LowestLook = 8.2f, HighestLook = 15.2f;
+    const float UnitsPerScreen = 26;   // by which the look moves for what is missing
+    const float LargestPart = 40, SmallestPart = 0.0001f;
+    const int JumpPasses = 4;
 
-    static readonly float HalfView = MathF.Tan(FieldOfView / 2 * Angles.ToRadians);
+    readonly List<Renderer> _parts = [];
+    float _autoFrameTargetY = UsualLookY;
+    bool _snapVerticalFrameNext;
 
-    /// <summary>Between the bars, as shares of the screen from below.</summary>
-    (float Low, float High) Window
+    /// <summary>By how much of the screen the look must rise, for a model that reaches from low to high.</summary>
+    internal static float FrameCorrection(float low, float high) => (low, high) switch
     {
-        get
+        (_, > 0.972f) => MathF.Min(high - 0.972f, MathF.Max(0, low - 0.032f)),
+        ( < 0.152f, < 0.966f) => -MathF.Min(0.152f - low, 0.966f - high),
+        ( > 0.167f, _) => (low - 0.152f) * 0.65f,
+        _ => 0,
+    };
+
+    void FrameModel()
+    {
+        bool jumps = _snapVerticalFrameNext;
+        for (int pass = 0; pass < (jumps ? JumpPasses : 1) && MeasurePreviewViewportYSpan() is var (low, high); pass++)
         {
-            UiNode bottom = _bottomBarImg.Rect, top = _topBarImg.Rect;
-            float low = bottom.ToScreen(bottom.LocalRect.Max).Y, high = top.ToScreen(top.LocalRect.Min).Y;
-            return low < high ? (low / Screen.Height, high / Screen.Height) : (0, 1);
+            _snapVerticalFrameNext = false;
+            float missing = FrameCorrection(low, high);
+            if (MathF.Abs(missing) <= (jumps ? 0.002f : 0.007f)) return;
+            float goal = Math.Clamp(_curCamLook.Y + UnitsPerScreen * missing, LowestLook, HighestLook);
+            _curCamLook.Y = jumps ? goal : Scalar.Lerp(_curCamLook.Y, goal, 1 - MathF.Exp(-10 * Seconds));
+            _autoFrameTargetY = _dstCamLook.Y = _curCamLook.Y;
+            PlacePreviewCamera();
         }
     }
 
-    /// <summary>The height to look at, and from how far, so that even the tallest model fits and all stand on the same ground.</summary>
-    internal static (float LookY, float Boom) FrameBody(float low, float high, float tallest = TallestModel)
+    /// <summary>The lowest and the highest place of the model on a usual screen, 0 to 1. Null while nothing of it is seen.</summary>
+    (float Low, float High)? MeasurePreviewViewportYSpan()
     {
-        float feet = HeightAt(low + BelowFeet), head = HeightAt(high - AboveHead), boom = tallest / (head - feet);
-        return (Floor - feet * boom, boom);
+        float low = float.PositiveInfinity, high = float.NegativeInfinity, free = EdgeBars.FreeShare;
+        _charStageGo.Collect(_parts);
+        foreach (var part in _parts)
+        {
+            var size = part.Bounds.Size;
+            if (!part.IsShown || MathF.Max(size.X, MathF.Max(size.Y, size.Z)) > LargestPart || size.LengthSquared() < SmallestPart) continue;
+            // A leaning sword would need far more room in a box that stands upright than in its own.
+            var (box, place) = part is MeshRenderer { Mesh: { } mesh } ? (mesh.Bounds, part.Node.WorldMatrix) : (part.Bounds, Matrix4x4.Identity);
+            for (int corner = 0; corner < 8; corner++)
+                Include(Vector3.Transform(new((corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y,
+                    (corner & 4) == 0 ? box.Min.Z : box.Max.Z), place));
+        }
+        _parts.Clear();
+        return low < high ? (low, high) : null;
+
+        void Include(Vector3 point)
+        {
+            var seen = _previewCam.WorldToViewport(point);
+            if (seen.Z <= 0.1f) return;
+            float y = 0.5f + (seen.Y - 0.5f) / free;
+            low = MathF.Min(low, y);
+            high = MathF.Max(high, y);
+        }
     }
-
-    /// <summary>How far above the look a place in the plane of the model is that appears there, for a boom of 1.</summary>
-    static float HeightAt(float share)
-    {
-        float slope = (2 * share - 1) * HalfView;
-        return slope / (MathF.Cos(BodyPreviewPitchRad) + slope * MathF.Sin(BodyPreviewPitchRad));
-    }
-
-    float Tallest => Weapon?.TypeId4 switch
-    {
-        Arms.TwoHandSword => ShoulderedSword,
-        Arms.Spear or Arms.Glaive or Arms.Staff => ShoulderedPole,
-        _ => TallestModel,
-    };
-
-    float FaceBoom => BustHeight / ((Window.High - Window.Low) * 2 * HalfView);
 }

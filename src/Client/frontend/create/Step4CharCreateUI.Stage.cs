@@ -5,6 +5,7 @@ public sealed partial class Step4CharCreateUI
 {
     public const int PreviewLayer = 30;
     const float PanPitch = 0.08f, PanYaw = 0.391f, PanSeconds = 30;   // seconds for a radian
+    const float Floor = 0.5f;
 
     static readonly Vector3 ModelPlace = new(3, Floor, 0), KeyLight = new(0.4506f, -0.3505f, 0.8211f);
 
@@ -31,7 +32,6 @@ public sealed partial class Step4CharCreateUI
         _previewCam.HasPostProcess = false;
         _previewCam.Near = 0.35f;
         _previewCam.Far = 120;
-        _previewCam.FieldOfView = FieldOfView;
         AddLamp("PreviewKeyLight", KeyLight, new(1, 0.97f, 0.92f), 1.38f);
         AddLamp("PreviewFillLight", new(-0.6066f, -0.1011f, 0.7886f), new(0.82f, 0.88f, 1), 0.68f);
         StandingShade.Add(_previewRigRoot, ModelPlace, KeyLight);
@@ -94,7 +94,7 @@ public sealed partial class Step4CharCreateUI
         _assembler.ApplyEquippedArmor(_race, _gender, 0, 0, chest, legs, 0, feet, ArmorTier);
         _assembler.ApplyWeaponAndShield(_gender, Weapon?.id ?? 0, ShieldId, 0, 0);
         _assembler.PlayWeaponOrPoseIdle(Weapon?.id ?? 0);
-        ReframeModel();
+        _snapVerticalFrameNext |= !_isFaceZoom;
         _charStageGo.SetLayerDeep(PreviewLayer);
     }
 

@@ -8,8 +8,9 @@ public sealed partial class Step4CharCreateUI
     const float HeldSpeed = 125, PressSpeed = 42, TopSpeed = 150, Acceleration = 480;   // degrees a second
     const float DegreesPerPixel = 0.45f;
 
+    const float FieldOfView = 45, BodyPreviewBoom = 34, FacePreviewBoom = 9.2f;
     const float BodyLookX = 0.45f;
-    static readonly Vector2 BustUnderHead = new(-0.35f, -1.1f);   // its middle, seen from the head
+    static readonly Vector2 FaceFromHead = new(-0.35f, -0.15f);
 
     bool _isFaceZoom, _rotLeftHeld, _rotRightHeld, _draggingViewport, _previewCamLerping;
     float _stageYawDeg, _yawVelocityDeg, _previewCamLerpT, _curCamBoom, _dstCamBoom, _startCamBoom;
@@ -64,13 +65,17 @@ public sealed partial class Step4CharCreateUI
         QelUiFactory.ApplyButtonSpriteState(_zoomBtn, _isFaceZoom && hasZoomOut ? ZoomOutPicture : ZoomInPicture);
     }
 
-    /// <summary>After a change of the body the face view follows the head, after that of a weapon the other one shows its tip.</summary>
-    void ReframeModel() => UpdateCameraTarget(immediate: false);
+    /// <summary>After a change of the body the face view follows the head, and the other one shows all of it again.</summary>
+    void ReframeModel()
+    {
+        if (_isFaceZoom) UpdateCameraTarget(immediate: false);
+        else _snapVerticalFrameNext = true;
+    }
 
     void UpdateCameraTarget(bool immediate)
     {
-        var (y, boom) = FrameBody(Window.Low, Window.High, Tallest);
-        (_dstCamLook, _dstCamBoom) = _isFaceZoom ? (FaceLook(), FaceBoom) : (new(BodyLookX, y, 0), boom);
+        if (immediate && !_isFaceZoom) (_autoFrameTargetY, _snapVerticalFrameNext) = (UsualLookY, true);
+        (_dstCamLook, _dstCamBoom) = _isFaceZoom ? (FaceLook(), FacePreviewBoom) : (new(BodyLookX, _autoFrameTargetY, 0), BodyPreviewBoom);
         if (immediate) (_curCamLook, _curCamBoom) = (_dstCamLook, _dstCamBoom);
         (_startCamLook, _startCamBoom, _previewCamLerpT, _previewCamLerping) = (_curCamLook, _curCamBoom, 0, !immediate);
         PlacePreviewCamera();
@@ -78,7 +83,7 @@ public sealed partial class Step4CharCreateUI
 
     Vector3 FaceLook()
     {
-        if (_assembler && _assembler.GetHeadWorldPosition() is { } head) return new(head.X + BustUnderHead.X, head.Y + BustUnderHead.Y, 0);
+        if (_assembler && _assembler.GetHeadWorldPosition() is { } head) return new(head.X + FaceFromHead.X, head.Y + FaceFromHead.Y, 0);
         float height = _gender == QelGender.Male ? 15.8f : 14.8f;
         return new(2.65f, QelDatabase.Instance.GetHeightScale(_heightIdx) * height + Floor, 0);
     }
@@ -92,12 +97,12 @@ public sealed partial class Step4CharCreateUI
             (_curCamLook, _curCamBoom) = (Vector3.Lerp(_startCamLook, _dstCamLook, s), Scalar.Lerp(_startCamBoom, _dstCamBoom, s));
             _previewCamLerping = _previewCamLerpT < 1;
         }
-        else if (!_isFaceZoom) UpdateCameraTarget(immediate: true);   // the window may have another size now
         PlacePreviewCamera();
     }
 
     void PlacePreviewCamera()
     {
+        _previewCam.FieldOfView = EdgeBars.Widen(FieldOfView);
         var rotation = QelSplineCamera.QelAnglesToQuaternion(ViewPitch, 0, 0);
         _previewCam.Node.SetLocalPose(QelSplineCamera.ComputeQelEyePosition(_curCamLook, rotation, _curCamBoom), rotation);
     }

@@ -18,13 +18,13 @@ public sealed partial class Step4CharCreateUI
         var root = QelScreenScaler.CreateFullCanvas("Step4_CharCreateCanvas", 30, Node);
         _root = root;
         FrontEnd.Show(UiNode.Fill(root, "BackdropDim"), null, new(0.03f, 0.04f, 0.07f, 0.36f), takesHits: false);
-        _previewRawImg = UiNode.Fill(root, "CharPreviewComposite").Add<RawImage>();
-        _previewRawImg.TakesHits = false;
         _topBarImg = EdgeBars.Create(root, "TopBar", true, "interface/outer/redbar_up.ddj");
         _bottomBarImg = EdgeBars.Create(root, "BottomBar", false, "interface/outer/redbar_down.ddj");
         var title = QelScreenScaler.CreatePanel(root, "TitleCreate", 47, 104, 428, 36);
         title.Add<CarvedHeading>().Show("interface/outer/text-custom", "Tạo nhân vật");
         QelScreenScaler.ScaleHudWidget(title, QelScreenScaler.HudTitleScale);
+        _previewRawImg = UiNode.Fill(root, "CharPreviewComposite").Add<RawImage>();
+        _previewRawImg.TakesHits = false;
         var safe = QelScreenScaler.CreateSafeAreaContainer(root, "SafeUiLayer");
         BuildCustomizeWindow(safe);
         BuildRotateWindow(safe);

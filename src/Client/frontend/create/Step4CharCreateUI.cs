@@ -57,6 +57,11 @@ public sealed partial class Step4CharCreateUI : Component
         MovePreviewCamera();
     }
 
+    protected override void LateTick()
+    {
+        if (_charStageGo && !_isFaceZoom && !_previewCamLerping) FrameModel();
+    }
+
     /// <summary>The screen is hidden in the dark; the stage is not needed before the next visit.</summary>
     protected override void Disabled() => CleanupStage();
 }

@@ -4,7 +4,20 @@ namespace Client;
 static class EdgeBars
 {
     public const float BarHeight = 172;
+    const float UsualCanvas = 1080;
     const float SealHeight = 20, BarBeyond = 5, SealBeyond = 8;
+
+    static float CanvasHeight => QelScreenScaler.GetResponsiveReferenceResolution(isWorldHud: false).Y;
+
+    /// <summary>The units between the bars, as a share of those that are usually there: 1, or less in a small window.</summary>
+    public static float Room => Math.Clamp((CanvasHeight - 2 * BarHeight) / (UsualCanvas - 2 * BarHeight), 0.5f, 1);
+
+    /// <summary>The part of the screen between the bars, as a share of what it usually is.</summary>
+    public static float FreeShare => MathF.Min(1, Room * UsualCanvas / CanvasHeight);
+
+    /// <summary>In a small window the bars cover more of the screen. So that they hide no more of the picture, the eye opens wider than these degrees.</summary>
+    public static float Widen(float fieldOfView) =>
+        2 * MathF.Atan(MathF.Tan(fieldOfView / 2 * Angles.ToRadians) / FreeShare) * Angles.ToDegrees;
 
     /// <summary>
     /// The first picture that exists, or black. It reaches a little beyond the edge of the screen, and black lies below it, so that no gap shows

@@ -26,16 +26,13 @@ public sealed partial class QelGameFlowManager
         _step1.EnterLoginDirectly();
     }));
 
-    /// <param name="playIntroSpline">The eye flies in over the sea.</param>
-    /// <param name="chosen">Who stands chosen already.</param>
-    public void GoToCharSelect(bool playIntroSpline, QelSavedCharacter? chosen = null) =>
-        Routines.Start(this, FadeTransitionAsync(() => GoToCharSelectRoutine(playIntroSpline, chosen)));
+    public void GoToCharSelect(bool playIntroSpline) => Routines.Start(this, FadeTransitionAsync(() => GoToCharSelectRoutine(playIntroSpline)));
 
-    IEnumerator<Wait> GoToCharSelectRoutine(bool playIntroSpline, QelSavedCharacter? chosen)
+    IEnumerator<Wait> GoToCharSelectRoutine(bool playIntroSpline)
     {
         HideAllPanels();
         yield return Wait.For(ActivateMapClusterAsync("outer_west", QelFlowState.CharSelect, null, null));
-        _step2.EnterCharSelect(playIntroSpline, chosen);
+        _step2.EnterCharSelect(playIntroSpline);
     }
 
     public void GoToCharCreate(QelRace race) => Routines.Start(this, FadeTransitionAsync(() => GoToCharCreateRoutine(race)));

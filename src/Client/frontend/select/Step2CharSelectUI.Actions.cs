@@ -73,6 +73,7 @@ public sealed partial class Step2CharSelectUI
         QelAudioManager.Instance.PlayUiClose();
         _selectedIndex = -1;
         RefreshPodiumLabels();
+        foreach (var podium in _podiums) podium.Label.Color = new(0.85f, 0.85f, 0.85f, 0.9f);
         camera.LerpToQelTarget(Overview.worldPos, Overview.pitchRad, Overview.yawRad, 0, Overview.boomDist, Overview.fovDeg, 2, RefreshButtons);
         RefreshButtons();
     }

@@ -23,7 +23,6 @@ public sealed partial class Step2CharSelectUI
     {
         _remainWindow = UiNode.Hang(_charSelectUi, "RemainWindow", new(0.5f, 1), new(0, -196), new(328, 92));
         FrontEnd.Show(_remainWindow, FrontEnd.Picture("interface/outer/delete_time_window.ddj"), new(0.12f, 0.08f, 0.08f, 0.9f));
-        QelScreenScaler.ScaleHudWidget(_remainWindow, 1.38f);
         QelUiFactory.CreateCrispQelText3x(_remainWindow, "RemTitle", 8, 10, 312, 18,
             FrontEnd.Text("UIO_STT_CHAR_DEL_WAITING", "Việc xóa nhân vật đang được xử lý"), 12, TextAlign.MiddleCentre, new(1, 0.8f, 0.42f));
         _remainTimeText = QelUiFactory.CreateCrispQelText3x(_remainWindow, "RemClock", 8, 32, 312, 22, "", 11, TextAlign.MiddleCentre);
@@ -33,6 +32,15 @@ public sealed partial class Step2CharSelectUI
         FrontEnd.Show(ground, FrontEnd.Picture("interface/outer/delete_time_gauge_up.ddj"), new(0, 0, 0, 0.6f));
         _remainGaugeFill = Gauge(_remainWindow, "RemGauge", 24, 63, 280, "interface/outer/delete_time_gauge.ddj", new(0.85f, 0.45f, 0.2f));
         _remainWindow.SetActive(false);
+    }
+
+    /// <summary>It ends above the head of who kneels: in a small window it is smaller, and nearer to the bar.</summary>
+    void FitRemainWindow()
+    {
+        const float usualScale = 1.38f, aboveHead = 151;   // units from the bar down to the hair
+        float room = aboveHead * EdgeBars.Room, scale = MathF.Min(usualScale, room / _remainWindow.Size.Y);
+        QelScreenScaler.ScaleHudWidget(_remainWindow, scale);
+        _remainWindow.AnchoredPosition = new(0, scale * _remainWindow.Size.Y - room - EdgeBars.BarHeight);
     }
 
     void BuildDeleteModal()
@@ -109,6 +117,7 @@ public sealed partial class Step2CharSelectUI
             EnterCharSelect(playArrival: false);
             return true;
         }
+        FitRemainWindow();
         string clock = string.Format(QelLocalization.TranslateUiText(TimeLeft), left.Days, left.Hours, left.Minutes);
         if (_remainTimeText.Text != clock) _remainTimeText.Text = clock;
         _remainGaugeFill.Fill = (float)Math.Clamp(left.TotalMinutes / QelSaveProfileStore.DeleteDelayMinutes, 0, 1);

@@ -3,12 +3,12 @@ namespace Client;
 // The two idols: who makes a new character chooses a race by its card or by its idol.
 public sealed partial class Step2CharSelectUI
 {
-    const float IdolPitch = 0.39f;   // the idols stand between the bar above and the cards below
+    const float IdolPitch = 0.62f, IdolYaw = 2.53f;
 
     static readonly QelCameraKeyframe[] ToTheIdols =
     [
         View(0, new(60, -15, 660), 0.1f, 3), View(1.6666666f, new(100, -15, 625), -0.1f, 2.2f), View(3.3333333f, new(150, -10, 642), -0.01f, 1.8f),
-        View(5, new(167.2f, -27.9f, 637.6f), IdolPitch, 2.53f),
+        View(5, new(165.2f, -33.9f, 640.3f), IdolPitch, IdolYaw),
     ];
 
     const float CardWidth = 440, CardAside = 335 / QelScreenScaler.HudTitleScale;   // from the middle, in the cards' own units
@@ -75,11 +75,9 @@ public sealed partial class Step2CharSelectUI
         _raceSelectUi.SetActive(false);
         _flow.State = QelFlowState.RaceSelect;
         Routines.Start(this, QelDatabase.Instance.Catalog.PrewarmMapClusterAsync("create_china"));
-        CallPeoples();
         _flow.CameraCtrl.PlaySpline(ToTheIdols, false, () =>
         {
             _raceSelectUi.SetActive(true);
-            ShowPeoples();
             QelAudioManager.Instance.PlayUiOpen();
             StartLizardCrawlIn();
         });
@@ -89,7 +87,6 @@ public sealed partial class Step2CharSelectUI
     {
         _raceSelectUi.SetActive(false);
         _inRaceSelect = false;
-        HidePeoples();
         StartLizardRunOff();
         _flow.State = QelFlowState.CharSelect;
         _flow.CameraCtrl.PlaySpline(ToTheIdols, true, () =>
@@ -127,10 +124,9 @@ public sealed partial class Step2CharSelectUI
     {
         if (_flow.CameraCtrl.IsCameraBusy) return;
         _raceSelectUi.SetActive(false);
-        HidePeoples();
         StartLizardRunOff();
-        Vector3 idol = race == QelRace.Europe ? new(170.5f, -28.9f, 636.4f) : new(167.8f, -29.1f, 634);
-        _flow.CameraCtrl.PlaySpline([ToTheIdols[^1] with { timeSec = 0 }, View(1, idol, IdolPitch, 2.53f)], false, () => _flow.GoToCharCreate(race));
+        Vector3 idol = race == QelRace.Europe ? new(168.5f, -34.9f, 639.1f) : new(165.8f, -35.1f, 636.7f);
+        _flow.CameraCtrl.PlaySpline([ToTheIdols[^1] with { timeSec = 0 }, View(1, idol, IdolPitch, IdolYaw)], false, () => _flow.GoToCharCreate(race));
     }
 
     void StartLizardCrawlIn() => StartLizard(CoLizardCrawlIn);

@@ -3,11 +3,7 @@ namespace Client;
 // Who is chosen, and the window that tells about them.
 public sealed partial class Step2CharSelectUI
 {
-    const float Crown = 18.4f, PlumeHeight = 1.4f, Margin = 1.6f;
-    const float AboveKneeling = 9;   // the look at who kneels: the head stays below the countdown
-    const float ShownShare = 0.67f;   // of the distance: so high is what the bars leave free
-
-    static readonly Vector2 CardPlace = new(-61.32f, -212);
+    const float LookAtStanding = 10.2f, LookAtKneeling = 5.8f, CloseBy = 23.5f;
 
     int _selectedIndex = -1;
 
@@ -23,7 +19,7 @@ public sealed partial class Step2CharSelectUI
 
     void BuildInfoWindow()
     {
-        _infoWindow = UiNode.Hang(_charSelectUi, "InfoWindow", Vector2.One, CardPlace, new(228, 140));
+        _infoWindow = UiNode.Hang(_charSelectUi, "InfoWindow", Vector2.One, new(-61.32f, -212), new(228, 140));
         FrontEnd.Show(_infoWindow, FrontEnd.Picture("interface/outer/info_europe.ddj", "interface/outer/info.ddj"), new(0.1f, 0.08f, 0.07f, 0.88f));
         QelScreenScaler.ScaleHudWidget(_infoWindow, QelScreenScaler.HudScale);
         _infoNameText = QelUiFactory.CreateCrispQelText3x(_infoWindow, "CharName", 20, 23, 188, 20, "", 13, TextAlign.MiddleCentre,
@@ -54,7 +50,7 @@ public sealed partial class Step2CharSelectUI
     {
         var tapped = IsAsking || QelMessageBox.Instance.IsOpen ? null : TappedOnStage();
         int index = tapped ? _podiums.FindIndex(podium => tapped.IsWithin(podium.Go)) : -1;
-        if (index < 0 || index == _selectedIndex) return;
+        if (index < 0) return;
         QelAudioManager.Instance.PlayUiClick();
         SelectPodium(index, zoomCamera: true);
     }
@@ -97,15 +93,11 @@ public sealed partial class Step2CharSelectUI
         RefreshButtons();
     }
 
-    /// <summary>The eye comes as near as a standing hero fits between the bars, from the soles to the plume, and lower to who kneels.</summary>
     void ZoomTo(Podium podium, float seconds)
     {
-        var character = podium.Character;
-        float crown = Crown * QelDatabase.Instance.GetHeightScale(character.heightIndex),
-            plume = !character.IsPendingDelete && (character.headItemId > 0 || character.avatarHatId > 0) ? PlumeHeight : 0;
-        var target = podium.Go.Position + new Vector3(1.5f, character.IsPendingDelete ? AboveKneeling : (crown + plume) / 2, 1.5f);
+        var target = podium.Go.Position + new Vector3(1.5f, podium.Character.IsPendingDelete ? LookAtKneeling : LookAtStanding, 1.5f);
         float yaw = Scalar.Lerp(3.2f, 3.35f, SlotOf(_selectedIndex, _podiums.Count)) + 0.3925f;
-        _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, (crown + plume + Margin) / ShownShare, 60, seconds, RefreshButtons);
+        _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, CloseBy, FieldOfView, seconds, RefreshButtons);
     }
 
     void RefreshPodiumLabels()
@@ -127,12 +119,8 @@ public sealed partial class Step2CharSelectUI
         }
     }
 
-    /// <summary>On the side where fewer of the others stand.</summary>
     void ShowInfo(QelSavedCharacter character)
     {
-        bool isLeft = 2 * _selectedIndex + 1 < _podiums.Count;
-        _infoWindow.SetAnchors(new(isLeft ? 0 : 1, 1), new(isLeft ? 0 : 1, 1));
-        (_infoWindow.Pivot, _infoWindow.AnchoredPosition) = (new(isLeft ? 0 : 1, 1), new(isLeft ? -CardPlace.X : CardPlace.X, CardPlace.Y));
         _infoNameText.Text = PlayerText.Clean(character.characterName);
         _hpFill.Fill = character.maxHp > 0 ? Math.Clamp(character.hp / character.maxHp, 0, 1) : 1;
         _mpFill.Fill = character.maxMp > 0 ? Math.Clamp(character.mp / character.maxMp, 0, 1) : 1;

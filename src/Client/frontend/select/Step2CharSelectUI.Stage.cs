@@ -6,7 +6,7 @@ public sealed partial class Step2CharSelectUI
     const float StandingHeight = 19, KneelingHeight = 12.5f, BodyRadius = 4.2f;
     const float ShadeHeight = 0.1f;
     const float PlateStanding = 20.5f, PlateKneeling = 13.4f;
-    const float Gone = 14, Whole = 24;   // from the eye
+    const float Gone = 14, Whole = 22;   // from the eye, which stays farther from who is chosen
 
     sealed record Podium(QelSavedCharacter Character, QelCharacterAssembler Assembler, Node Go, UiNode Plate, TextBlock Label, Node Ring);
 
@@ -100,18 +100,15 @@ public sealed partial class Step2CharSelectUI
         box.Size = renderers.Count > 0 ? Vector3.Max(bounds.Size * 1.4f, new(3)) / 2 : new(2);
     }
 
-    /// <summary>Who stands so near that the name would lie on the bar above has it on the card.</summary>
     void PlacePlates()
     {
         var camera = _flow.CameraCtrl.Cam;
-        float bar = _topBar.ToScreen(_topBar.LocalRect.Min).Y;
         foreach (var podium in _podiums)
         {
-            float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1),
-                size = QelDatabase.Instance.GetHeightScale(podium.Character.heightIndex);
-            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding * size, PlateKneeling, kneel), 0));
+            float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
+            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding, PlateKneeling, kneel), 0));
             podium.Plate.ScreenPosition = new(at.X, at.Y);
-            podium.Plate.SetActive(at.Z > 0.1f && podium.Plate.ToScreen(podium.Plate.LocalRect.Max).Y < bar);
+            podium.Plate.SetActive(at.Z > 0.1f);
         }
     }
 
@@ -133,7 +130,6 @@ public sealed partial class Step2CharSelectUI
     {
         foreach (var podium in _podiums) Destroy(podium.Plate);
         _podiums.Clear();
-        _peoples.Clear();
         _lizardCo?.Stop();
         _chinaIdolGo = _europeIdolGo = _lizardGo = null;
         Destroy(_worldStageRoot);

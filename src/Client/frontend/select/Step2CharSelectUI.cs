@@ -7,16 +7,17 @@ namespace Client;
 public sealed partial class Step2CharSelectUI : Component
 {
     const int MostCharacters = 4;
+    const float FieldOfView = 60;
 
     static readonly QelCameraKeyframe Overview = View(2, new(60, -15, 660), 0.1f, 3);
     static readonly QelCameraKeyframe[] Arrival = [View(0, new(60, -15, 700), 0.1f, 3), Overview];
 
     QelGameFlowManager _flow = null!;
     UiNode _charSelectUi = null!;
-    UiNode _root = null!, _raceSelectUi = null!, _topBar = null!;
+    UiNode _root = null!, _raceSelectUi = null!;
     bool _inRaceSelect;
 
-    static QelCameraKeyframe View(float time, Vector3 target, float pitch, float yaw) => new(time, target, pitch, yaw, 0, 60, 30);
+    static QelCameraKeyframe View(float time, Vector3 target, float pitch, float yaw) => new(time, target, pitch, yaw, 0, FieldOfView, 30);
 
     public void Initialize(QelGameFlowManager flow)
     {
@@ -28,7 +29,7 @@ public sealed partial class Step2CharSelectUI : Component
     {
         if (_charSelectUi) return;
         _root = QelScreenScaler.CreateFullCanvas("Step2_CharSelectCanvas", 25, Node);
-        _topBar = EdgeBars.Create(_root, "TopBar", true, "interface/outer/blackbar_up_europe.ddj", "interface/outer/blackbar_up.ddj").Rect;
+        EdgeBars.Create(_root, "TopBar", true, "interface/outer/blackbar_up_europe.ddj", "interface/outer/blackbar_up.ddj");
         EdgeBars.Create(_root, "BottomBar", false, "interface/outer/blackbar_down_europe.ddj", "interface/outer/blackbar_down.ddj");
         _charSelectUi = UiNode.Fill(_root, "CharSelectUI");
         BuildTitle(_charSelectUi, "TitleCharSelect", 368, "interface/outer/text-characterselect", "Chọn nhân vật");
@@ -47,7 +48,7 @@ public sealed partial class Step2CharSelectUI : Component
         QelScreenScaler.ScaleHudWidget(title, QelScreenScaler.HudTitleScale);
     }
 
-    public void EnterCharSelect(bool playArrival, QelSavedCharacter? chosen = null)
+    public void EnterCharSelect(bool playArrival)
     {
         Node.SetActive(true);
         EnsureUiBuilt();
@@ -64,7 +65,6 @@ public sealed partial class Step2CharSelectUI : Component
         if (playArrival) camera.PlaySpline(Arrival, false, RefreshButtons);
         else camera.SetImmediateQelTarget(Overview.worldPos, Overview.pitchRad, Overview.yawRad, 0, Overview.boomDist, Overview.fovDeg);
         RefreshButtons();
-        if (chosen != null) SelectPodium(_podiums.FindIndex(podium => podium.Character == chosen), zoomCamera: true);
     }
 
     protected override void Tick()
@@ -85,6 +85,7 @@ public sealed partial class Step2CharSelectUI : Component
 
     protected override void LateTick()
     {
+        _flow.CameraCtrl.Cam.FieldOfView = EdgeBars.Widen(FieldOfView);
         if (!_inRaceSelect) PlacePlates();
         GiveWay();
     }

@@ -177,7 +177,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
 
     void BeachGear()
     {
-        Set(Landmarks.IdolStand().Finer(3), new(156.4f, -20.02f, 653));
+        Set(Landmarks.IdolStand(5.6f).Finer(3), new(155.3f, -20.02f, 654.4f), size: 1.36f);
         Set(Rural.Dock(190, 17), new(176, -24.5f, 604), MathF.PI + 0.10f);
         Put(Landmarks.Rowboat(Colour.Of(0x3F8CA0)), -22, 622, 2.1f, 1, 0.8f);
         Put(Landmarks.Rowboat(Colour.Of(0xC8583E)), 132, 616, 1.3f, 0.95f, 0.8f);

@@ -5,26 +5,31 @@ using static Bestiary.Shorthand;
 namespace ThingArt;
 
 /// <summary>
-/// The two figures by which a player chooses a country, 2 high so that the fixed camera sees them whole. They are sculpted from clay like the
-/// creatures, then cast in their own stuff.
+/// The two figures by which a player chooses a country. They are sculpted from clay like the creatures, then cast in their own stuff. The game sets
+/// both close together on the far side of their table; each stands aside from there, so that the fixed camera sees it whole and meets it in the
+/// middle when it comes near.
 /// </summary>
 static class Idols
 {
     public static Thing East() =>
-        Cast("res/interface/interface_idol_china.bsr", LionDragon.Sculpt, Foot(Colour.Of(0x6E2A22), Forms.Gold), new(0.74f, 0, 0.40f, 0.22f), 0.136f);
+        Cast("res/interface/interface_idol_china.bsr", LionDragon.Sculpt, Foot(Colour.Of(0x6E2A22), Forms.Gold), new(0.74f, 0, 0.40f, 0.22f), 0.136f,
+            new(4.24f, 0, -3.27f), 0.41f);
 
     public static Thing West() => Cast("res/interface/interface_idol_europe.bsr", WingedHorse.Sculpt, Foot(Colour.Of(0x3E3A40), Colour.Of(0xC89A58)),
-        new(0.56f, 0.72f, 0.25f, 0.20f), 0.130f);
+        new(0.56f, 0.72f, 0.25f, 0.20f), 0.130f, new(0.99f, 0, -3.42f), -1.23f);
 
-    static Thing Cast(string name, Action<Sculptor> sculpt, Part foot, Look look, float size)
+    static Thing Cast(string name, Action<Sculptor> sculpt, Part foot, Look look, float size, Vector3 aside, float turn)
     {
         var s = new Sculptor { Triangles = 3000, Step = 0.10f, ShadeReach = 1.6f, Look = look };
         s.Rig.Add("root", null, Vector3.Zero);
         sculpt(s);
         var figure = s.Build(_ => null!);
         var mesh = new Mesh();
-        mesh.Append(figure.Mesh, Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(0, 0.28f, 0));
-        return new(name, foot) { Size = 0.075f, OnePicture = true, Statue = new("figure", mesh, [], figure.Picture, look) };
+        mesh.Append(figure.Mesh, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(aside.X, 0.28f, aside.Z));
+        const float FootSize = 0.075f;
+        var stand = new Part();
+        stand.Place(foot, aside / FootSize, turn);
+        return new(name, stand) { Size = FootSize, OnePicture = true, Statue = new("figure", mesh, [], figure.Picture, look) };
     }
 
     /// <summary>A low stand with a metal band.</summary>

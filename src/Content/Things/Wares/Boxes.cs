@@ -5,7 +5,8 @@ using static Forms;
 static class Boxes
 {
     /// <summary>
-    /// The traveller's casket beside the idols: half open, with a map and a compass. It lies beside its origin, which is where the lizard rests.
+    /// The traveller's casket between the idols: half open, with a map and a compass. It lies before its origin, which is where the lizard rests; the
+    /// lizard runs off behind it.
     /// </summary>
     public static Thing Casket()
     {
@@ -28,7 +29,7 @@ static class Boxes
         m.Lathe(Stuff.Gold, new(3.6f, 4.4f, -1.8f), Gold, 12, 40, new(2.1f, 0), new(2.2f, 0.8f), new(1.8f, 0.9f), new(1.8f, 0.6f), new(0, 0.6f));
         m.Bar(Stuff.Plain, Colour.Of(0xD8402E), new(2.6f, 5.2f, -2.4f), new(4.6f, 5.2f, -1.2f), 0.4f, 0.16f);
         var aside = new Part();
-        aside.Lay(m, new(7, 0, -3));
+        aside.Lay(m, new(13, 0, -42), turn: -4);
         return new("res/interface/box.bsr", aside) { Size = 0.085f, OnePicture = true };
     }
 
