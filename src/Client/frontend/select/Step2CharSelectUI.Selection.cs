@@ -28,16 +28,20 @@ public sealed partial class Step2CharSelectUI
         _hpFill = Gauge(_infoWindow, "HpGauge", 46, 50, 136, "interface/outer/hp.ddj", new(0.8f, 0.16f, 0.1f));
         _mpFill = Gauge(_infoWindow, "MpGauge", 46, 62, 136, "interface/outer/mp.ddj", new(0.16f, 0.36f, 0.85f));
         Color label = new(0.95f, 0.86f, 0.6f);
-        Info("LblExp", 27, 79, 37, FrontEnd.Text("UIO_CHARINFO_STT_EXP", "KN"), 11, label);
-        _expText = Info("ValExp", 65, 79, 48, "0%", 11, Color.White);
-        Info("LblSp", 114, 79, 46, FrontEnd.Text("UIO_CHARINFO_STT_SP", "Điểm"), 11, label);
-        _spText = Info("ValSp", 161, 79, 49, "0", 11, Color.White);
+        Info("LblExp", 28, 79, 32, FrontEnd.Text("UIO_CHARINFO_STT_EXP", "KN"), 11, label);
+        _expText = Info("ValExp", 60, 79, 56, "0%", 11, Color.White);
+        Info("LblSp", 118, 79, 32, FrontEnd.Text("UIO_CHARINFO_STT_SP", "Điểm"), 11, label);
+        _spText = Info("ValSp", 150, 79, 60, "0", 11, Color.White);
         Info("LblLv", 66, 101, 52, FrontEnd.Text("UIO_CHARINFO_STT_LEVEL", "Cấp độ"), 12, label);
         _levelText = Info("ValLv", 120, 101, 54, "1", 12, new(1, 0.91f, 0.48f));
     }
 
-    TextBlock Info(string name, float x, float y, float w, string words, float size, Color color) =>
-        QelUiFactory.CreateCrispQelText3x(_infoWindow, name, x, y, w, 16, words, size, TextAlign.MiddleLeft, color);
+    TextBlock Info(string name, float x, float y, float w, string words, float size, Color color)
+    {
+        var text = QelUiFactory.CreateCrispQelText3x(_infoWindow, name, x, y, w, 16, words, size, TextAlign.MiddleLeft, color);
+        text.Wraps = false;
+        return text;
+    }
 
     static Image Gauge(UiNode parent, string name, float x, float y, float w, string picture, Color otherwise)
     {
