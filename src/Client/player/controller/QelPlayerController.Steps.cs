@@ -28,20 +28,6 @@ public sealed partial class QelPlayerController
         float along = (feet - origin.Y) / ray.Y;   // where the ray passes the height of the feet
         bool isReached = along is > 0 and < Reach;
         place = isReached ? origin + ray * along : default;
-        return isReached || TryFindFoot(hits, out place);
-    }
-
-    /// <summary>Of the tree or tower before which the ray ends, with nothing but sky behind it.</summary>
-    static bool TryFindFoot(ReadOnlySpan<Hit> hits, out Vector3 foot)
-    {
-        foreach (ref readonly var hit in hits)
-        {
-            if (hit.Collider.Is(SolidKind.Actor)) continue;
-            foot = hit.Point + FlatWay.Of(hit.Normal) * WallRoom;
-            foot.Y = QelWorldManager.SampleTerrainY(foot, foot.Y, terrainOnly: true);
-            return true;
-        }
-        foot = default;
-        return false;
+        return isReached;
     }
 }
