@@ -32,7 +32,7 @@ sealed class BuffCell
         _rim = square.Add<Outline>();
         _rim.Distance = new(1.4f, -1.4f);
         _icon = AddQelSprite(UiNode.Fill(square, "Ic"), null, Color.White, false);
-        _time = Text("Cd", 8, TextAlign.LowerRight);
+        _time = Text("Cd", 7, TextAlign.LowerRight);
         _fill = TimerBar.CreateBuffUnderTimerBar(Node, Side, 4, Color.White);
         if (onClick != null)
         {
@@ -45,9 +45,9 @@ sealed class BuffCell
 
     TextBlock Text(string name, float size, TextAlign align)
     {
-        var text = CentredText(_square.Rect, name, default, default, size, new(1, 0.96f, 0.55f), 0.9f);
-        text.Rect.FillParent(0, 0, 1, 0);
-        text.Align = align;
+        var text = MakeText(_square.Rect, name, default, default, size, align, new(1, 0.96f, 0.55f));
+        text.Rect.FillParent(1, 0.5f, 1.5f, 0.5f);
+        text.Wraps = false;
         return text;
     }
 
@@ -67,6 +67,11 @@ sealed class BuffCell
         _icon.Color = Color.Clear;
         var text = Text("Fb", 8, TextAlign.MiddleCentre);
         (text.Text, text.Color) = (word, color);
+    }
+
+    public float TimeSize
+    {
+        set => _time.FontSize = value;
     }
 
     public Color Bar

@@ -21,6 +21,7 @@ public sealed partial class QelWorldHudUI
     {
         _buffStrip = CreateChildRect(_hudRoot, "BuffStrip", StripLeft, 10, MostColumns * CellStep, 64);
         _buffStrip.Add<Canvas>();
+        _buffStrip.Add<Image>().Color = Color.Clear;   // a press between two cells is no step in the world
         _buffGrid = _buffStrip.Add<Grid>();
         _buffGrid.CellSize = new(22, 27);
         _buffGrid.Spacing = new(CellStep - 22, 4);
@@ -128,6 +129,7 @@ public sealed partial class QelWorldHudUI
         var cell = NewCell(status, place, () => info.Title,
             () => $"{info.About}\n<color=#FF9988>Còn lại: {MathF.Max(status.remainingSec, 0):0.0}s</color>");
         cell.Dress(info.Picture, info.Picture != null ? Color.White : info.Color, StatusRim);
+        cell.TimeSize = 8;
         return cell;
     }
 

@@ -33,7 +33,7 @@ sealed partial class ChatBox
         column.Spacing = lineHeight * (LineSpacing - 1);   // the same between two messages as within one
         _scroll = view.Add<ScrollView>();
         (_scroll.Content, _scroll.WheelStep) = (_lines, 2 * lineHeight * LineSpacing);
-        var bar = _scroll.Bar = AddSlimBar(body, new(-4, 4), new(-1, -4));
+        var bar = AddSlimBar(body, new(-4, 4), new(-1, -4), _scroll, thumb: 18);
         (bar.Node.Need<Image>().Color, bar.Thumb!.Need<Image>().Color) = (new(1, 1, 1, 0.08f), new(0.92f, 0.82f, 0.54f, 0.58f));
     }
 

@@ -51,7 +51,7 @@ static class TelemetryIcons
     static Color Morning(Vector2 p)
     {
         var drawn = Sun(p, -0.16f, 0.44f, new(1, 0.8f, 0.28f), new(1, 0.58f, 0.24f), 0.08f);
-        return Rays(drawn, p, -0.16f, 5, 20, 35, 0.56f, 0.78f, new(1, 0.88f, 0.42f));
+        return Rays(drawn, p, -0.16f, 5, 20, 35, 0.56f, 0.78f, 0.05f, new(1, 0.88f, 0.42f));
     }
 
     static Color Evening(Vector2 p) => Sun(p, -0.14f, 0.46f, new(1, 0.48f, 0.28f), new(0.84f, 0.32f, 0.54f), 0.09f);
@@ -63,12 +63,13 @@ static class TelemetryIcons
         return BlendOver(drawn, land.WithAlpha(Edge(SdBox(p, new(0, -0.44f), new(0.78f, halfLand), halfLand / 2), 0.02f, 0.05f)));
     }
 
-    static Color Rays(Color drawn, Vector2 p, float y, int count, float first, float step, float from, float to, Color color)
+    static Color Rays(Color drawn, Vector2 p, float y, int count, float first, float step, float from, float to, float half,
+        Color color)
     {
         for (int i = 0; i < count; i++)
         {
             var (cos, sin) = Towards(first + step * i);
-            float off = SdSeg(p, from * cos, from * sin + y, to * cos, to * sin + y) - 0.051f;
+            float off = SdSeg(p, from * cos, from * sin + y, to * cos, to * sin + y) - half;
             drawn = BlendOver(drawn, color.WithAlpha(Edge(off, 0.02f, 0.05f)));
         }
         return drawn;
@@ -78,7 +79,7 @@ static class TelemetryIcons
     {
         float r = p.Length(), glow = Clamped(1 - r / 0.42f) * 0.65f;
         var disc = new Color(1, 0.8f + 0.18f * glow, 0.18f + 0.58f * glow, Edge(r, 0.44f, 0.06f));
-        return Rays(disc, p, 0, 8, 0, 45, 0.58f, 0.82f, new(1, 0.88f, 0.34f));
+        return Rays(disc, p, 0, 8, 0, 45, 0.58f, 0.82f, 0.052f, new(1, 0.88f, 0.34f));
     }
 
     static Color Night(Vector2 p)

@@ -34,7 +34,7 @@ public sealed partial class QelWorldHudUI
 
         _pmiPartyLeaderMark = PmiPicture(frame, "PartyLeaderMark", "com_pt_leader", 53, 12, 12, 12);
         BuildRaceMark(frame);
-        _pmiNameText = PmiText(frame, "Name", 71, 3, 78, 16, 11, TextAlign.MiddleLeft, Color.White, bold: true);
+        _pmiNameText = PmiText(frame, "Name", 71, 3, 82, 16, 11, TextAlign.MiddleLeft, Color.White, bold: true);
         (_pmiNameText.Wraps, _pmiNameText.BestFit) = (false, (14, 22));
         _pmiNameText.Node.Add<QelSkipLocalizationTag>();
         _pmiLvText = PmiText(frame, "Level", 163, 5, 42, 15, 10, TextAlign.MiddleRight, LevelColor, bold: true);

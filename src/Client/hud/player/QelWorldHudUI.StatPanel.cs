@@ -33,7 +33,7 @@ public sealed partial class QelWorldHudUI
             + $"ngay dưới thanh HP/MP (nhấp ảnh chân dung hoặc phím {QelKeybindStore.LabelOf("char")} để mở cửa sổ Nhân vật).");
 
         var panel = _pmiCInfoPanel = CreateChildRect(frame, "PmiCInfoDropdown", 72, 57, 135, 189);
-        panel.Add<Image>().Color = new(0.06f, 0.068f, 0.088f, 0.97f);
+        panel.Add<Image>().Color = new(0.06f, 0.068f, 0.088f, 0.9f);
         AddGoldBorder(panel, new(0.56f, 0.49f, 0.3f, 0.88f));
         Text("LblStr", 8, 8, 24, true, bold: true).Text = "STR";
         Text("LblInt", 71, 8, 24, true, bold: true).Text = "INT";

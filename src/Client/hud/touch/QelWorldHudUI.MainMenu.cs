@@ -40,8 +40,10 @@ public sealed partial class QelWorldHudUI
         panel.Add<Canvas>();
         panel.Add<Image>().Color = new(0.032f, 0.042f, 0.04f, 0.96f);
         AddGoldBorder(panel, new(0.58f, 0.54f, 0.42f, 0.94f));
+        panel.Add<QelWindowBringToFront>().Configure(panel);
 
         var header = MakeBox(panel, "Header", new(0, 1), Vector2.One, default, new(0, 28), new(0.055f, 0.07f, 0.065f, 0.98f), stretchX: true);
+        header.Add<QelDraggableWindow>().Configure(panel);
         MakeBox(header, "Sep", default, new(1, 0), default, new(0, 1), new(0.32f, 0.34f, 0.3f, 0.9f), pivotY: 0, stretchX: true);
         var title = MakeText(header, "Title", new(10, -2), new(160, 24), 14, TextAlign.MiddleLeft, Color.White);
         (title.Text, title.IsBold) = ("Menu", true);
@@ -72,7 +74,7 @@ public sealed partial class QelWorldHudUI
 
         var scroll = view.Add<ScrollView>();
         (scroll.Content, scroll.WheelStep) = (list, 32);
-        scroll.Bar = AddSlimBar(panel, new(-10, 6), new(-4, -32));
+        AddSlimBar(panel, new(-10, 6), new(-4, -32), scroll, thumb: 20);
 
         UiNode Line(string name, float height)
         {

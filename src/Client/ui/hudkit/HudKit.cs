@@ -160,7 +160,7 @@ public static partial class HudKit
     internal static float Share(float value, float most) => Math.Clamp(value / MathF.Max(most, 1), 0, 1);
 
     /// <summary>A thin scroll bar along the right edge.</summary>
-    internal static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
+    internal static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax, ScrollView view, float thumb)
     {
         var track = new UiNode("Scrollbar", parent);
         track.SetAnchors(new(1, 0), Vector2.One);
@@ -169,6 +169,8 @@ public static partial class HudKit
         var bar = track.Add<ScrollBar>();
         bar.Thumb = UiNode.Fill(track, "Handle");
         bar.Thumb.Add<Image>().Color = new(0.76f, 0.66f, 0.42f, 0.94f);
+        view.Bar = bar;
+        track.Add<QelCompactScrollbarThumb>().Configure(bar, view, thumb);
         return bar;
     }
 }
