@@ -55,23 +55,6 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Assert.True(shown.Count > 4);
     }
 
-    /// <summary>What lies under the letters may be a mountain.</summary>
-    [Fact]
-    public void AClickOnTheNameOfAGroundLeadsToIt()
-    {
-        Hud.ToggleWindow("map");
-        Seconds(0.2);
-        var ground = QelWorldDatabase.Instance.GroundsOf(World.CurrentCity).MaxBy(ground => ground.Middle.X);
-        List<TextBlock> names = [];
-        Find("GroundNames").Collect(names);
-        var name = names.Find(text => text.Text.StartsWith(ground.Name))!;
-        Robot.Click(name.Rect.ToScreen(new(name.PreferredWidth - 4, 0)));   // its end
-        var middle = MapCoordinates.ToWorld(World.CurrentCity, ground.Middle);
-        Assert.True(QelPlayerController.HorizontalDist(World.PlayerCtrl.ActiveFinalDestination, middle) < 170);
-        World.PlayerCtrl.CancelMovement();
-        Hud.ToggleWindow("map");
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(9)]

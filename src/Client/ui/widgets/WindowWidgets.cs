@@ -148,20 +148,22 @@ static class WindowWidgets
         return button;
     }
 
-    public static TextBlock DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
-        DrawChoice(parent, name, pos, new(width, 20), label, 10, "com_radiobutton", selected, onClick);
+    public static TextBlock DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick,
+        bool isLarge = false) =>
+        DrawChoice(parent, name, pos, new(width, 20), label, 10, "com_radiobutton", selected, onClick, isLarge);
 
     public static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick,
-        float fontSize = 10) =>
-        DrawChoice(parent, name, pos, new(width, fontSize < 11 ? 18 : 20), label, fontSize, "com_checkbutton", isOn, onClick);
+        float fontSize = 10, bool isLarge = false) =>
+        DrawChoice(parent, name, pos, new(width, fontSize < 11 ? 18 : 20), label, fontSize, "com_checkbutton", isOn, onClick, isLarge);
 
     static TextBlock DrawChoice(UiNode parent, string name, Vector2 pos, Vector2 size, string label, float fontSize, string picture, bool isOn,
-        Action onClick)
+        Action onClick, bool isLarge)
     {
+        var (sign, beside) = isLarge ? (18, 24) : (16, 20);
         var row = Box(parent, name, pos, size, new(0, 0, 0, 0.001f));   // the whole row takes the press
-        var icon = UiNode.Hang(row, "Ic", new(0, 0.5f), default, new(16));
+        var icon = UiNode.Hang(row, "Ic", new(0, 0.5f), default, new(sign));
         AddQelSprite(icon, UiSp($"{Common}{picture}_{(isOn ? "on" : "off")}.png"), Color.White, raycast: false).KeepsAspect = true;
-        var text = MakeText(row, "Lbl", new(20, 0), size - new Vector2(20, 0), fontSize, TextAlign.MiddleLeft,
+        var text = MakeText(row, "Lbl", new(beside, 0), size - new Vector2(beside, 0), fontSize, TextAlign.MiddleLeft,
             isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f));
         (text.Text, text.BestFit) = (label, (7, fontSize));
         OnPress(row.Add<Button>(), onClick);

@@ -14,7 +14,6 @@ sealed partial class CharacterWindow : WorldWindow
         _charIntValText = null!, _charHpText = null!, _charMpText = null!, _charLeftStatsText = null!, _charRightStatsText = null!,
         _charFooterInfoText = null!;
     Image _charHpFill = null!, _charMpFill = null!;
-    readonly Image[] _charPlusImgs = new Image[2];
 
     public override string KeyName => "char";
 
@@ -93,7 +92,7 @@ sealed partial class CharacterWindow : WorldWindow
         row.Add<QelHudSimpleTooltip>().Configure(_hud, () => statLabel, () => isStr ? "Tăng Sinh lực, Công Vật lý và Thủ Vật lý."
             : "Tăng Nội lực, Công Phép và Thủ Phép.");
         Label(row, "Lbl" + stat, 6, -5, 54, statLabel, color);
-        _charPlusImgs[isStr ? 0 : 1] = MakeQelPlusBtn(row, new(62, -5), new(18), () => Allocate(isStr));
+        MakeQelPlusBtn(row, new(62, -5), new(18), () => Allocate(isStr));
         var value = MakeSharpText(row, "Val" + stat, new(82, -4), new(34, 20), 11, TextAlign.MiddleCentre, Color.White, bold: true);
         Label(row, "Lbl" + bar, 120, -5, 46, barLabel, color);
         var fill = UiNode.TopLeftUp(row, $"Chr{bar}Fill", 170, -7, 194, 14).Add<Image>();
@@ -103,17 +102,15 @@ sealed partial class CharacterWindow : WorldWindow
         return (value, fill, MakeSharpText(row, bar + "Val", new(170, -4), new(194, 20), 10, TextAlign.MiddleCentre, Color.White, bold: true));
     }
 
-    bool Allocate(bool isStr)
+    void Allocate(bool isStr)
     {
         var world = World;
-        bool isDone = world && world.Stats && world.Stats.AllocateStat(isStr);
-        if (isDone) RefreshCharacter();
+        if (world && world.Stats && world.Stats.AllocateStat(isStr)) RefreshCharacter();
         else Tell("Không còn Điểm tiềm năng!");
-        return isDone;
     }
 
     /// <summary>A small plus with a larger place to press.</summary>
-    static Image MakeQelPlusBtn(UiNode parent, Vector2 place, Vector2 size, Func<bool> press)
+    static void MakeQelPlusBtn(UiNode parent, Vector2 place, Vector2 size, Action press)
     {
         var shown = Vector2.Max(size, new(22));
         var grown = (shown - size) / 2;
@@ -124,8 +121,7 @@ sealed partial class CharacterWindow : WorldWindow
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);
         var button = hit.Add<Button>();
         button.Target = image;
-        OnPress(button, () => press());
-        return image;
+        OnPress(button, press);
     }
 
     public void RefreshIfOpen()
@@ -142,7 +138,6 @@ sealed partial class CharacterWindow : WorldWindow
             _charRaceEmblemImg.Sprite = emblem;
         (_charCurExpText.Text, _charNextExpText.Text) = ($"{ch.exp:N0}", $"{ch.maxExp:N0}");
         (_charStatPtsValText.Text, _charHonorPtsText.Text) = ($"{ch.statPoints}", $"{ch.honorPoints:N0}");
-        foreach (var plus in _charPlusImgs) plus.Color = ch.statPoints > 0 ? Color.White : new(0.4f, 0.4f, 0.4f, 0.8f);
         ShowStat(_charStrValText, stats.TotalStr, stats.BonusStr);
         ShowStat(_charIntValText, stats.TotalInt, stats.BonusInt);
         ShowBar(_charHpFill, _charHpText, ch.hp, ch.maxHp);

@@ -8,7 +8,7 @@ sealed partial class MapWindow
     const float Camp = 400;   // whoever stands closer together shares a sign
     static readonly Color Familiar = new(0.96f, 0.93f, 0.82f), Fitting = new(0.62f, 1, 0.6f), TooStrong = new(1, 0.76f, 0.66f);
 
-    readonly List<(TextBlock Name, Vector2 Middle)> _namedGrounds = [];
+    readonly List<TextBlock> _namedGrounds = [];
     UiNode? _groundNames, _landName;
 
     void AddGroundNames(QelCityDef city)
@@ -29,7 +29,7 @@ sealed partial class MapWindow
                 : MapName(_groundNames, "Ground", uv, new(7, 0), 10, color, TextAlign.MiddleLeft);
             text.IsBold = true;
             text.Text = WithLevel(name, level);
-            _namedGrounds.Add((text, uv));
+            _namedGrounds.Add(text);
         }
         _landName = QelWorldHudUI.HasCityBlueprint(city) ? null : (UiNode?)_worldMapMarkersParent.Find("WMapLbl_" + city.id);
         if (_landName) AddCamps(city);
@@ -59,11 +59,6 @@ sealed partial class MapWindow
         var corner = name.Rect.AnchorMin * _worldMapImgRt.Size + name.Rect.AnchoredPosition - name.Rect.Pivot * size;
         return new(corner, corner + size);
     }
-
-    /// <summary>A click on a name is meant for its ground: what lies under the letters may be a mountain.</summary>
-    Vector2 MeantBy(Vector2 clicked) =>
-        AreGroundsNamed && _namedGrounds.Find(ground => LettersOf(ground.Name).Contains(clicked * _worldMapImgRt.Size)) is { Name: not null } named
-            ? named.Middle : clicked;
 
     void ShowGroundNames()
     {

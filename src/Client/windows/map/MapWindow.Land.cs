@@ -61,7 +61,7 @@ sealed partial class MapWindow
         UiNode.Fill(sign, "Town", -DrawnTown, -DrawnTown, -DrawnTown, -DrawnTown).Add<Image>().Color = default;
         Press(sign, () =>
         {
-            (_mapInspectCityId, _mapGuideSelectedMobId) = (icon.cityId, 0);
+            _mapInspectCityId = icon.cityId;
             if (QelWorldHudUI.HasCityBlueprint(city)) OpenTownPlan();
             else ShowMap(false);
         });
@@ -94,6 +94,7 @@ sealed partial class MapWindow
         text.RunsOver = true;
         text.TakesHits = false;
         text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(1.2f, -1.4f));
         return text;
     }
 
@@ -117,7 +118,7 @@ sealed partial class MapWindow
             if (isHere && (boss || mob.worldPos.Length >= 3))
             {
                 if (!World.PlayerCtrl.CanTakeOrders) return;
-                World.RunToBoss(mob.mobId, boss ? boss.Node.Position : PlaceOf(mob.worldPos));
+                World.PlayerCtrl.SetMoveDestination(boss ? boss.Node.Position : PlaceOf(mob.worldPos));
                 Tell($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!");
             }
             else Tell($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!");
@@ -127,7 +128,7 @@ sealed partial class MapWindow
     /// <summary>From afar lairs are neighbours of one another and of towns: a sign that would cover anything stands beside it, as near as it can.</summary>
     void SpreadBossSigns()
     {
-        var names = AreGroundsNamed ? _namedGrounds.ConvertAll(ground => LettersOf(ground.Name)) : [];
+        var names = AreGroundsNamed ? _namedGrounds.ConvertAll(LettersOf) : [];
         for (int i = 0; i < _bossSigns.Count; i++)
         {
             var sign = _bossSigns[i];

@@ -5,6 +5,8 @@ sealed partial class MapWindow
 {
     const float BlinkSeconds = 0.42f, OverPin = 24;
 
+    static readonly Vector2 Foot = new(0.5f, 0.25f);   // of a flag: there it stands on its place
+
     readonly List<Image> _mapRevPinImgs = [];
     bool _isPicking;
     int _mapRevDungeonGroupOpen = -1;
@@ -41,6 +43,7 @@ sealed partial class MapWindow
             if (point.mapPoint != 1) continue;
             bool hasFloors = point.regionGroup > 0;
             var pin = Marker("RevPin_" + point.id, new(point.u, point.v), new(28), AuthUiSp("xy_returnicon_0"), new(1, 0.7f, 0.2f));
+            pin.Pivot = Foot;
             _mapRevPinImgs.Add(pin.Need<Image>());
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
             pin.Add<QelHudSimpleTooltip>()
@@ -66,6 +69,7 @@ sealed partial class MapWindow
         var list = new UiNode("RevDungeonFloors", pin) { Size = new(170, 22 * floors.Length + 6) };
         float above = _worldMapFrameRt.Height / 2 - _worldMapImgRt.AnchoredPosition.Y - (v - 0.5f) * _worldMapImgRt.Size.Y;
         bool hangs = above < list.Size.Y + OverPin;   // the frame would cut it
+        list.SetAnchors(Foot, Foot);
         (list.Pivot, list.AnchoredPosition) = (new(0.5f, hangs ? 1 : 0), new(0, hangs ? -OverPin : OverPin));
         FrameGoals(list);
         for (int i = 0; i < floors.Length; i++)

@@ -31,7 +31,7 @@ sealed partial class MapWindow
         foreach (var (city, (ground, name)) in _mapCityButtons)
         {
             name.Text = ShortNameOf(city);
-            ground.Color = city == inspected ? new(1, 0.88f, 0.4f) : city == here ? new(0.86f, 0.9f, 0.7f) : new(0.75f, 0.75f, 0.75f);
+            ground.Color = city == inspected ? ChosenLand : city == here ? OwnLand : OtherLand;
         }
         if (isTown) ShowTown(inspected!, here, centresOnPlayer);
         else ShowLand(here, centresOnPlayer, focus, zoom);

@@ -16,7 +16,6 @@ sealed partial class MapWindow
 
     void OnMapCursorHoverUv(Vector2 uv)
     {
-        if (_isPicking) return;
         if (!_mapCityDetailMode)
         {
             var region = MapCoordinates.RegionAt(uv);
@@ -46,7 +45,7 @@ sealed partial class MapWindow
     void OnMapClickWalkUv(Vector2 uv)
     {
         var world = World;
-        if (_isPicking || !world || CityNow is not { } here || !world.PlayerGo) return;
+        if (!world || CityNow is not { } here || !world.PlayerGo) return;
         if (_mapCityDetailMode)
         {
             var city = InspectedCity!;
@@ -54,11 +53,11 @@ sealed partial class MapWindow
             else Tell($"Đang xem {city.name} — nhấn 'Dịch chuyển' để sang thành này!");
             return;
         }
-        var region = MapCoordinates.RegionAt(MeantBy(uv));
+        var region = MapCoordinates.RegionAt(uv);
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
         else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner)
         {
-            (_mapInspectCityId, _mapGuideSelectedMobId) = (owner.id, 0);
+            _mapInspectCityId = owner.id;
             ShowMap(false);
             Tell($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!");
         }

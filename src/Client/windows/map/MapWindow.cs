@@ -9,6 +9,7 @@ sealed partial class MapWindow : WorldWindow
     const float UsualZoom = 2.35f;
 
     static readonly Vector2 SmallMap = new(732, 526), LargeMap = new(960, 628);
+    static readonly Color ChosenLand = new(0.46f, 0.34f, 0.1f, 0.98f), OwnLand = new(0.24f, 0.22f, 0.12f, 0.96f), OtherLand = new(0.16f, 0.13f, 0.08f, 0.96f);
 
     RawImage _worldMapBigImg = null!;
     UiNode _worldMapFrameRt = null!, _worldMapImgRt = null!, _worldMapMarkersParent = null!, _worldMapPlayerArrow = null!,
@@ -30,7 +31,7 @@ sealed partial class MapWindow : WorldWindow
     public override void Opening()
     {
         _mustCentre = true;
-        (_mapCityDetailMode, _mapInspectCityId, _mapGuideSelectedMobId) = (false, CityNow?.id ?? 1, 0);
+        (_mapCityDetailMode, _mapInspectCityId) = (false, CityNow?.id ?? 1);
         EndPicking();
     }
 
@@ -47,6 +48,7 @@ sealed partial class MapWindow : WorldWindow
 
         _worldMapFrameRt = UiNode.Fill(Content, "MapFrame", 2, 28, 2, 57);
         _worldMapFrameRt.Add<Image>().Color = new(0.08f, 0.068f, 0.052f);
+        AddGoldBorder(_worldMapFrameRt, new(0.58f, 0.48f, 0.24f, 0.88f));
         _worldMapFrameRt.Add<Mask>();
         _worldMapImgRt = new UiNode("MapImg", _worldMapFrameRt) { Size = _mapBaseSize };
         _worldMapBigImg = _worldMapImgRt.Add<RawImage>();
@@ -84,8 +86,7 @@ sealed partial class MapWindow : WorldWindow
 
     void AddMapTools(UiNode banner)
     {
-        float x = -4;
-        Tool("BtnMapExpand", "wmap_button_windowsize.png", "Phóng to / Thu nhỏ cửa sổ Bản đồ", () =>
+        Tool("BtnMapExpand", -4, "wmap_button_windowsize.png", "Phóng to / Thu nhỏ cửa sổ Bản đồ", () =>
         {
             _mapExpanded = !_mapExpanded;
             Window.Size = _mapExpanded ? LargeMap : SmallMap;
@@ -94,38 +95,37 @@ sealed partial class MapWindow : WorldWindow
             Window.Need<QelMobileWindowFitter>().Configure(Window.Size);
             ShowMap(false);
         });
-        Tool("BtnMapCenter", "wmap_button_location.png", "Đưa tâm về vị trí Nhân vật", () =>
+        Tool("BtnMapCenter", -32, "wmap_button_location.png", "Đưa tâm về vị trí Nhân vật", () =>
         {
             (_mapCityDetailMode, _mapInspectCityId) = (false, CityNow?.id ?? 1);
             ShowMap(true);
         });
-        Tool("BtnMapMobs", "wmap_monster_icon.png", "Hiện / Ẩn Boss Đặc Biệt trên Bản đồ Thế giới", () =>
+        Tool("BtnMapMobs", -60, "wmap_monster_icon.png", "Hiện / Ẩn Boss Đặc Biệt trên Bản đồ Thế giới", () =>
         {
             _mapShowMonsters = !_mapShowMonsters;
             ShowMap(false);
         });
-        Tool("BtnMapContinent", "wmap_big_button_world.png", "Quay về Bản đồ Thế giới (Giấy cổ Con Đường Lam Vũ)", () =>
+        Tool("BtnMapContinent", -88, "wmap_big_button_world.png", "Quay về Bản đồ Thế giới (Giấy cổ Con Đường Lam Vũ)", () =>
         {
             _mapCityDetailMode = false;
             ShowMap(true);
         });
-        Tool("BtnMapCityDetail", "map/xy_gate.ddj", "Xem Bản đồ Nội thành chi tiết (NPC & Cửa hàng)", () =>
+        Tool("BtnMapCityDetail", -116, "map/xy_gate.ddj", "Xem Bản đồ Nội thành chi tiết (NPC & Cửa hàng)", () =>
         {
             if (QelWorldHudUI.HasCityBlueprint(InspectedCity)) OpenTownPlan();
             else Tell("Khu vực ngoại thành này chỉ hiển thị trên Bản đồ Thế giới.");
         });
-        Tool("BtnMapZoomIn", "wmap_up_button.png", "Phóng to Bản đồ (+)", () => SetMapZoom(_mapZoom + 0.45f));
-        Tool("BtnMapZoomOut", "wmap_down_button.png", "Thu nhỏ Bản đồ (-)", () => SetMapZoom(_mapZoom - 0.45f));
-        Tool("BtnMapNpcNames", "map/xy_npc.ddj", "Hiện / Ẩn Địa danh & Tên NPC trên Bản đồ", () =>
+        Tool("BtnMapZoomIn", -144, "wmap_up_button.png", "Phóng to Bản đồ (+)", () => SetMapZoom(_mapZoom + 0.45f));
+        Tool("BtnMapZoomOut", -170, "wmap_down_button.png", "Thu nhỏ Bản đồ (-)", () => SetMapZoom(_mapZoom - 0.45f));
+        Tool("BtnMapNpcNames", -198, "map/xy_npc.ddj", "Hiện / Ẩn Địa danh & Tên NPC trên Bản đồ", () =>
         {
             _mapShowNpcNames = !_mapShowNpcNames;
             ShowMap(false);
         });
 
-        void Tool(string name, string picture, string tip, Action action)
+        void Tool(string name, float x, string picture, string tip, Action action)
         {
             var node = UiNode.Hang(banner, name, new(1, 0.5f), new(x, 0), new(24, 22));
-            x -= 28;
             FrontEnd.Show(node, UiSp(WorldMap + picture), new(0.32f, 0.26f, 0.16f), keepsAspect: true);
             Press(node, action);
             node.Add<QelHudSimpleTooltip>().Configure(_hud, () => tip, () => "Nhấn để thực hiện.");
@@ -144,15 +144,23 @@ sealed partial class MapWindow : WorldWindow
         float width = Math.Clamp(MathF.Floor((626 - 2.5f * (cities.Length - 1)) / Math.Max(1, cities.Length)), 58, 96), x = 2;
         foreach (var city in cities)
         {
-            var button = MakeTz4Btn(Content, "BtnGo_" + city.code, new(x, -30), new(width, 23), ShortNameOf(city), () =>
+            var button = MapButton("BtnGo_" + city.code, x, width, ShortNameOf(city), OtherLand, cities.Length > 6 ? 9 : 11, () =>
             {
-                (_mapCityDetailMode, _mapInspectCityId, _mapGuideSelectedMobId) = (false, city.id, 0);
+                (_mapCityDetailMode, _mapInspectCityId) = (false, city.id);
                 ShowMap(true, QelWorldHudUI.WorldToContinentMapUv(city, PlaceOf(city.spawnPos)));
-            }, null, cities.Length > 6 ? 9 : 11);
-            _mapCityButtons[city] = (button.Rect.Need<Image>(), button.Rect.GetInChildren<TextBlock>(alsoInactive: true)!);
+            });
+            _mapCityButtons[city] = (button.Rect.Need<Image>(), (TextBlock)button.Label!);
             x += width + 2.5f;
         }
-        MakeTz4Btn(Content, "BtnTravelInspected", new(x + 2, -30), new(78, 23), "Dịch chuyển", TravelFromMap, new(0.6f, 1, 0.64f), 10);
+        MapButton("BtnTravelInspected", x + 2, 78, "Dịch chuyển", new(0.15f, 0.34f, 0.17f, 0.96f), 10, TravelFromMap);
+
+        Button MapButton(string name, float x, float width, string label, Color ground, float fontSize, Action press)
+        {
+            var button = MakeButton(Content, name, new(x, -30), new(width, 23), label, press, ground, fontSize);
+            var text = (TextBlock)button.Label!;
+            (text.Wraps, text.BestFit) = (false, (6, fontSize));
+            return button;
+        }
     }
 
     static string ShortNameOf(QelCityDef city) => city.code switch

@@ -35,7 +35,7 @@ sealed class HelpWindow : WorldWindow
         var panel = OptionWindow.Panel(Content, "HelpPanel", new(0, -28), new(444, 314), InnerFrame);
         if (_helpTab == 0) ShowGuide(panel);
         else ShowSupport(panel);
-        OptionWindow.MakeOptionMidBtn(panel, "BtnCloseHelp", new(316, -276), new(112, 24), "Đóng", () => Close());
+        OptionWindow.MakeOptionMidBtn(panel, "BtnCloseHelp", new(_helpTab == 0 ? 316 : 166, -276), new(112, 24), "Đóng", Close);
     }
 
     void HelpTab(int tab, float x, float width, string label) =>

@@ -58,9 +58,8 @@ sealed partial class OptionWindow
         QelGameFlowManager.ApplyStableFramePacing(state.vsyncOn);
 
         ApplyExposureAndBloom(state.brightness, state.bloomEffect);
-        float light = Brightnesses[state.brightness].Light;
         var weather = QelWeatherSystem.EnsureInstance();
-        weather.BrightnessMultiplier = state.lightEffect ? light : light * 0.8f;
+        (weather.BrightnessMultiplier, weather.HasFullLight) = (Brightnesses[state.brightness].Light, state.lightEffect);
         weather.SetWeatherEnabled(state.weatherEffect);
         var flow = QelGameFlowManager.Instance;
         if (!flow) return;

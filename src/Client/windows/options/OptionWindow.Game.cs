@@ -63,7 +63,7 @@ sealed partial class OptionWindow
         {
             var (label, about, flag) = options[i];
             var line = OptionLine(frame, "GOpt_" + i, new(i % 2 == 0 ? 12 : 330, -14 - 34 * (i / 2)), new(310, 28), "opt_key2_long.png", label, 262);
-            DrawTz4CheckWidget(line, "Chk", new(282, -4), 20, "", flag(_optDraft), () => flag(_optDraft) = !flag(_optDraft));
+            DrawTz4CheckWidget(line, "Chk", new(282, -5), 20, "", flag(_optDraft), () => flag(_optDraft) = !flag(_optDraft));
             line.Add<QelHudSimpleTooltip>().Configure(_hud, () => label, () => about);
         }
         if (_optGameSubTab == 3) ShowMoreGameOptions(frame, -24 - 34 * ((options.Length + 1) / 2));

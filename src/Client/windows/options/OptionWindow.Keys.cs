@@ -35,7 +35,7 @@ sealed partial class OptionWindow
             {
                 _optDraft.wheelQuickSlot = wheelUsesSlots;
                 RebuildOptions();
-            });
+            }, isLarge: true);
     }
 
     void AddKey(UiNode list, int index)

@@ -23,13 +23,13 @@ sealed partial class OptionWindow
         DrawOptComboBox(light, "bright", new(160, -6), 154, OptBrightLabels, draft.brightness, i => draft.brightness = i);
 
         var mode = OptionLine(panel, "WinModeBox", new(12, -50), new(652, 32), Full, "Chế độ màn hình", 140);
-        DrawTz4CheckWidget(mode, "ChkFull", new(162, -6), 150, "Toàn màn hình", draft.fullScreen, () => draft.fullScreen = true);
-        DrawTz4CheckWidget(mode, "ChkWin", new(328, -6), 150, "Chế độ cửa sổ", !draft.fullScreen, () => draft.fullScreen = false);
+        DrawTz4CheckWidget(mode, "ChkFull", new(162, -7), 150, "Toàn màn hình", draft.fullScreen, () => draft.fullScreen = true);
+        DrawTz4CheckWidget(mode, "ChkWin", new(328, -7), 150, "Chế độ cửa sổ", !draft.fullScreen, () => draft.fullScreen = false);
         var view = OptionLine(panel, "CamModeBox", new(12, -86), new(652, 32), Full, "Góc nhìn", 140);
         for (int i = 0; i < Views.Length; i++)
         {
             int chosen = i;
-            DrawTz4CheckWidget(view, "ChkCam_" + i, new(i == 1 ? 328 : 162 + 161 * i, -6), 150, Views[i], draft.cameraViewMode == i,
+            DrawTz4CheckWidget(view, "ChkCam_" + i, new(i == 1 ? 328 : 162 + 161 * i, -7), 150, Views[i], draft.cameraViewMode == i,
                 () => draft.cameraViewMode = chosen);
         }
 

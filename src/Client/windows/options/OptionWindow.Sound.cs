@@ -14,7 +14,7 @@ sealed partial class OptionWindow
 
         var more = Panel(panel, "AudAux", new(12, -284), new(650, 52), OptionPictures + "opt_inner_box");
         DrawTz4Check(more, "ChkVoice", new(16, -16), 480, "Bật giọng nói nhân vật & hiệu ứng võ công (TZ4)", draft.otherVoice,
-            () => Hear(() => draft.otherVoice = !draft.otherVoice), 11);
+            () => Hear(() => draft.otherVoice = !draft.otherVoice), 11, isLarge: true);
         MakeOptionMidBtn(more, "BtnTestSfx", new(520, -14), new(114, 24), "Nghe thử SFX", () => QelAudioManager.Instance.PlayLevelUp());
 
         void Volume(int row, string title, int step, bool isMuted, Action<int> setStep, Action<bool> setMute) =>
@@ -57,7 +57,8 @@ sealed partial class OptionWindow
         for (int s = 1; s <= 10; s++) Step("Seg_" + s, FirstStep + StepWidth * (s - 1), StepWidth, s);
         Step("Prev", 0, 24, Math.Max(step - 1, 0));
         Step("Next", 486, 24, Math.Min(step + 1, 10));
-        DrawTz4Check(box, "OffChk", new(552, -40), 80, "Tắt", isMuted, () => onMute(!isMuted), 11);
+        MakeText(box, "OffLbl", new(536, -40), new(68, 20), 11, TextAlign.MiddleRight, new(0.84f, 0.86f, 0.88f)).Text = "Tắt";
+        DrawTz4Check(box, "OffChk", new(612, -40), 20, "", isMuted, () => onMute(!isMuted), 11, isLarge: true);
 
         UiNode Part(string name, float x, float width, float height) => UiNode.TopLeft(bar, name, x, (24 - height) / 2, width, height);
 

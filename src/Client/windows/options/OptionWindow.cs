@@ -142,5 +142,5 @@ sealed partial class OptionWindow : WorldWindow
             _optOpenDropdown = "";
             press();
             RebuildOptions();
-        });
+        }, isLarge: true);
 }

@@ -44,15 +44,6 @@ public sealed partial class QelWorldManager
         string ToastFor(string zone) => showToast ? $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!" : "";
     }
 
-    /// <summary>On foot. The way ends some steps before it, with the boss chosen and so in the picture.</summary>
-    public void RunToBoss(int monsterId, Vector3 place)
-    {
-        PlayerCtrl.ApproachTarget(place, BeforeBoss, () =>
-        {
-            if (ActiveMobs.Find(monster => IsThere(monster) && monster.Def.id == monsterId) is var boss && boss) PlayerCtrl.SelectMonster(boss);
-        });
-    }
-
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
     public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast, bool takesGoods = false)
     {

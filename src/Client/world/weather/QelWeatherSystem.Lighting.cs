@@ -19,8 +19,11 @@ public sealed partial class QelWeatherSystem
         float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
         var target = DaySky.Under(ClearHour(flow.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0, _thunderFlash,
             daylight);
-        float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);
-        target = target with { SunStrength = target.SunStrength * bright, AmbientStrength = target.AmbientStrength * bright };
+        var (sun, around) = HasFullLight ? (1, 1) : (0.72f, 0.85f);
+        target = target with
+        {
+            SunStrength = target.SunStrength * BrightnessMultiplier * sun, AmbientStrength = target.AmbientStrength * BrightnessMultiplier * around,
+        };
         float eased = _thunderFlash > 0.001f ? 1 : Math.Clamp(1.8f * MathF.Max(Clock.Delta, 0.2f), 0, 1);
         _shown = immediate || _shown == null ? target : HourLights.Mix(_shown.Value, target, eased);
 

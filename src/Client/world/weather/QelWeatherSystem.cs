@@ -21,6 +21,9 @@ public sealed partial class QelWeatherSystem : Component
     public bool WeatherEnabled { get; private set; } = true;
     public float BrightnessMultiplier { get; set; } = 1;
 
+    /// <summary>Off: a paler sun, and a little less light from everywhere.</summary>
+    public bool HasFullLight { get; set; } = true;
+
     public static QelWeatherSystem Instance => EnsureInstance();
     public static QelWeatherSystem EnsureInstance() => _instance ? _instance : _instance = new Node("QelWeatherSystem_TZ4").Add<QelWeatherSystem>();
 
