@@ -55,6 +55,24 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Assert.True(shown.Count > 4);
     }
 
+    /// <summary>Also when its town is looked at afterwards: "Dịch chuyển" leads to the boss.</summary>
+    [Fact]
+    public void ABossThatIsChosenOnTheMapIsWalkedToAndStaysChosen()
+    {
+        var boss = QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters.First(mob => mob.isBoss && mob.cityId == World.CurrentCity.id);
+        Hud.ToggleWindow("map");
+        Seconds(0.2);
+        Robot.Click("WorldBoss_" + boss.code);
+        var alive = World.ActiveMobs.Find(mob => mob && mob.Def.id == boss.mobId);
+        var lair = alive ? alive.Node.Position : new Vector3(boss.worldPos[0], 0, boss.worldPos[2]);
+        Assert.InRange(QelPlayerController.HorizontalDist(World.PlayerCtrl.ActiveFinalDestination, lair), 0, 30);
+        World.PlayerCtrl.CancelMovement();
+        Robot.Click("BtnGo_" + World.CurrentCity.code);
+        Seconds(0.1);
+        Assert.True(IsSeen("SelectedMobHuntPin"));
+        Hud.ToggleWindow("map");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(9)]

@@ -144,7 +144,13 @@ sealed partial class MapWindow
                 world.TeleportToCity(city.id);
                 return;
             }
-            world.PlayerCtrl.InteractWithNpcOrGate(world.ActiveNpcs.Find(npc => npc && npc.IsTeleportGate));
+            var gate = world.ActiveNpcs.Find(npc => npc && npc.IsTeleportGate);
+            if (!gate)
+            {
+                world.PlayerCtrl.SetMoveDestination(world.FindSafeFlatGroundNear(PlaceOf(city.spawnPos), 80, allowSafeZone: true, preferNearRefY: true));
+                return;
+            }
+            world.PlayerCtrl.InteractWithNpcOrGate(gate);
             if (world.PlayerCtrl.HasActiveDestination) Tell($"Đang tới Cổng Dịch Chuyển {city.name}...");
         });
     }

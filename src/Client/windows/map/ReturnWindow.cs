@@ -62,9 +62,10 @@ sealed class ReturnWindow : WorldWindow
         FrontEnd.Show(node, UiSp(Picture + ".png"), new(0.45f, 0.36f, 0.24f, 0.96f));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, Picture + ".ddj");
-        var text = MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre, color ?? Color.White);
+        var text = MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre,
+            isEnabled ? color ?? Color.White : new(0.68f, 0.68f, 0.7f, 0.92f));
         text.Rect.FillParent(6, 1, 6, 1);
-        (text.BestFit, text.Text, button.Label) = ((9, 11), label, text);
+        (text.BestFit, text.Text) = ((9, 11), label);
         button.IsInteractive = isEnabled;
         OnPress(button, () =>
         {

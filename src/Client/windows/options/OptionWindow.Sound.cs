@@ -42,6 +42,7 @@ sealed partial class OptionWindow
     static void DrawOptAudioPanel(UiNode panel, int row, string title, int step, bool isMuted, Action<int> onStep, Action<bool> onMute)
     {
         var box = Panel(panel, "AudBox_" + row, new(12, -16 - 88 * row), new(650, 76), OptionPictures + "opt_inner_box");
+        box.Need<Image>().Color = new(0.88f, 0.9f, 0.92f);
         var text = MakeText(box, "Title", new(16, -8), new(460, 20), 11, TextAlign.MiddleLeft, new(0.98f, 0.93f, 0.72f));
         (text.IsBold, text.Text) = (true, $"{title}  <color=#c8d4e0>({(isMuted ? "Đang tắt" : $"{step * 10}%")})</color>");
 
