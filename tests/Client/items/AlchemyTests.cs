@@ -240,7 +240,9 @@ public sealed class AlchemyTests : IDisposable
         Assert.Contains("Gió:2 (1)", reason);
         Assert.Equal((false, before), (succeeded, _pockets.Written));
         Hero.inventory[4].count = 2;
-        _pockets.Fill();   // tablet, earth and wind are used up: there is room
+        _pockets.Fill();
+        Assert.False(World.TryAlchemyManufacture(tablet, out _, out _));   // what is used up makes no room for the stone
+        Hero.inventory.RemoveAt(Hero.inventory.Count - 1);
         Assert.True(World.TryAlchemyManufacture(tablet, out succeeded, out _));
         Assert.Equal((true, 1, 0, 3), (succeeded, _pockets.Count("ETC_ARCHEMY_MAGICSTONE_STR_01"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
             _pockets.Count("ETC_ARCHEMY_ELEMENT_WATER_01")));
