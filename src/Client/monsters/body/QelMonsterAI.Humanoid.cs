@@ -18,7 +18,6 @@ public sealed partial class QelMonsterAI
     {
         (_humanoidAsm, _humanoidWeaponId, _jobImbueLoopGo) = (figure, weaponId, imbueLoop);
         (_jobNpcSpawnTime, _jobNpcMaxLifeSec) = (Clock.Now, MathF.Max(maxLifeSec, ShortestLife));
-        _atkCooldown = Rng.Range(1.5f, 5);   // a band that appears together does not strike as one
         RiseToGround(18, 32, 0.4f);
     }
 
