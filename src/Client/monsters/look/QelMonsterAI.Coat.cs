@@ -5,9 +5,6 @@ namespace Client;
 // Varieties of a kind, and its champions, wear other pictures on the same body.
 public sealed partial class QelMonsterAI
 {
-    /// <summary>Which of its kind's varieties it is, for as long as it lives here.</summary>
-    readonly int _variety = Rng.Range(0, 1000);
-
     /// <summary>What it wears in place of its body's own pictures.</summary>
     internal IReadOnlyCollection<Texture> Coats => _activeVariantTexByRenderer.Values;
 
@@ -30,12 +27,11 @@ public sealed partial class QelMonsterAI
         UpdateMonsterStatusVisualOverlay(0);
     }
 
-    /// <summary>Of several that fit, each animal has one or remains as it is, so that a herd is not all alike.</summary>
+    /// <summary>The first that fits and is there.</summary>
     /// <param name="surface">What it wears by itself.</param>
     /// <param name="swaps">"material|texture|path": either of the first two may match. One alone is meant for a body of one piece.</param>
     Texture? FindCoat(Material surface, string[] swaps)
     {
-        List<Texture> coats = [];
         string material = SanitizeMatKey(surface.Name), texture = surface.MainTexture ? SanitizeMatKey(surface.MainTexture.Name) : "";
         foreach (string swap in swaps)
         {
@@ -44,9 +40,9 @@ public sealed partial class QelMonsterAI
                 || byTexture.Length > 0 && (texture == byTexture || texture.EndsWith("_" + byTexture, StringComparison.Ordinal))
                 || swaps.Length == 1 && _renderers.Length == 1;
             var coat = isMeant && path.Length > 0 ? Resources.Load<Texture>(path) : null;
-            if (coat) coats.Add(coat);
+            if (coat) return coat;
         }
-        return coats.Count == 1 ? coats[0] : coats.ElementAtOrDefault(_variety % (coats.Count + 1));
+        return null;
     }
 
     /// <summary>Lower case; whatever is no letter or digit becomes one "_" between others.</summary>
