@@ -75,7 +75,10 @@ public sealed partial class QelMonsterAI
         if (strike.Target.GetInParents<QelPlayerController>() == null)
         {
             var other = strike.Target.Get<QelMonsterAI>();
-            if (other) other.TakeDamage(strike.Damage * strike.Hits, strike.IsCrit, Node);
+            if (!other) return;
+            if (IsAlliedJobNpc && strike.Shot.Length == 0)   // a shot shows it by itself
+                QelEfpRuntime.SpawnPhaseEfp(strike.Effect, other.Above(10), Quaternion.Identity, Color.White, 0.7f, scaleMult: 0.95f);
+            other.TakeDamage(strike.Damage * strike.Hits, strike.IsCrit, Node);
             return;
         }
         var stats = World is var world && world ? world.Stats : null;

@@ -104,7 +104,11 @@ public sealed partial class QelMonsterAI
         var skill = PickNextDataSkill(away);
         _atkCooldown = skill != null ? Math.Clamp(0.00075f * skill.cooldownMs, 1.55f, 2.8f) : 1.75f;
         PlayAnim(skill is { animHint.Length: > 0 } ? skill.animHint : "attack01");
-        if (skill != null) ShowCast(skill, thief.Node);
+        if (skill != null)
+        {
+            QelEfpRuntime.SpawnPhaseEfp(skill.castEfp, Above(11), Node.Rotation, Color.White, 0.9f, scaleMult: 0.95f);
+            QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.65f, 0.94f, 1.06f);
+        }
         double damage = Math.Max(35, Rng.Range(EffectiveMinAtk, EffectiveMaxAtk + 1));
         if (skill?.dmgFactorPct > 100) damage = Math.Round(damage * skill.dmgFactorPct / 100);
         bool isCrit = Rng.Hits(0.14f), shoots = away > 26 && skill is { projEfp.Length: > 0 };
