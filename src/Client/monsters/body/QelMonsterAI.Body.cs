@@ -49,9 +49,6 @@ public sealed partial class QelMonsterAI
 
     internal Vector3 Crown => Above(HeadTop);
 
-    /// <summary>Words that rise from it begin above its name.</summary>
-    float WordsHeight => MathF.Max(12, HeadTop - 11);
-
     /// <summary>From its middle to the end of what it holds out: other monsters leave it that much room.</summary>
     float Girth { get; set; }
 

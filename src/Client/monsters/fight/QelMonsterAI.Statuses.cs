@@ -41,12 +41,17 @@ public sealed partial class QelMonsterAI
         // Nobody remembers who charmed them, and whoever runs home has done with all.
         if (attacker && key != "charm" && !IsReturning) _lastAttacker = attacker;
         var (text, color) = MonsterStatuses.Say(key, effect, magnitude);
-        QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), text, color);
+        QelVfxPlayer.SpawnFloatingDamage(Above(12), text, color);
     }
 
     void Begin(string key, float duration)
     {
-        if (ActiveStatusEffect is { Length: > 0 } last && last != key) EndStatus();
+        if (ActiveStatusEffect is { Length: > 0 } last && last != key)
+        {
+            int pain = _statusDotDmg;
+            EndStatus();
+            _statusDotDmg = pain;   // the next one hurts no less
+        }
         (_statusEffect, _statusTimer, _statusMaxDuration) = (key, duration, duration);
         if (key == "knockdown")
         {

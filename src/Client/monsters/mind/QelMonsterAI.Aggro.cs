@@ -28,14 +28,14 @@ public sealed partial class QelMonsterAI
     {
         if (IsDead || !taunter) return;
         _chaseTarget = _lastAttacker = taunter;
-        QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Khiêu khích!", new(1, 0.55f, 0.25f));
+        QelVfxPlayer.SpawnFloatingDamage(Above(12), "Khiêu khích!", new(1, 0.55f, 0.25f));
     }
 
     /// <summary>It forgets its enemies and strolls home.</summary>
     public void ClearAggro()
     {
         if (IsDead) return;
-        if (IsEngaged) QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Giảm thù hận!", new(0.7f, 0.85f, 1));
+        if (IsEngaged) QelVfxPlayer.SpawnFloatingDamage(Above(12), "Giảm thù hận!", new(0.7f, 0.85f, 1));
         (_chaseTarget, _lastAttacker, _patrolTarget, _stateTimer) = (null, null, _homePos, 0.25f);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class QelMonsterAI
     {
         var world = World;
         if (CurrentHp < EffectiveMaxHp && world && world.Stats && !world.Stats.IsDead)
-            QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), "Bỏ cuộc!", new(0.8f, 0.8f, 0.75f));
+            QelVfxPlayer.SpawnFloatingDamage(Above(12), "Bỏ cuộc!", new(0.8f, 0.8f, 0.75f));
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
         (_leftToHome, _cameNearerAt) = (float.MaxValue, Clock.Now);
