@@ -14,4 +14,7 @@ static class Bodies
         Parts.Clear();
         return !isMissing;
     }
+
+    /// <summary>The same for who asks in each frame: what is there once, stays.</summary>
+    public static bool AreThere(Node node, ref bool isKnown) => isKnown = isKnown || AreThere(node);
 }

@@ -68,7 +68,6 @@ public sealed partial class QelMonsterAI : Component
 
     protected override void Destroyed()
     {
-        if (World is var world && world) world.MonsterNames.Remove(this);
         Destroy(_plateRt);
         Destroy(_jobImbueLoopGo);
     }

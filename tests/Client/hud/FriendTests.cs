@@ -29,19 +29,6 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void ANameStaysWhereTheSecondColumnLeavesRoom()
-    {
-        Join(5);
-        var card = Find("QpSlot_4");
-        var cover = card.LocalRect.Transformed(card.ToScreenMatrix);
-        var name = new UiRect(new(-30, -9), new(30, 9));
-        var below = cover.Centre - new Vector2(0, cover.Height);
-        Assert.NotEqual(cover.Centre, Hud.BesideHud(cover.Centre, name));
-        Assert.Equal(below, Hud.BesideHud(below, name));
-        Hud.MenuFeatures.Join(null);
-    }
-
-    [Fact]
     public void TheLeadersFlagComesAndGoesWithTheParty()
     {
         Join(1).leader = Hero.characterName;

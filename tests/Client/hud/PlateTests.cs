@@ -64,57 +64,37 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void WithoutNamesAWoundedMonsterStillShowsItsHealth()
+    public void NamesStandWhereHeadsAreSeenAlsoInACrowdAndBehindWalls()
+    {
+        var eye = QelGameFlowManager.GetCachedMainCamera()!;
+        var ahead = FlatWay.Of(eye.Node.Forward);
+        var wall = new Node("House") { Position = World.PlayerGo.Position + ahead * 45, Rotation = Angles.Yaw(eye.Node.WorldAngles.Y) };
+        wall.Add<Collider>().Size = new(60, 60, 4);
+        var crowd = Enumerable.Range(0, 4).Select(i => PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, ahead * (60 + 2 * i))).ToArray();
+        Seconds(0.5);
+        foreach (var fox in crowd)
+        {
+            Assert.True(fox.Plate!.IsActive);
+            Assert.InRange(Vector2.Distance(OverheadPlate.WholePixel(eye.WorldToScreen(fox.PlateAnchor)), fox.Plate.ScreenPosition), 0, 0.5f);
+        }
+        EngineObject.Destroy(wall);
+        foreach (var fox in crowd) Remove(fox);
+    }
+
+    [Fact]
+    public void WithoutNamesOnlyTheChosenMonsterHasOne()
     {
         var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, World.PlayerCtrl.VisualForward * 30);
+        fox.TakeDamage(1, isCrit: false, null);
         QelWorldWindowsUI.OptShowMonsterNames = false;
         Seconds(0.1);
         Assert.False(fox.Plate!.IsActive);
-        fox.TakeDamage(1, isCrit: false, null);
+        World.PlayerCtrl.SelectMonster(fox);
         Seconds(0.1);
-        Assert.Equal((true, false), (fox.Plate.Need("HpBg").IsActive, fox.Plate.Need("Name").IsActive));
+        Assert.True(fox.Plate.IsActive);
         QelWorldWindowsUI.OptShowMonsterNames = true;
-        Remove(fox);
-    }
-
-    [Fact]
-    public void NamesInACrowdStandOneAboveTheOther()
-    {
-        var fox = QelWorldDatabase.Instance.GetMob(1101)!;
-        var ahead = Vector3.Transform(FlatWay.Of(QelGameFlowManager.GetCachedMainCamera()!.Node.Forward), Angles.Yaw(30));   // beside the hero
-        var monsters = new[] { 0f, 1, 2 }.Select(x => PutMonster(fox, ahead * 30 + new Vector3(ahead.Z, 0, -ahead.X) * x)).ToArray();
-        World.PlayerCtrl.SelectMonster(monsters[2]);
-        monsters[0].Node.SetActive(false);   // it comes back last
-        monsters[0].Node.SetActive(true);
-        Seconds(0.1);
-        for (int step = 0; step < 4; step++)
-        {
-            foreach (var monster in monsters) monster.Node.Position += ahead * (step % 2 == 0 ? 25 : -25);
-            Seconds(0.03);
-            var plates = monsters.Select(monster => monster.Plate!.ScreenPosition.Y).ToArray();
-            Assert.Equal(plates.Min(), plates[2]);
-            Array.Sort(plates);
-            for (int i = 1; i < plates.Length; i++) Assert.True(plates[i] - plates[i - 1] >= 15, $"{step}: {string.Join(' ', plates)}");
-        }
-        monsters[2].Node.SetActive(false);   // left behind: so is its name
-        Assert.False(monsters[2].Plate!.IsActiveSelf);
-        foreach (var monster in monsters) Remove(monster);
-    }
-
-    [Fact]
-    public void InACrowdTheChosenAndTheNearestAreNamedAndNoNameLiesOnAnother()
-    {
-        var fox = QelWorldDatabase.Instance.GetMob(1101)!;
-        var ahead = FlatWay.Between(QelGameFlowManager.GetCachedMainCamera()!.Node.Position, World.PlayerGo.Position);
-        var crowd = Enumerable.Range(0, 9).Select(i => PutMonster(fox, ahead * (60 + 2 * i))).ToArray();
-        World.PlayerCtrl.SelectMonster(crowd[8]);
-        Seconds(0.2);
-        var rooms = crowd.Select(monster => monster.RoomOfName).Where(room => !room.IsEmpty).ToArray();
-        Assert.False(crowd[0].RoomOfName.IsEmpty || crowd[8].RoomOfName.IsEmpty);
-        Assert.InRange(rooms.Length, 2, 8);
-        for (int i = 0; i < rooms.Length; i++) for (int j = 0; j < i; j++) Assert.True(rooms[i].CutBy(rooms[j]).IsEmpty);
         World.PlayerCtrl.ClearTarget();
-        foreach (var monster in crowd) Remove(monster);
+        Remove(fox);
     }
 
     [Theory]
@@ -136,28 +116,6 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void NamesDoNotShineThroughHouses()
-    {
-        var eye = QelGameFlowManager.GetCachedMainCamera()!.Node;
-        var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
-        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, ahead * 60);
-        Seconds(0.5);
-        Assert.True(fox.Plate!.IsActiveSelf);
-        var house = new Node("House") { Position = fox.Node.Position - ahead * 15, Rotation = Angles.Yaw(eye.WorldAngles.Y) };
-        house.Add<Collider>().Size = new(60, 60, 4);
-        Seconds(0.6);
-        Assert.False(fox.Plate.IsActiveSelf);
-        World.PlayerCtrl.SelectMonster(fox);
-        Seconds(0.1);
-        Assert.True(fox.Plate.IsActiveSelf);
-        World.PlayerCtrl.ClearTarget();
-        EngineObject.Destroy(house);
-        Seconds(0.5);
-        Assert.True(fox.Plate.IsActiveSelf);
-        Remove(fox);
-    }
-
-    [Fact]
     public void AFinishedHuntNamesWhoWaitsForTheHero()
     {
         var hunt = QelWorldDatabase.Instance.Quests.First(quest => quest.questType == "kill" && World.PersonHere(quest.deliverNpcCode));
@@ -168,35 +126,6 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Hero.quests.RemoveAll(quest => quest.questId == hunt.id);
         Hero.trackedQuestId = 0;
         Hud.RefreshQuestTracker();
-    }
-
-    [Theory]
-    [InlineData("QuestTracker")]
-    [InlineData("TopBarV2_Skill")]
-    [InlineData("MinimapColumn")]
-    public void NamesOfPeopleAreReadBesideTheHud(string part)
-    {
-        var solid = Find(part);
-        var cover = solid.LocalRect.Transformed(solid.ToScreenMatrix);
-        var name = new UiRect(new(-60, -12), new(60, 12));
-        var at = Hud.BesideHud(cover.Centre, name);
-        Assert.True(new UiRect(at + name.Min, at + name.Max).CutBy(cover).IsEmpty);
-        var free = new Vector2(Screen.Width, Screen.Height) / 2;
-        Assert.Equal(free, Hud.BesideHud(free, name));
-        Assert.Equal(60, Hud.BesideHud(free with { X = 5 }, name).X);   // at the screen's edge
-    }
-
-    /// <summary>Close to the eye a head reaches up to the row of buttons, which pushes its name down.</summary>
-    [Fact]
-    public void ANameThatMakesWayForTheHudLeavesTheFaceFree()
-    {
-        var solid = Find("TopBarV2_Skill");
-        var cover = solid.LocalRect.Transformed(solid.ToScreenMatrix);
-        var name = new UiRect(new(-40, -9), new(40, 9));
-        var face = new UiRect(new(cover.Centre.X - 30, cover.Min.Y - 90), new(cover.Centre.X + 30, cover.Min.Y));
-        var at = Hud.BesideHud(cover.Centre, name, face);
-        var taken = new UiRect(at + name.Min, at + name.Max);
-        Assert.True(taken.CutBy(cover).IsEmpty && taken.CutBy(face).IsEmpty, at.ToString());
     }
 
     string Said => Find("BubbleTxt").Need<TextBlock>().Text;

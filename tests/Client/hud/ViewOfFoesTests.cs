@@ -2,27 +2,6 @@ namespace Client.Tests;
 
 public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
 {
-    /// <summary>Close to the eye the hero fills the picture: a foe behind his shoulder keeps its name there.</summary>
-    [Fact]
-    public void ANameStaysWithItsOwnerWhenTheEyeIsNear()
-    {
-        var (camera, hero) = (World.WorldCam, World.PlayerCtrl);
-        float boom = camera.TargetBoom;
-        camera.ResetView();
-        camera.TargetBoom = 24;
-        camera.SnapNow();
-        var ahead = hero.VisualForward;
-        var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, ahead * 12 + new Vector3(ahead.Z, 0, -ahead.X) * 4);
-        Seconds(0.3);
-        var seen = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(foe.Node.Position);
-        var (name, body) = (foe.RoomOfName, hero.RoomOfBody);
-        Remove(foe);
-        camera.TargetBoom = boom;
-        camera.SnapNow();
-        Assert.True(name.CutBy(body).IsEmpty);
-        Assert.InRange(name.Min.Y - seen.Y, 0, body.Height / 2);
-    }
-
     /// <summary>Its arms and its club would cover the hero.</summary>
     [Fact]
     public void WhomNobodyFightsGivesWayMoreThanTheFoe()

@@ -13,9 +13,6 @@ public sealed partial class QelRemotePlayerManager
     double _nextDetailAt;
     Node? _remoteRoot;
 
-    /// <summary>Of the players in sight, the hero's among them. Monsters write theirs above.</summary>
-    internal NameRooms Names { get; } = new();
-
     /// <summary>Holds all of them; nothing while nobody has come.</summary>
     public Node? Figures => _remoteRoot;
 
@@ -113,15 +110,11 @@ public sealed partial class QelRemotePlayerManager
         }
     }
 
-    /// <summary>Names of people and pets come after these.</summary>
-    protected override int LateOrder => -10;
-
     protected override void LateTick()
     {
-        if (_world.PlayerCtrl) Names.Add(_world.PlayerCtrl.RoomOfOwnName);
         if (_avatars.Count == 0) return;
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        foreach (var avatar in _avatars.Values) avatar.Follow(camera, Names);
+        foreach (var avatar in _avatars.Values) avatar.Follow(camera);
     }
 
     void ChooseDetail(Vector3 eye, double now)

@@ -168,14 +168,14 @@ sealed class RemoteAvatar
     }
 
     /// <summary>After the camera has moved.</summary>
-    public void Follow(Camera? camera, NameRooms names)
+    public void Follow(Camera? camera)
     {
         if (_root.IsActiveSelf)
         {
             bool isUpright = _currentAnim != "die";
             _seenThrough.Update(_root, isUpright: isUpright);
             var above = _root.Position + new Vector3(0, NameHeight, 0);
-            Plate?.UpdateNameplateScreenPos(isUpright ? above : _figure.AboveLying() ?? above, camera, names);
+            Plate?.UpdateNameplateScreenPos(isUpright ? above : _figure.AboveLying() ?? above, camera);
         }
         else Plate?.Show(false);
     }

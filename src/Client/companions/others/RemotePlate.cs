@@ -6,14 +6,10 @@ sealed class RemotePlate
     const float Nearest = 0.5f, Farthest = 650;
     const float BubbleSeconds = 5.5f;
     const int LongestText = 48, LongestName = 24;
-    const float Foot = 19, LineHeight = 15;
-    const int MostSteps = 4;
 
     readonly UiNode _plate;
     readonly TextBlock _name;
     readonly ChatBubble _bubble;
-    readonly HeadInView _headInView = new();
-    Vector2 _written;
 
     public RemotePlate(QelRemotePlayerState state, UiNode layer)
     {
@@ -30,7 +26,6 @@ sealed class RemotePlate
         if (guild.Length > 0) guild = $"<color=#ffcf68>{guild}</color>\n";
         _name.Text = $"{guild}<color=#8be9ff>[{QelLocalization.LevelMark}{Math.Max(state.level, 1)}]</color> " +
             $"<color=#ffffff><b>{PlayerText.Clean(Cut(state.characterName))}</b></color>";
-        _written = new(_name.PreferredWidth / 2, guild.Length > 0 ? 2 * LineHeight : LineHeight);
     }
 
     static string Cut(string name) => PlayerText.Cut(name, LongestName, "...");
@@ -43,8 +38,8 @@ sealed class RemotePlate
     }
 
     /// <param name="place">In the world.</param>
-    /// <param name="names">Those that stand already, in pixels: this one goes above them and joins them.</param>
-    public void UpdateNameplateScreenPos(Vector3 place, Camera? camera, NameRooms names)
+    /// <param name="camera">That of the world.</param>
+    public void UpdateNameplateScreenPos(Vector3 place, Camera? camera)
     {
         _bubble.HideWhenOver();
         if (!camera) return;
@@ -53,16 +48,8 @@ sealed class RemotePlate
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);
         if (!isShown) return;
-        var pixel = OverheadPlate.WholePixel(at);
-        var hud = QelWorldManager.ActiveHud;
-        float unit = _plate.ToScreenMatrix.M11, foot = Foot * unit;
-        bool isNamed = QelWorldWindowsUI.OptShowOtherNames && !_headInView.IsHidden(camera, place) && !(hud && hud.Covers(pixel));
-        _name.Node.SetActive(isNamed);
-        if (isNamed)
-        {
-            pixel.Y = foot + names.Add(pixel.X, pixel.Y - foot, _written * unit, MostSteps);
-        }
-        OverheadPlate.MoveTo(_plate, pixel);
+        _name.Node.SetActive(QelWorldWindowsUI.OptShowOtherNames);
+        OverheadPlate.MoveTo(_plate, OverheadPlate.WholePixel(at));
     }
 
     public void Show(bool isShown) => _plate.SetActive(isShown);

@@ -1,24 +1,20 @@
 namespace Client;
 
-// The name over its head, with what is left of its health. In a crowd only those that matter have one.
+// The name over its head, with what is left of its health. Far away only those that matter have one.
 public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
-    const float NameHeight = 16, NameTop = 14, BarHeight = 9, OverHead = 1;
-    const float HalfLength = 0.5f, FlatEnd = 0.85f;   // parts of its girth and of its height
-    const int MostSteps = 3, MostStepsOfPeople = 12;   // above other names
+    const float NameTop = 14, NameFoot = -2, BarFoot = -11;   // from the middle of the plate
 
-    readonly HeadInView _headInView = new();
     UiNode? _plateRt;
     TextBlock _nameLabel = null!;
     Image _partyBadgeImg = null!, _hpFill = null!;
     [AllowNull] Node _hpBgGo;
-    Vector3 _overHead;   // where the plate belongs: pixels, with the distance as z
-    Vector2 _plateAt;   // where others leave room for it
-    UiRect _roomOfName;
     float _plateWidth;
+    bool _hasBody;
 
     internal UiNode? Plate => _plateRt;
+    internal Vector3 PlateAnchor => Above(_headLift);
 
     void CreatePlate(UiNode? plateParent)
     {
@@ -31,7 +27,6 @@ public sealed partial class QelMonsterAI
         _hpBgGo = _hpFill.Node.Parent;
         _plateRt.SetActive(false);
         RefreshPlateGradeVisuals();
-        World.MonsterNames.Add(this);
     }
 
     /// <summary>After a change of the language.</summary>
@@ -69,33 +64,12 @@ public sealed partial class QelMonsterAI
     {
         _seenThrough.Update(Node, HeadTop, HidingRadius, isUpright: !IsDead);
         SparePoses();
-        if (!_plateRt) return;
-        World.MonsterNames.Place();
-        if (!_plateRt.IsActiveSelf) return;
-        float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
-        if (_hpBgGo.IsActiveSelf && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
-        _nameLabel.Color = NameColor;
-    }
-
-    internal void FindPlaceOfPlate() => _overHead = PlaceOfPlate();
-
-    /// <summary>The smaller, the earlier its name gets a place.</summary>
-    internal float TurnOfName => _overHead.Z <= 0.5f ? float.MaxValue : IsSelected ? 0 : IsPointedAt ? 0.1f
-        : IsUniqueBoss && IsEngaged ? 0.2f : _overHead.Z;   // among his followers he is looked for
-
-    /// <summary>In a crowd names are stacked: that of the player stands lowest, then those of the monsters by <see cref="TurnOfName"/>.</summary>
-    /// <param name="names">Those that have their place in this frame.</param>
-    internal void PlacePlate(NameRooms names)
-    {
-        if (!_plateRt) return;
-        bool isSeen = _overHead.Z > 0.5f, hasBar = isSeen && HasHealthBar, isNamed = isSeen && IsNamed && MakeRoom(names, isNamed: true, hasBar);
-        bool isShown = isNamed || hasBar && MakeRoom(names, isNamed: false, hasBar);
-        if (_plateRt.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
-        if (!isShown) return;
-        if (_nameLabel.Node.IsActiveSelf != isNamed) _nameLabel.Node.SetActive(isNamed);
-        if (_partyBadgeImg.Sprite != null) _partyBadgeImg.Node.SetActive(isNamed);
+        if (!_plateRt || !OverheadPlate.Place(_plateRt, PlaceOfPlate())) return;
+        bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
-        OverheadPlate.MoveTo(_plateRt, _plateAt);
+        float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
+        if (hasBar && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
+        _nameLabel.Color = NameColor;
     }
 
     /// <summary>Whoever is left far behind is switched off; no name stays in the air.</summary>
@@ -104,66 +78,32 @@ public sealed partial class QelMonsterAI
         if (_plateRt) _plateRt.SetActive(false);
     }
 
-    /// <summary>False when the names that have their places already leave no room.</summary>
-    bool MakeRoom(NameRooms names, bool isNamed, bool hasBar)
-    {
-        var world = World;
-        float unit = _plateRt!.ToScreenMatrix.M11, foot = (hasBar ? NameHeight + BarHeight : NameHeight) - NameTop, half = _plateWidth / 2;
-        _plateAt = OverheadPlate.WholePixel(_overHead + new Vector3(0, foot * unit, 0));
-        var room = new UiRect(new Vector2(-half, -foot) * unit, new Vector2(half, isNamed ? NameTop : BarHeight - foot) * unit);
-        if (world.Hud && QelGameFlowManager.GetCachedMainCamera() is var camera && camera)
-        {
-            var body = OverheadPlate.BodyOnScreen(camera, Crown, HeadTop, Girth / 2);
-            _plateAt = world.Hud.BesideHud(_plateAt, room, OverheadPlate.IsSmall(body, _plateRt) ? body : default);
-        }
-        var player = world.PlayerCtrl;
-        if (player && player.Hides(new(_plateAt + room.Min, _plateAt + room.Max), _overHead.Z)) PassBy(player, room, _overHead.Z);
-        float low = _plateAt.Y + room.Min.Y;
-        if (world.RemotePlayers) low = world.RemotePlayers.Names.FreeAbove(_plateAt.X, low, room.Size, MostStepsOfPeople);
-        if (!names.TryAdd(_plateAt.X, ref low, room.Size, IsSelected || IsPointedAt ? MostStepsOfPeople : MostSteps)) return false;
-        _plateAt.Y = MathF.Round(low - room.Min.Y);
-        _roomOfName = new(_plateAt + room.Min, _plateAt + room.Max);
-        return true;
-    }
-
-    /// <summary>Over the hero's head, or beside him where that is nearer: close to the eye he fills the picture.</summary>
-    void PassBy(QelPlayerController player, in UiRect room, float distance)
-    {
-        float over = MathF.Ceiling(player.TopOnScreen - room.Min.Y), beside = player.BesideBody(new Vector3(_plateAt, distance), room).X;
-        if (beside != _plateAt.X && MathF.Abs(beside - _plateAt.X) < over - _plateAt.Y) _plateAt.X = MathF.Round(beside);
-        else _plateAt.Y = over;
-    }
-
     /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
-    internal UiRect RoomOfName => _plateRt && _plateRt.IsActive ? _roomOfName : default;
-
-    bool IsNamed => QelWorldWindowsUI.OptShowMonsterNames || IsSelected;
-    bool HasHealthBar => QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
+    internal UiRect RoomOfName
+    {
+        get
+        {
+            if (!_plateRt || !_plateRt.IsActive) return default;
+            float unit = _plateRt.ToScreenMatrix.M11, half = _plateWidth / 2;
+            var at = _plateRt.ScreenPosition;
+            return new(at + new Vector2(-half, _hpBgGo.IsActiveSelf ? BarFoot : NameFoot) * unit, at + new Vector2(half, NameTop) * unit);
+        }
+    }
 
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
-    bool IsPointedAt => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.PointedMonster == this;
 
     /// <summary>In pixels, with the distance as z: 0 or less where it has none.</summary>
     Vector3 PlaceOfPlate()
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (IsDead || !IsRunning || !camera) return default;
+        bool isSelected = IsSelected;
+        if (IsDead || !camera || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
         var way = Node.Position - camera.Node.Position;
         float away = way.Length(), sight = QelWorldWindowsUI.OptCharSightMultiplier;
-        bool isSelected = IsSelected;
-        if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !IsNamed && !HasHealthBar) return default;
         bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
             || CurrentHp < EffectiveMaxHp;
-        if (!matters || Vector3.Dot(way, camera.Node.Forward) <= Behind) return default;
-        return _headInView.HasBody(Node) && (isSelected || !_headInView.IsHidden(camera, Crown)) ? OverBody(camera) : default;
-    }
-
-    /// <summary>From above, the far end of a long flat body is seen higher up than its middle.</summary>
-    Vector3 OverBody(Camera camera)
-    {
-        var middle = camera.WorldToScreen(Above(HeadTop + OverHead));
-        var farEnd = Above(FlatEnd * HeadTop + OverHead) + FlatWay.Between(camera.Node.Position, Node.Position) * (HalfLength * Girth);
-        return middle with { Y = MathF.Max(middle.Y, camera.WorldToScreen(farEnd).Y) };
+        if (!matters || away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || Vector3.Dot(way, camera.Node.Forward) <= Behind) return default;
+        return Bodies.AreThere(Node, ref _hasBody) ? camera.WorldToScreen(PlateAnchor) : default;
     }
 
     Color NameColor => JobNpcRole switch

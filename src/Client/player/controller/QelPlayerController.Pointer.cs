@@ -23,12 +23,8 @@ public sealed partial class QelPlayerController
         if (drop) drop.SetHovered(true);
     }
 
-    /// <summary>The one that a press would go to.</summary>
-    internal QelMonsterAI? PointedMonster { get; private set; }
-
-    void Hover(string cursor, QelWorldLootDrop? drop = null, QelMonsterAI? monster = null)
+    void Hover(string cursor, QelWorldLootDrop? drop = null)
     {
-        PointedMonster = monster;
         SetHoveredLoot(drop);
         QelGameFlowManager.SetCursorMode(cursor);
     }
@@ -196,7 +192,7 @@ public sealed partial class QelPlayerController
         {
             var (drop, person, monster) = MeantBy(hit, world);
             if (drop) Hover("hand", drop);
-            else if (monster) Hover("attack", monster: monster);
+            else if (monster) Hover("attack");
             else if (person) Hover("talk");
             else if (hit.Normal.Y >= FlatEnough) Hover("move");
             else continue;

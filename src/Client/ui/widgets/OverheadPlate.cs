@@ -4,7 +4,6 @@ namespace Client;
 static class OverheadPlate
 {
     public const float BarWidth = 68;
-    const float LargeBody = 180;   // in units of the screen, from head to foot
 
     static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
 
@@ -48,18 +47,6 @@ static class OverheadPlate
         if (isShown) MoveTo(plate, WholePixel(at));
         return isShown;
     }
-
-    /// <summary>What somebody takes of the picture, in pixels; empty for who is not before the eye.</summary>
-    /// <param name="height">From the crown down.</param>
-    public static UiRect BodyOnScreen(Camera camera, Vector3 crown, float height, float halfWidth)
-    {
-        Vector3 top = camera.WorldToScreen(crown), foot = camera.WorldToScreen(crown - new Vector3(0, height, 0));
-        float half = halfWidth / height * (top.Y - foot.Y);
-        return top.Z > 0 && foot.Z > 0 ? new(new(top.X - half, foot.Y), new(top.X + half, top.Y)) : default;
-    }
-
-    /// <summary>Behind a name little would be left of such a body.</summary>
-    public static bool IsSmall(in UiRect body, UiNode plate) => body.Size.Y < LargeBody * plate.ToScreenMatrix.M11;
 
     /// <summary>Letters between two pixels blur.</summary>
     public static Vector2 WholePixel(Vector3 at) => new(MathF.Round(at.X), MathF.Round(at.Y));

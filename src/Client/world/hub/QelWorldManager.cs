@@ -39,7 +39,6 @@ public sealed partial class QelWorldManager : Component
     /// <summary>Alive in this city. Whoever may hurt or remove something walks a copy, or an index that looks at the count anew.</summary>
     public readonly List<QelNpcInteractable> ActiveNpcs = [];
     public readonly List<QelMonsterAI> ActiveMobs = [];
-    internal readonly MonsterNames MonsterNames = new();
     public readonly List<QelWorldLootDrop> ActiveLootDrops = [];
 
     [AllowNull] Node _playerGo;

@@ -3,18 +3,15 @@ namespace Client;
 // The name over the head, with a sign for who has a task.
 public sealed partial class QelNpcInteractable
 {
-    const float SeenTo = 265, Behind = -12, SettledWithin = 260, NameGap = 2;
-    const float GateRoom = 45;
-    const int MostSteps = 3;
+    const float SeenTo = 265, Behind = -12, SettledWithin = 260;
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
     readonly SeenThrough _seenThrough = new();
-    readonly HeadInView _headInView = new();
     TextBlock _nameLabel = null!;
     TextBlock? _questBadge;
     UiNode? _plateRt;
     float _plateYOffset = 22;
-    bool _regroundedNearPlayer;
+    bool _regroundedNearPlayer, _hasBody;
 
     /// <summary>The stones of a gate that let the player be seen let a press through too.</summary>
     public bool IsOpened => IsTeleportGate && _seenThrough.IsOpen;
@@ -29,7 +26,6 @@ public sealed partial class QelNpcInteractable
         _plateRt = new UiNode("NpcPlate_" + labelText, plateParent) { Size = new(240, 44) };
         _nameLabel = OverheadPlate.CreateSharpPlateText(_plateRt, "Name", new(460, 40), 22, col);
         _nameLabel.Text = labelText;
-        _nameLabel.IsBold = col == QelUiFactory.QelOwnerGuildColor;   // pale blue is thin before sky and water
         var badge = new UiNode("QuestBadge", _plateRt) { Size = new(40, 24), AnchoredPosition = new(0, 20) };
         _questBadge = badge.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
@@ -70,44 +66,8 @@ public sealed partial class QelNpcInteractable
         }
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind
-            && _headInView.HasBody(Node);
-        var overHead = Node.Position + new Vector3(0, _plateYOffset, 0);
-        isShown = isShown && !_headInView.IsHidden(camera, IsTeleportGate ? BeforeGate(overHead, camera.Node.Position) : overHead);
-        var head = isShown ? camera.WorldToScreen(overHead) : default;
-        if (head.Z > 0 && QelWorldManager.Instance is var world && world)
-            head = FreePlace(world, head, IsTeleportGate ? default : BodyOnScreen(camera));
-        OverheadPlate.Place(_plateRt, head);
-    }
-
-    /// <summary>A gate's own stones don't hide its name, the houses before them do.</summary>
-    static Vector3 BeforeGate(Vector3 name, Vector3 eye) =>
-        Vector3.Lerp(name, eye, MathF.Min(GateRoom / MathF.Max(Vector3.Distance(name, eye), 1), 0.9f));
-
-    /// <summary>Beside the HUD and the hero's back, above other names.</summary>
-    Vector3 FreePlace(QelWorldManager world, Vector3 head, in UiRect body)
-    {
-        var room = RoomOfName(_plateRt!.ToScreenMatrix.M11);
-        if (world.Hud) head = new(world.Hud.BesideHud(new(head.X, head.Y), room, body), head.Z);
-        if (world.PlayerCtrl) head = world.PlayerCtrl.BesideBody(head, room);
-        if (world.RemotePlayers) head.Y = world.RemotePlayers.Names.Add(head.X, head.Y + room.Min.Y, room.Size, MostSteps) - room.Min.Y;
-        return head;
-    }
-
-    /// <summary>What the name must not cover, in pixels: close to the eye head and shoulders, else all of him.</summary>
-    UiRect BodyOnScreen(Camera camera)
-    {
-        const float Bust = 6, HalfWidth = 1.5f;
-        float height = _plateYOffset - NameGap;
-        var crown = Node.Position + new Vector3(0, height, 0);
-        var body = OverheadPlate.BodyOnScreen(camera, crown, height, HalfWidth);
-        return OverheadPlate.IsSmall(body, _plateRt!) ? body : OverheadPlate.BodyOnScreen(camera, crown, Bust, HalfWidth);
-    }
-
-    /// <summary>Around the plate's place, with the sign for a task.</summary>
-    UiRect RoomOfName(float unit)
-    {
-        float half = _nameLabel.PreferredWidth / 4 + 3;
-        return new(new Vector2(-half, -9) * unit, new Vector2(half, _questBadge!.Text.Length > 0 ? 32 : 9) * unit);
+            && Bodies.AreThere(Node, ref _hasBody);
+        OverheadPlate.Place(_plateRt, isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default);
     }
 
     /// <summary>Once, when the eye first comes near: only now the things around are solid.</summary>

@@ -18,15 +18,8 @@ public sealed partial class QelNpcInteractable : Component
         NpcDef = def;
         if (!Node.GetInChildren<Collider>(alsoInactive: true)) AddCollider(24, 11);
         PlayIdleAnimation();
-        CreateNameplate(plateParent, def.name, GetNpcColor(def.role), MathF.Min(Math.Abs(def.objId % 3) * 1.6f + 21.5f, OverHead()));
+        CreateNameplate(plateParent, def.name, GetNpcColor(def.role), Math.Abs(def.objId) % 3 * 1.6f + 21.5f);
         RefreshQuestBadge();
-    }
-
-    float OverHead()
-    {
-        List<Renderer> parts = [];
-        Node.Collect(parts, alsoInactive: true);
-        return HeadTops.Over(Node, parts) is > 0 and var top ? top + NameGap : float.MaxValue;
     }
 
     public void InitGate(QelCityDef city, UiNode? plateParent)
