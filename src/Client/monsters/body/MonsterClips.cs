@@ -17,12 +17,14 @@ sealed class MonsterClips
         ["downdamage"] = ["=downdamage", "=downwait", "damage", "hit"], ["downup"] = ["=downup", "#0", "stand"],
     };
 
+    const string Others = "";   // whatever has no row
+
     static readonly Dictionary<string, string[]> Riders = new()
     {
         ["stand"] = ["stand01", "#0", "stand"], ["walk"] = ["walk", "#1"], ["run"] = ["run", "#7", "walk"],
         ["attack"] = ["attack01", "attack"], ["attack01"] = ["attack01", "attack"], ["attack02"] = ["attack02", "attack01", "attack"],
         ["attack03"] = ["attack03", "attack02", "attack01", "attack"], ["hit"] = ["damage01", "damage"], ["die"] = ["die"],
-        ["down"] = ["damage02", "damage01", "damage"], ["downwait"] = ["damage02", "stand01"],
+        ["down"] = ["damage02", "damage01", "damage"], ["downwait"] = ["damage02", "stand01"], [Others] = ["stand01", "#0"],
     };
 
     readonly QelModelMetadata _notes;
@@ -57,7 +59,7 @@ sealed class MonsterClips
     (ClipState, float) Find(string hint)
     {
         Clip? clip = null;
-        foreach (string name in _names.GetValueOrDefault(hint) ?? [])
+        foreach (string name in _names.GetValueOrDefault(hint) ?? _names.GetValueOrDefault(Others) ?? [])
         {
             clip = name[0] switch
             {

@@ -27,7 +27,6 @@ sealed class ChatBubble
         _words = new UiNode("BubbleTxt", _bubble) { Scale = new(0.5f), AnchoredPosition = new(0, 0.5f) }.Add<TextBlock>();
         _words.Font = QelUiFactory.DefaultFont;
         _words.FontSize = 20;
-        _words.BestFit = (13, 20);
         _words.Align = TextAlign.MiddleCentre;
         _words.TakesHits = false;
         _words.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.9f), new(1, -1));

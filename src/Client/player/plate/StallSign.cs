@@ -23,7 +23,6 @@ sealed class StallSign
         _title = new UiNode("StallTitle", _sign) { Size = new(396, 40), Scale = new(0.5f), AnchoredPosition = new(11, 0) }.Add<TextBlock>();
         _title.Font = QelUiFactory.DefaultFont;
         _title.FontSize = 21;
-        _title.BestFit = (13, 21);
         _title.IsBold = true;
         (_title.Align, _title.TakesHits) = (TextAlign.MiddleCentre, false);
         _title.Rect.AddEffect<Outline>(new(0, 0, 0, 0.94f), new(1, -1));

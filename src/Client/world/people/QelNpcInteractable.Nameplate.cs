@@ -30,6 +30,7 @@ public sealed partial class QelNpcInteractable
         _questBadge = badge.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
         _questBadge.IsBold = true;
+        (badge.Need<Outline>().Color, badge.Need<Outline>().Distance) = (new(0, 0, 0), new(1.2f, -1.2f));
     }
 
     public void RefreshQuestBadge()

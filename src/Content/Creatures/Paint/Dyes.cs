@@ -10,11 +10,8 @@ public static class Dyes
     static readonly Dictionary<string, Vector3[]> Hues = new()
     {
         ["fox_old_silver"] = [C(0x1C1A22), C(0x72727E), C(0xEFEDEA)],
-        ["fox_old_dark"] = [C(0x120C0E), C(0x4E342C), C(0xC8A88C)],
         ["rabbit_wild_grey"] = [C(0x26262C), C(0x8A8A92), C(0xF0EEEA)],
-        ["rabbit_wild_sand"] = [C(0x523E28), C(0xC4A272), C(0xF8EDD4)],
         ["goat_black"] = [C(0x100E12), C(0x3C383C), C(0x9C9086)],
-        ["goat_brown"] = [C(0x2A1810), C(0x8A5836), C(0xE8CCA4)],
     };
 
     /// <summary>All coats that the tables ask for.</summary>
