@@ -240,12 +240,11 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
-    public void AHerdIsNotAllAlikeAndItsChampionIsDarker()
+    public void AHerdHasOneCoatAndItsChampionADarkerOne()
     {
         adventure.GoOut();
-        var coats = Enumerable.Range(0, 24).Select(_ => Coat(QelMonsterGrade.Normal)).Distinct().ToArray();
-        Assert.Equal(3, coats.Length);   // two besides that of its body
-        Assert.DoesNotContain(Coat(QelMonsterGrade.Champion), coats);
+        Assert.Equal("fox_old_silver", Coat(QelMonsterGrade.Normal));
+        Assert.Equal("fox_old_champion", Coat(QelMonsterGrade.Champion));
 
         string Coat(int grade)
         {
