@@ -136,7 +136,7 @@ public sealed partial class QelMonsterAI
     Vector3 FindPlaceToReturn()
     {
         for (int i = 0; i < Tries; i++)
-            if (TryFindSpot(18, MathF.Max(_patrolRadius, 28), 28, out var spot) && !IsCrowded(spot, 28)) return spot;
+            if (TryFindSpot(18, MathF.Max(_patrolRadius, 28), 28, 50, out var spot) && !IsCrowded(spot, 28)) return spot;
         return _homePos;
     }
 

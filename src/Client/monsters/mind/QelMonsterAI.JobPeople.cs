@@ -54,7 +54,7 @@ public sealed partial class QelMonsterAI
         UpdateMonsterStatusVisualOverlay(Clock.Delta);
         CarryOutStrike();
         var player = world.PlayerCtrl.Node;
-        if (Vector3.Distance(player.Position, Node.Position) > CatchUpBeyond) Node.Position = PlaceBeside(player, 14);
+        if (Vector3.Distance(player.Position, Node.Position) > CatchUpBeyond) CatchUp(player);
         FindThief(world, player.Position);
         if (_allyCombatMob) FightThief(_allyCombatMob);
         else Follow(world, player);
@@ -70,10 +70,15 @@ public sealed partial class QelMonsterAI
             if (other && other.IsAlliedJobNpc && !other.IsDead) before++;
         }
         var (row, column) = Math.DivRem(before, 2);
-        var place = player.Position + player.Forward * (24 + GuardsApart * row) - player.Right * (aside + GuardsApart * column);   // figures look along −z
+        return player.Position + player.Forward * (24 + GuardsApart * row) - player.Right * (aside + GuardsApart * column);   // figures look along −z
+    }
+
+    void CatchUp(Node player)
+    {
+        var place = PlaceBeside(player, 14);
         bool isFree = QelWorldManager.TrySampleEntityWalkableGroundY(place, player.Position.Y, out place.Y, 18, 32)
             && QelWorldManager.IsSpawnClearOfSolidObstacles(place, CollisionRadius);
-        return isFree ? place : player.Position;
+        Node.Position = isFree ? place : player.Position;
     }
 
     void FindThief(QelWorldManager world, Vector3 player)

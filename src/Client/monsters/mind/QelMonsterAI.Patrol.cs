@@ -61,7 +61,7 @@ public sealed partial class QelMonsterAI
         (_patrolTarget, _stateTimer) = (_homePos, Rng.Range(2.5f, 5));
         for (int i = 0; i < Tries; i++)
         {
-            if (!TryFindSpot(0.25f * _patrolRadius, _patrolRadius, 12, out var spot)) continue;
+            if (!TryFindSpot(0.25f * _patrolRadius, _patrolRadius, 12, 22, out var spot)) continue;
             _patrolTarget = spot;
             if (IsCrowded(spot, Apart)) continue;
             _stateTimer = Rng.Range(2.5f, 6);
@@ -70,17 +70,17 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>A random free place around its home, at the height of the ground.</summary>
-    bool TryFindSpot(float near, float far, float stepUp, out Vector3 spot)
+    bool TryFindSpot(float near, float far, float stepUp, float drop, out Vector3 spot)
     {
         spot = _homePos + FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(near, far);
-        return Walker.IsWalkableMobPos(spot) && SampleMobGroundY(spot, _homePos.Y, stepUp, out spot.Y)
+        return Walker.IsWalkableMobPos(spot) && SampleMobGroundY(spot, _homePos.Y, stepUp, drop, out spot.Y)
             && QelWorldManager.IsSpawnClearOfSolidObstacles(spot, CollisionRadius);
     }
 
-    static bool SampleMobGroundY(Vector3 place, float refY, float stepUp, out float y)
+    static bool SampleMobGroundY(Vector3 place, float refY, float stepUp, float drop, out float y)
     {
-        const float Drop = 22, DeepWater = 4.5f;
-        return QelWorldManager.TrySampleEntityWalkableGroundY(place, refY, out y, out bool onDeck, stepUp, Drop)
+        const float DeepWater = 4.5f;
+        return QelWorldManager.TrySampleEntityWalkableGroundY(place, refY, out y, out bool onDeck, stepUp, drop)
             && (onDeck || !GameSurroundings.Walking.IsUnderWater(place with { Y = y }, DeepWater));
     }
 
