@@ -63,7 +63,6 @@ public sealed partial class QelWorldHudUI
         FollowTaps();
         KeepTooltipTrue();
         FollowRoom();
-        FollowSolidParts();
         Chat.ShowNewestLine();
     }
 }

@@ -67,6 +67,7 @@ public sealed class DamageNumberTests : IDisposable
         SpawnTz4HitCount(Vector3.Zero, 0, QelHitCountKind.Miss);
         Assert.Equal(["CHÍ MẠNG -12", "Trượt"], Below(layer).Select(label => label.Need<TextBlock>().Text));
         float before = ((UiNode)layer.Children[0]).ScreenPosition.Y;
+        Assert.Equal(((UiNode)layer.Children[0]).ScreenPosition.X, ((UiNode)layer.Children[1]).ScreenPosition.X, 0.1f);   // each right over its point
         _host.Frame(0.05);
         Assert.True(((UiNode)layer.Children[0]).ScreenPosition.Y > before);
         Camera.Main!.Node.Rotation = Angles.Yaw(180);

@@ -109,7 +109,8 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.1);
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
         var head = hero.Assembler.GetHeadWorldPosition()!.Value;
-        float crown = eye.WorldToScreen(head + new Vector3(0, 2.5f, 0)).Y, size = crown - eye.WorldToScreen(head).Y, name = hero.RoomOfOwnName.Min.Y;
+        float crown = eye.WorldToScreen(head + new Vector3(0, 2.5f, 0)).Y, size = crown - eye.WorldToScreen(head).Y;
+        float name = ((UiNode)Hud.NameplateLayer.Find("PlayerOverheadNameplate")!).ScreenPosition.Y;
         camera.TargetBoom = boom;
         camera.SnapNow();
         Assert.InRange(name, crown, crown + 3 * size);

@@ -47,7 +47,6 @@ static class CompiledAhead
 
         // Texts with exchanged parts: what the runtime has for them is compiled by nothing but a call.
         RewardList.Join("(+1)");
-        RuntimeHelpers.RunClassConstructor(typeof(RoomToRise).TypeHandle);   // thousands of places in order: too many for the moment of a blow
     }
 
     /// <summary>What the code names with the kinds that it is to hold or take. The tables of a module have no holes.</summary>

@@ -5,9 +5,6 @@ sealed partial class TargetFrame
 {
     readonly DebuffBadge[] _debuffs = new DebuffBadge[8];
 
-    /// <summary>The row, while something ails the target.</summary>
-    public UiNode? Debuffs => _debuffs[0].Node.IsActive ? _debuffRow : null;
-
     public void RefreshTargetDebuffs()
     {
         var monster = ShownMonster;

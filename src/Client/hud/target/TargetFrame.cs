@@ -9,7 +9,7 @@ sealed partial class TargetFrame
     const float Height = 53.55f, MonsterHeight = 81.9f, HealthWidth = 218.4f, HealthOfPeople = 203.7f;
 
     QelWorldHudUI _hud = null!;
-    UiNode _root = null!, _frame = null!, _monsterRow = null!, _rankRoom = null!, _debuffRow = null!;
+    UiNode _root = null!, _frame = null!, _monsterRow = null!, _rankRoom = null!;
     Image _ground = null!, _gem = null!, _rankIcon = null!, _health = null!;
     TextBlock _name = null!, _level = null!, _rank = null!, _healthText = null!;
     int _percent = -1;   // as it is written
@@ -39,10 +39,10 @@ sealed partial class TargetFrame
         _health.Kind = ImageKind.FilledFromLeft;
         BuildRank(frame);
 
-        _debuffRow = CreateChildRect(_root, "TargetDebuffs", 8.4f, MonsterHeight + 2.1f, 231, 26);
-        var row = _debuffRow.Add<Row>();
+        var debuffs = CreateChildRect(_root, "TargetDebuffs", 8.4f, MonsterHeight + 2.1f, 231, 26);
+        var row = debuffs.Add<Row>();
         (row.Spacing, row.Align) = (3, TextAlign.MiddleLeft);
-        for (int i = 0; i < _debuffs.Length; i++) _debuffs[i] = new(hud, _debuffRow);
+        for (int i = 0; i < _debuffs.Length; i++) _debuffs[i] = new(hud, debuffs);
         _root.SetActive(false);
     }
 

@@ -12,11 +12,6 @@ public sealed partial class QelWorldLootDrop
     Color _baseLabelColor = Color.White;
     bool _isHovered, _labelVisible;
     float _lastScreenX, _lastScreenY, _width;
-    Vector2 _half;   // of the name, in pixels
-
-    /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
-    internal UiRect RoomOfName =>
-        _labelVisible ? new(new Vector2(_lastScreenX, _lastScreenY) - _half, new Vector2(_lastScreenX, _lastScreenY) + _half) : default;
 
     string Title
     {
@@ -83,9 +78,9 @@ public sealed partial class QelWorldLootDrop
     void StandAboveOthers()
     {
         float unit = _labelRt.ToScreenMatrix.M11;
-        _half = _labelRt.Size * unit / 2;
+        float width = _labelRt.Size.X * unit;
         unit /= NameScale;   // pixels of the window in one of the plate
-        _width = MathF.Max(2 * _half.X, LeastWidth * unit);
+        _width = MathF.Max(width, LeastWidth * unit);
         foreach (var other in All)
         {
             if (ReferenceEquals(other, this)) return;

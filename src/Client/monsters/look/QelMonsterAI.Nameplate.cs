@@ -4,13 +4,11 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
-    const float NameTop = 14, NameFoot = -2, BarFoot = -11;   // from the middle of the plate
 
     UiNode? _plateRt;
     TextBlock _nameLabel = null!;
     Image _partyBadgeImg = null!, _hpFill = null!;
     [AllowNull] Node _hpBgGo;
-    float _plateWidth;
     bool _hasBody;
 
     internal UiNode? Plate => _plateRt;
@@ -41,7 +39,6 @@ public sealed partial class QelMonsterAI
         bool hasBadge = _partyBadgeImg.Sprite != null;
         _partyBadgeImg.Node.SetActive(hasBadge);
         float width = Math.Clamp(0.5f * _nameLabel.PreferredWidth + 4, 32, 300), aside = hasBadge ? (IconWidth + IconGap) / 2 : 0;
-        _plateWidth = MathF.Max(width + 2 * aside, OverheadPlate.BarWidth);
         _nameLabel.Rect.AnchoredPosition = new(aside, 6);
         _partyBadgeImg.Rect.AnchoredPosition = new(-(width + IconGap) / 2, 6);
     }
@@ -76,18 +73,6 @@ public sealed partial class QelMonsterAI
     protected override void Disabled()
     {
         if (_plateRt) _plateRt.SetActive(false);
-    }
-
-    /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
-    internal UiRect RoomOfName
-    {
-        get
-        {
-            if (!_plateRt || !_plateRt.IsActive) return default;
-            float unit = _plateRt.ToScreenMatrix.M11, half = _plateWidth / 2;
-            var at = _plateRt.ScreenPosition;
-            return new(at + new Vector2(-half, _hpBgGo.IsActiveSelf ? BarFoot : NameFoot) * unit, at + new Vector2(half, NameTop) * unit);
-        }
     }
 
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;

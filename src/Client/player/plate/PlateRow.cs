@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>One line of a plate: badges, then a name.</summary>
 sealed class PlateRow
 {
-    const float LeastWidth = 8, Gap = 2;
+    const float LeastWidth = 8;
 
-    readonly UiNode _row, _wrap;
+    readonly UiNode _row;
     readonly LayoutHints _room;
     readonly TextBlock _text;
     readonly float _widest;
@@ -16,12 +16,12 @@ sealed class PlateRow
         _row = UiNode.Hang(plate, name, new(0.5f, 0), new(0, y), new(360, height));
         var layout = _row.Add<Row>();
         layout.Align = TextAlign.MiddleCentre;
-        layout.Spacing = Gap;
+        layout.Spacing = 2;
         layout.ControlsWidth = true;
         foreach (string badge in badges) AddBadge(badge);
-        _wrap = new(textName + "Wrap", _row) { Size = new(24, height) };
-        _room = _wrap.Add<LayoutHints>();
-        _text = OverheadPlate.CreateSharpPlateText(_wrap, textName, new(600, 34), 18, color);
+        var wrap = new UiNode(textName + "Wrap", _row) { Size = new(24, height) };
+        _room = wrap.Add<LayoutHints>();
+        _text = OverheadPlate.CreateSharpPlateText(wrap, textName, new(600, 34), 18, color);
     }
 
     void AddBadge(string name)
@@ -37,23 +37,10 @@ sealed class PlateRow
         set => _row.SetActive(value);
     }
 
-    /// <summary>With the badges.</summary>
-    public float Width
-    {
-        get
-        {
-            float width = TextWidth;
-            foreach (var node in _row.Children) if (node.IsActiveSelf && node != _wrap) width += ((UiNode)node).Width + Gap;
-            return width;
-        }
-    }
-
-    float TextWidth => MeasureTightOverheadWidth(_text, LeastWidth, _widest);
-
     public void Write(string text, Color color)
     {
         (_text.Text, _text.Color) = (text, color);
-        _room.SetSize(new(TextWidth, -1));
+        _room.SetSize(new(MeasureTightOverheadWidth(_text, LeastWidth, _widest), -1));
     }
 
     /// <summary>Hidden without a picture.</summary>

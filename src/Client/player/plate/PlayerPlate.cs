@@ -3,10 +3,9 @@ namespace Client;
 /// <summary>Over the player's head: name and guild with their badges, above them a stall's sign and what was said last.</summary>
 sealed class PlayerPlate
 {
-    const float Badge = 13, NameTop = 20, GuildTop = 35;
+    const float Badge = 13;
 
     readonly UiNode _plate;
-    Vector2 _taken;
     readonly PlateRow _name, _guild;
     public readonly StallSign Sign;
     public readonly ChatBubble Bubble;
@@ -28,7 +27,6 @@ sealed class PlayerPlate
         _name.SetBadge("BeginnerBadge", marksBeginners && facts.IsBeginner ? BeginnerMark : null, new(15));
         showsGuild &= facts.HasGuild;
         _guild.IsShown = showsGuild;
-        _taken = new(_name.Width, showsGuild ? GuildTop : NameTop);
         if (!showsGuild) return;
         _guild.Write(PlayerText.Clean($"<{facts.Guild}>"), QelUiFactory.QelOwnerGuildColor);
         _guild.SetBadge("UnionEmblem", facts.UnionEmblem, new(Badge));
@@ -37,24 +35,17 @@ sealed class PlayerPlate
 
     static Sprite? BeginnerMark => UiSp("icon/etc/icon_rudiment.ddj") ?? UiSp("icon/etc/icon_rudiment.png");
 
-    /// <summary>Where the name is read, in pixels; empty while it is hidden. Others make room for it.</summary>
-    public UiRect Taken { get; private set; }
-
     /// <summary>Whole pixels keep the letters sharp.</summary>
     /// <param name="at">In pixels, with the distance as z.</param>
     public bool Place(Vector3 at)
     {
         bool isShown = at.Z > 0.5f;
         _plate.SetActive(isShown);
-        Taken = default;
         if (!isShown) return false;
         var top = _plate.Parent!.Children[^1];
         if (!ReferenceEquals(top, _plate) && (Bubble.IsShown || !ChatBubble.IsShownOver(top)))
             _plate.MoveToFront();   // one's own words lie over all others
-        var pixel = OverheadPlate.WholePixel(at);
-        OverheadPlate.MoveTo(_plate, pixel);
-        var size = _taken * _plate.ToScreenMatrix.M11;
-        Taken = new(pixel - new Vector2(size.X / 2, 0), pixel + new Vector2(size.X / 2, size.Y));
+        OverheadPlate.MoveTo(_plate, OverheadPlate.WholePixel(at));
         return true;
     }
 

@@ -22,9 +22,7 @@ public sealed partial class QelPlayerController
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
         if (_plate == null) return;
-        var head = camera.WorldToScreen(PlateAnchor);
-        bool isShown = _plate.Place(QelWorldWindowsUI.OptShowSelfName ? head : default);
-        FindOnScreen(head, camera.WorldToScreen(Node.Position));
+        bool isShown = _plate.Place(QelWorldWindowsUI.OptShowSelfName ? camera.WorldToScreen(PlateAnchor) : default);
         if (!isShown) return;
         _plate.Bubble.HideWhenOver();
         if (Clock.UnscaledNow < _nextPlayerPlateContentAt) return;
