@@ -50,10 +50,12 @@ public sealed class DamageNumberTests : IDisposable
         _host.Seconds(1.2, 0.05);
         Assert.False(label.IsActive);
 
-        // The next like it takes its place, with its own digits.
+        // The next like it takes its place, with its own digits, over names that came meanwhile.
         var before = last.Need<Image>().Sprite;
+        _ = new UiNode("Name", layer);
         SpawnTz4HitCount(Vector3.Zero, 381, kind);
-        Assert.Equal(1, layer.ChildCount);
+        Assert.Equal(2, layer.ChildCount);
+        Assert.Same(label, layer.Children[1]);
         Assert.True(label.IsActive);
         Assert.Equal(parts.Contains("D_"), before != last.Need<Image>().Sprite);
     }

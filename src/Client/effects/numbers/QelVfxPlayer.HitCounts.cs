@@ -92,6 +92,7 @@ public static partial class QelVfxPlayer
                 if (digits.Length > 0) part.Sprite = DigitPicture(IsEnemys(kind), digits[i]);
             }
             number.Node.SetActive(true);
+            number.Node.MoveToFront();   // as a new one: names that came meanwhile would hide it
             return number;
         }
         return null;
