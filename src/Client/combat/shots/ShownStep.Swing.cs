@@ -55,7 +55,7 @@ sealed partial class ShownStep
         bool isAtTarget = shot.actType.Is("AT_TARGET"), staysAtTarget = shot.actType.Is("AT_TARGET_F");
         var player = Player;
 
-        if (isAtTarget || staysAtTarget)
+        if ((isAtTarget || staysAtTarget) && shot.offY < 40)
             Efp(efp, _at + offset, 0, scale, code, staysAtTarget && _target ? _target.Node : null, tint: tint);
         else if (efp.Has("wizard_earth_ground_")) Efp(efp, player.Position, 0, scale, player.Rotation * code, player, tint: tint);
         else if (efp.Has("spear_pierce_shoot_"))
