@@ -39,11 +39,11 @@ public sealed partial class QelCompanionController
 
     static void ShowSummoned(PetActor pet) => ShowSummoned(pet.go, pet.isAttack ? new(1, 0.85f, 0.42f) : new(0.55f, 0.95f, 1), 1, 6, 6.5f);
 
-    /// <summary>A flash where the effect is missing, or switched off.</summary>
+    /// <summary>A flash where the effect is missing.</summary>
     static void ShowSummoned(Node who, Color color, float scale, float flashHeight, float flashScale)
     {
         const string Effect = "system/system_apear.efp";
-        if (!QelEfpRuntime.SpawnPhaseEfp(Effect, who.Position, who.Rotation, color, 1.8f, who, scale))
+        if (!QelEfpRuntime.SpawnPhaseEfp(Effect, who.Position, who.Rotation, color, 1.8f, who, scale) && !QelEfpRuntime.IsRefusedByOption(Effect))
             QelVfxPlayer.SpawnHitBurst(who.Position + new Vector3(0, flashHeight, 0), color, flashScale);
     }
 
