@@ -15,6 +15,9 @@ static class EdgeBars
     /// <summary>The part of the screen between the bars, as a share of what it usually is.</summary>
     public static float FreeShare => MathF.Min(1, Room * UsualCanvas / CanvasHeight);
 
+    /// <summary>Where the upper bar begins, as a share of the screen's height.</summary>
+    public static float Top => 1 - BarHeight / CanvasHeight;
+
     /// <summary>In a small window the bars cover more of the screen. So that they hide no more of the picture, the eye opens wider than these degrees.</summary>
     public static float Widen(float fieldOfView) =>
         2 * MathF.Atan(MathF.Tan(fieldOfView / 2 * Angles.ToRadians) / FreeShare) * Angles.ToDegrees;

@@ -100,15 +100,18 @@ public sealed partial class Step2CharSelectUI
         box.Size = renderers.Count > 0 ? Vector3.Max(bounds.Size * 1.4f, new(3)) / 2 : new(2);
     }
 
+    /// <summary>Whose head is behind the upper bar has no name on it, unless he is chosen.</summary>
     void PlacePlates()
     {
         var camera = _flow.CameraCtrl.Cam;
-        foreach (var podium in _podiums)
+        float top = EdgeBars.Top * camera.PixelHeight;
+        for (int i = 0; i < _podiums.Count; i++)
         {
+            var podium = _podiums[i];
             float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
             var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding, PlateKneeling, kneel), 0));
             podium.Plate.ScreenPosition = new(at.X, at.Y);
-            podium.Plate.SetActive(at.Z > 0.1f);
+            podium.Plate.SetActive(at.Z > 0.1f && (at.Y < top || i == _selectedIndex));
         }
     }
 

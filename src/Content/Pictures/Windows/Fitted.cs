@@ -46,7 +46,7 @@ static class Fitted
             Svg("M13 3 L103 3 C108 3 111 1 118 1 C125 1 128 3 133 3 L223 3 C226 14 230 20 235 25 C230 31 226 38 223 47 L13 47 C10 38 6 31 1 25 C6 20 "
             + "10 14 13 3 Z"), d, 1.5f);
         a.Engrave(Line(34, 30.5f, 202, 30.5f), 0.4f, 0.7f);
-        a.Groove(Box(14, 37, 208, 4, 1), d, 0.9f);
+        a.Groove(Box(14, 37, k.H > 60 ? 208 : 194, 4, 1), d, 0.9f);   // people have a shorter bar
         a.Solid(Ring(17.4f, 14.8f, 12, 10.2f), Mat.Gold, Edge.Round, 0.9f, 0.4f).Fill(Disc(17.4f, 14.8f, 10.2f), 0x0a0608)
             .Inset(Disc(17.4f, 14.8f, 10.2f), 2.4f);
         a.Solid(Ring(223.5f, 16.6f, 9.8f, 8.2f), Mat.Gold, Edge.Round, 0.8f, 0.4f).Fill(Disc(223.5f, 16.6f, 8.2f), 0x0a0608);
