@@ -391,7 +391,7 @@ public sealed class PetTests : IClassFixture<Afield>
 
     /// <summary>He looks against his node's own forward.</summary>
     [Theory, InlineData(0), InlineData(200)]
-    public void ACarrierComesBehindItsMaster(float yaw)
+    public void ACarrierComesBeforeItsMaster(float yaw)
     {
         Me.Rotation = Angles.Yaw(yaw);
         _afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
@@ -399,7 +399,7 @@ public sealed class PetTests : IClassFixture<Afield>
         var way = Pets.Carrier!.Position - Me.Position;
         _afield.Hero.activeTransportItemId = 0;
         _afield.Seconds(0.2);
-        Assert.Equal(22, Vector3.Dot(way, Me.Forward), 0.5f);
+        Assert.Equal(-22, Vector3.Dot(way, Me.Forward), 0.5f);
     }
 
     /// <summary>Metres a second, in units.</summary>

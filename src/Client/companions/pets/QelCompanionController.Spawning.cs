@@ -64,8 +64,8 @@ public sealed partial class QelCompanionController
         var player = Node.Position;
         float room = Owner is { activeMountItemId: > 0 } ? MountRoom : 0;   // also when the horse itself comes a moment later
         float radius = GetPetCollisionRadius(pet, code), away = (pet.isTransport ? 22 : 14) + room;
-        // The player looks along −z: pets come to be behind, each on the side where it will walk.
-        var wish = player + Node.Forward * (pet.isTransport ? away : 7.5f + room) - Node.Right * (12.5f * pet.Side);
+        // The player looks along −z: the pack animal comes to be before him, pets behind, each on the side where it will walk.
+        var wish = player + Node.Forward * (pet.isTransport ? -away : 7.5f + room) - Node.Right * (12.5f * pet.Side);
         var place = FindClearPetSpawnNear(player, wish, radius, away, (pet.isTransport ? 8.5f : 7.7f) + room);
         if (IsTaken(pet, place)) place = FreePlaceAround(pet, player, place, radius, away);
         place = PetFooting.Near(player, place, radius);
