@@ -38,9 +38,8 @@ public sealed partial class QelCharacterAssembler
         int shieldLevel = hideWeapons || overrideShieldId >= 0 ? 0 : OptLevelOf(ch, "shield");
         bool hasArmor = ch.headItemId > 0 || ch.shoulderItemId > 0 || ch.chestItemId > 0 || ch.legsItemId > 0 || ch.handsItemId > 0
             || ch.feetItemId > 0;
-        int underFashion = hideWeapons && !hasArmor ? ch.armorIndex : 0;   // else nobody seems to wear what he has taken off
         ApplyCharacterWithGear(ch.charRefId, (QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId,
-            ch.legsItemId, ch.handsItemId, ch.feetItemId, underFashion, weapon, shield, ch.heightIndex, ch.volumeIndex,
+            ch.legsItemId, ch.handsItemId, ch.feetItemId, hasArmor ? 0 : ch.armorIndex, weapon, shield, ch.heightIndex, ch.volumeIndex,
             weaponLevel, shieldLevel);
         ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, zuzazoAwakened, previewStudio);
         ApplyJobSuitVisual(ch.jobSuitId, zuzazoAwakened);

@@ -1,6 +1,6 @@
 namespace Client.Tests;
 
-/// <summary>The picture of the item mall.</summary>
+/// <summary>Pictures of what is worn, and of what the item mall has to offer.</summary>
 public sealed class FittingRoomTests : IDisposable
 {
     const float BelowButtons = 0.91f;
@@ -44,5 +44,16 @@ public sealed class FittingRoomTests : IDisposable
         }
         Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < BelowButtons }, $"{low} {high}");
         Assert.InRange(high.Y - low.Y, 0.5f, 1);
+    }
+
+    [Theory, InlineData(false, true), InlineData(true, false)]
+    public void OnlyWhoWearsNothingAtAllIsShownInTheClothesOfHisStart(bool hasBoots, bool isDressed)
+    {
+        RealContent.Use();
+        QelModelMetadata.AddToNewModels();
+        var figure = new Node("Figure").Add<QelCharacterAssembler>();
+        int boots = QelWorldDatabase.Instance.Items.First(item => item.slot == "feet").id;
+        figure.ApplyCharacterFromSaved(new() { armorIndex = 3, feetItemId = hasBoots ? boots : 0 });
+        Assert.Equal(isDressed, figure.Node.Children[0].Find("__Armor_BA")!.IsActive);
     }
 }
