@@ -25,6 +25,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
     static Skill Hawk(Skill s, int level, int n, float percent, int pause) => Buff(s, 180, "hawk") with
     {
         subKind = "summon_hawk",
+        targetScope = "self",
         atkBonus = Share(Curve.Attack(level), n, percent, 1),
         dotIntervalMs = pause,
         castEfp = "skill/china/bow_bird_a.efp",

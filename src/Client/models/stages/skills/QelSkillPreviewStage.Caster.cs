@@ -40,8 +40,7 @@ public sealed partial class QelSkillPreviewStage
     internal static (int Weapon, int Shield) ResolveWeaponAndShieldForSkill(QelSavedCharacter? ch, QelRace race, QelSkillDef sk)
     {
         var (weapon, shield) = (ch?.weaponId ?? 0, ch?.shieldId ?? 0);
-        int wanted = sk.reqWeapon1 is > 0 and < QelSkillDef.AnyWeapon ? sk.reqWeapon1
-            : sk.masteryId == Mastery.Warrior && KindOf(weapon) is Arms.OneHandSword or Arms.Axes ? KindOf(weapon) : WeaponOfMastery(sk);
+        int wanted = sk.reqWeapon1 is > 0 and < QelSkillDef.AnyWeapon ? sk.reqWeapon1 : WeaponOfMastery(sk);
         if (wanted > 0)
         {
             int kind = weapon > 0 ? KindOf(weapon) : 0;

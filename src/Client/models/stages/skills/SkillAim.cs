@@ -19,7 +19,7 @@ readonly record struct SkillAim(bool IsTeleport, bool IsArea, bool IsSupport, bo
     static bool Helps(QelSkillDef sk, bool isArea)
     {
         string scope = sk.targetScope.ToLowerInvariant();
-        if (scope == "enemy" || sk.subKind == "summon_hawk") return false;
+        if (scope == "enemy") return false;
         if (scope is "party" or "ally" or "corpse" || sk.subKind.Is("resurrect")) return true;
         if (sk.targetRequired && sk.skillType is "heal" or "buff") return true;
         return isArea && (sk.skillType == "heal" || sk.subKind is "dance" or "tambour"
