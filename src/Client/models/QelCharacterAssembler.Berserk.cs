@@ -46,10 +46,11 @@ public sealed partial class QelCharacterAssembler
     internal IEnumerator<Wait> DrawBerserkOnce(int hwanLevel)
     {
         if (!_charRoot || _isBerserkVisualActive) yield break;
-        BeginBerserkEffects(hwanLevel, isLink: false);
+        var burst = BeginBerserkEffects(hwanLevel, isLink: false);
         ShineInRage();
         yield return Wait.Frame;
         yield return Wait.Frame;
+        Destroy(burst);
         ClearBerserkLoopEfxs();
     }
 

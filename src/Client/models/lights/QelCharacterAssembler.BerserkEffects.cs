@@ -19,10 +19,11 @@ public sealed partial class QelCharacterAssembler
     static string ResolveHwanPrefix(int level, bool isLink) =>
         level < 1 ? "system/system_hwan_" : isLink ? "system/system_hwan2link_" : "system/system_hwan2_";
 
-    void BeginBerserkEffects(int level, bool isLink)
+    /// <summary>Returns the burst, which ends by itself.</summary>
+    Node? BeginBerserkEffects(int level, bool isLink)
     {
         string prefix = ResolveHwanPrefix(level, isLink);
-        if (Burst(prefix + "motion.efp", 1.6f) is var burst && burst) _berserkLoopEfxs.Add(burst);
+        var burst = Burst(prefix + "motion.efp", 1.6f);
         if (isLink) Burst("system/system_hwan2link_get.efp", 1.25f);
         foreach (var (file, bones, scale) in BerserkFlames)
         {
@@ -30,6 +31,7 @@ public sealed partial class QelCharacterAssembler
             var flame = HangUpright(prefix + name + ".efp", FirstBone(bones), ForEver, scale, loops: true);
             if (flame) _berserkLoopEfxs.Add(flame);
         }
+        return burst;
     }
 
     void EndBerserkEffects(int level, bool isLink) => Burst(ResolveHwanPrefix(level, isLink) + "disappear.efp", 1.25f);

@@ -15,9 +15,10 @@ public sealed class QelEquipGlowRig : Component
     {
         (_localStart, _localEnd, _isShield) = (localStart, localEnd, isShield);
         bool isGreat = sealTier >= 3;
-        _diamonds = GlintSheet.Make(Node, isGreat ? 2.28f : 2.08f, GlintSheet.Diamond, GlintSheet.Light);
-        _lights = GlintSheet.Make(Node, isGreat ? 2.28f : 2.08f, GlintSheet.Light, GlintSheet.Diamond);
-        _haze = GlintSheet.Make(Node, isGreat ? 1.82f : 1.58f, GlintSheet.Haze, "vfx/smoke3", GlintSheet.Light);
+        var (bright, hazy) = isShield ? isGreat ? (2.25f, 1.8f) : (2.05f, 1.55f) : isGreat ? (2.28f, 1.82f) : (2.08f, 1.58f);
+        _diamonds = GlintSheet.Make(Node, bright, GlintSheet.Diamond, GlintSheet.Light);
+        _lights = GlintSheet.Make(Node, bright, GlintSheet.Light, GlintSheet.Diamond);
+        _haze = GlintSheet.Make(Node, hazy, GlintSheet.Haze, "vfx/smoke3", GlintSheet.Light);
         var seal = sealTier switch
         {
             >= 3 => new(1, 0.78f, 0.22f, 0.96f),
