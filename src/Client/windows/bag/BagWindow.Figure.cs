@@ -47,7 +47,9 @@ sealed partial class BagWindow
         (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.06f, 0.03f));   // wings are wider
         shown.Uv = new((1 - Width / Whole) / 2, 0, Width / Whole, 1);
         var turn = picture.Add<QelPreviewDragRotator>();
-        (turn.Stage, turn.Sensitivity, turn.IsSmooth) = (_equipPreviewStage, 0.65f, true);
+        turn.Stage = _equipPreviewStage;
+        turn.Sensitivity = 0.65f;
+        turn.IsSmooth = true;
         _invPaperdollRoot = UiNode.Fill(box, "PaperdollSlots");
         TurnButton("BtnRotLeft", -36, 38, "left", 25, _equipPreviewStage.SetHoldRotateLeft);
         TurnButton("BtnRotReset", 0, 22, "reset", 0, null);
