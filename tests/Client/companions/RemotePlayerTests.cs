@@ -238,22 +238,10 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
-    public void WhoArrivesWithoutAConnectionIsToldSo()
+    public void WordsThatNobodyCanHearStayInTheirLine()
     {
         _service.Dispose();
         Until(() => !_online.IsWebSocketConnected);
-        World.RemotePlayers.Bind(World);
-        Until(() => _adventure.Robot.Sees("Mất kết nối máy chủ"));
-    }
-
-    /// <summary>It comes back without its memory: the session is over, and what is said reaches nobody.</summary>
-    [Fact]
-    public void WordsThatNobodyCanHearStayInTheirLine()
-    {
-        int port = new Uri(_service.Address).Port;
-        _service.Dispose();
-        using var forgetful = new GameService(port);
-        Until(() => !_online.IsAuthenticated);
         var hud = World.Hud;
         var line = hud.HudRoot.FindDeep("ChatInputField")!.Need<InputField>();
         hud.SubmitChatInput("Còn ai không?");

@@ -47,7 +47,7 @@ public sealed class FakeService : LoopbackServer
 
     protected override async Task Answer(HttpListenerContext context)
     {
-        if (context.Request.IsWebSocketRequest && !Answers.ContainsKey("/ws"))
+        if (context.Request.IsWebSocketRequest)
         {
             await Talk(context);
             return;

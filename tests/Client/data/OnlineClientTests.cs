@@ -51,8 +51,8 @@ public sealed class OnlineClientTests : IDisposable
     [InlineData(200, """{"ok":true,"token":"t","message":"hi"}""", true, true, "hi", true)]
     [InlineData(200, """{"ok":true,"token":"","message":"odd"}""", true, false, "odd", false)]
     [InlineData(401, """{"ok":false,"message":"Sai mật khẩu"}""", true, false, "Sai mật khẩu", false)]
-    [InlineData(401, """{"ok":false}""", true, false, "Lỗi đăng nhập (HTTP 401). Hãy thử lại sau ít phút.", false)]
-    [InlineData(500, "<html>", true, false, "Lỗi đăng nhập (HTTP 500). Hãy thử lại sau ít phút.", false)]
+    [InlineData(401, """{"ok":false}""", true, false, "Lỗi đăng nhập (HTTP 401).", false)]
+    [InlineData(500, "<html>", true, false, "Lỗi đăng nhập (HTTP 500).", false)]
     [InlineData(502, """{"ok":true,"token":"t"}""", true, true, Offline, false)]
     [InlineData(-1, "", true, true, Offline, false)]
     [InlineData(-1, "", false, false, Unreachable, false)]
@@ -272,7 +272,7 @@ public sealed class OnlineClientTests : IDisposable
     [InlineData(200, """{"ok":false}""", "")]
     [InlineData(200, """{"ok":false,"message":"Tên xấu"}""", "Tên xấu")]
     [InlineData(401, """{"ok":false}""", "Phiên đăng nhập đã hết hạn.")]
-    [InlineData(500, "<html>", "Không thể đồng bộ nhân vật lên máy chủ. Hãy thử lại sau.")]
+    [InlineData(500, "<html>", "Không thể đồng bộ nhân vật lên máy chủ.")]
     public void WhyAHeroIsNotCreated(int status, string body, string reason)
     {
         _service.LogsIn("t");
@@ -319,26 +319,12 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal((words, true), (told, _client.IsAuthenticated));
     }
 
-    [Fact]
-    public void WhoseLoginIsForgottenIsTold()
-    {
-        _service.LogsIn("t");
-        _service.Answers["/ws"] = (401, "");
-        Login();
-        var told = new List<string>();
-        _client.OnSystemMessageReceived += told.Add;
-        _client.EnterOnlineWorld(new() { characterName = "Lan" }, 20, default, 0);
-        Until(() => told.Count > 0);
-        Assert.Equal("Phiên đăng nhập đã hết hạn.", told[0]);
-        Assert.False(_client.IsAuthenticated);
-    }
-
     /// <summary>The last three answers are lost; the balance then tells whether the service took the money.</summary>
     [Theory]
     [InlineData(200, """{"ok":true,"orimBalance":120}""", true, "", 120, 120)]
     [InlineData(200, """{"ok":false,"message":"Thiếu Orim","orimBalance":10}""", false, "Thiếu Orim", 10, 150)]
-    [InlineData(401, "", false, "Phiên đăng nhập đã hết hạn.", 150, 150)]
-    [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.", 150, 150)]
+    [InlineData(401, "", false, "Không thể kết nối máy chủ để thanh toán Orim.", 150, 150)]
+    [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim.", 150, 150)]
     [InlineData(-1, "", true, "", 120, 120)]
     [InlineData(504, """{"message":"Endpoint request timed out"}""", true, "", 120, 120)]
     public void Payment(int status, string body, bool ok, string message, int told, int after)

@@ -9,7 +9,7 @@ public sealed partial class QelRemotePlayerManager : Component
     const double ForgottenAfter = 8;   // seconds without a connection
 
     QelWorldManager _world = null!;
-    bool _subscribed, _isCutOff;
+    bool _subscribed;
     double _lastNewsAt, _arrivedAt;
     int _shownOrim;
 
@@ -17,7 +17,6 @@ public sealed partial class QelRemotePlayerManager : Component
     public void Bind(QelWorldManager world)
     {
         (_world, _arrivedAt) = (world, Clock.UnscaledNow);
-        _lastNewsAt = IsLoggedIn && !_isCutOff ? _arrivedAt : 0;   // who finds no connection here is told so, but once
         Subscribe();
         ClearAllRemotePlayers();
     }
@@ -55,36 +54,22 @@ public sealed partial class QelRemotePlayerManager : Component
         online.OnSystemMessageReceived -= HandleSystemMessage;
     }
 
-    static bool IsLoggedIn => QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated;
-
     protected override void Tick()
     {
-        if (Hero is not { } hero)
-        {
-            // Outside the world nobody misses the connection.
-            (_lastNewsAt, _isCutOff) = (0, _isCutOff && IsLoggedIn);
-            return;
-        }
+        if (Hero is not { } hero) return;
         double now = Clock.UnscaledNow;
         if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsWebSocketConnected)
         {
             _lastNewsAt = now;
-            if (_isCutOff) HandleSystemMessage("Đã kết nối lại máy chủ.");
-            _isCutOff = false;
             TellOthers(hero, now);
         }
-        else if (_lastNewsAt > 0 && now - _lastNewsAt > ForgottenAfter) CutOff();
+        else if (_lastNewsAt > 0 && now - _lastNewsAt > ForgottenAfter)
+        {
+            _lastNewsAt = 0;
+            KeepOnly([]);   // nobody knows any more what they do
+        }
         ShowParty(now);
         MoveAvatars(now);
-    }
-
-    /// <summary>Nobody knows any more what the others do. After the end of a session the service has said why, and nothing connects again.</summary>
-    void CutOff()
-    {
-        _lastNewsAt = 0;
-        _isCutOff = IsLoggedIn;
-        KeepOnly([]);
-        if (_isCutOff) HandleSystemMessage("Mất kết nối máy chủ. Bạn vẫn chơi tiếp được; trò chơi đang kết nối lại.");
     }
 
     protected override void Destroyed()

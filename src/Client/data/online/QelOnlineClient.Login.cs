@@ -52,8 +52,7 @@ public sealed partial class QelOnlineClient
         var answer = FieldJson.TryRead<QelAuthResponseDto>(request.Text);
         if (answer is not { ok: true, token.Length: > 0 })
         {
-            onDone?.Invoke(false,
-                answer is { message.Length: > 0 } ? Words(answer.message) : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
+            onDone?.Invoke(false, answer is { message.Length: > 0 } ? Words(answer.message) : $"Lỗi đăng nhập (HTTP {request.Status}).");
             yield break;
         }
 

@@ -3,7 +3,6 @@ namespace Client;
 // What the service and the others tell us.
 public sealed partial class QelOnlineClient
 {
-    const string Expired = "Phiên đăng nhập đã hết hạn.";
     const int LongestWords = 400;
 
     /// <summary>What the service says to the player. To translate and lay out a text of any length would stop the game.</summary>

@@ -5,7 +5,7 @@ namespace Client;
 // The premium currency. Only the service changes the balance; the client shows what it confirms.
 public sealed partial class QelOnlineClient
 {
-    const string PaymentUnreachable = "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.",
+    const string PaymentUnreachable = "Không thể kết nối máy chủ để thanh toán Orim.",
         PaymentUnknown = "Máy chủ chưa xác nhận lần mua này. Đừng mua lại: trò chơi đã ghi nhớ, hàng sẽ tới ngay khi được xác nhận.";
 
     bool _isPaying;
@@ -77,8 +77,7 @@ public sealed partial class QelOnlineClient
             using var request = Post(ResolveServerOrigin() + "/api/orim/spend", order, token);
             yield return Wait.For(request);
             answer = request.Status < 502 ? FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text) : null;   // a gateway cannot say no
-            if (answer == null && (request.Status == 401 || WasNeverSent(request)))
-                answer = new() { message = request.Status == 401 ? Expired : "", orimBalance = OrimBalance };
+            if (answer == null && (request.Status == 401 || WasNeverSent(request))) answer = new() { orimBalance = OrimBalance };
         }
         finally
         {

@@ -42,28 +42,16 @@ public sealed partial class QelOnlineClient
         _connection = null;
     }
 
-    /// <summary>
-    /// In a crowd more moves come than a frame's share. They cost little, so whoever falls behind catches up, or he would see the others later
-    /// and later.
-    /// </summary>
+    /// <summary>A burst is spread over several frames.</summary>
     void HandleIncoming()
     {
-        int most = Math.Max(MessagesPerFrame, _incomingQueue.Count / 8);
-        for (int i = 0, others = 0; i < most && others < MessagesPerFrame && _incomingQueue.TryDequeue(out var got); i++)
-        {
-            if (got.Message.type != "move") others++;
+        for (int i = 0; i < MessagesPerFrame && _incomingQueue.TryDequeue(out var got); i++)
             if (got.Token == AuthToken) DispatchIncomingMessage(got.Message);
-        }
     }
 
     void KeepWorldSocket()
     {
         if (!_wantWorldSocket || !IsAuthenticated) return;
-        if (_connection is { Socket.IsUnauthorized: true })
-        {
-            EndSession(Expired);
-            return;
-        }
         double now = Clock.UnscaledNow;
         if (_connection is not { Socket: { IsOpen: true } or { IsConnecting: true } })
         {

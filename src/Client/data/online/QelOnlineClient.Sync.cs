@@ -5,7 +5,8 @@ public sealed partial class QelOnlineClient
 {
     const double SyncDelay = 2.5;   // seconds from the first save of a burst
     const double WarningPause = 300;
-    const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ. Hãy thử lại sau.";
+    const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ.";
+    const string Expired = "Phiên đăng nhập đã hết hạn.";
     const string NameTaken = "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!";
 
     /// <summary>Newest first. Each character stands here once.</summary>
