@@ -4,10 +4,10 @@ public sealed partial class Step6LoadingMissionUI
 {
     static readonly Dictionary<int, string> CityArtworks = new()
     {
-        [Towns.Jangan] = "zangan", [Towns.Donwhang] = "dunwhang", [Towns.Hotan] = "hotan", [Towns.HotanGorge] = "karakoram",
+        [Towns.Jangan] = "zangan", [Towns.Donwhang] = "dunwhang", [Towns.Hotan] = "hotan", [Towns.HotanGorge] = "hotan",
         [Towns.Constantinople] = "constantinople", [Towns.Samarkand] = "samarkand", [Towns.Desert] = "desert",
         [Towns.RocMountain] = "loksan", [Towns.RocSummit] = "loksan", [Towns.Alexandria] = "alex", [Towns.PharaohTomb] = "pharaoh",
-        [Towns.Valley] = "valley", [Towns.JanganTomb] = "dungeons_jangan", [Towns.DonwhangCave] = "dungeons_donwhang",
+        [Towns.Valley] = "valley", [Towns.JanganTomb] = "china_1", [Towns.DonwhangCave] = "dungeons_donwhang",
         [Towns.ThiefDen] = "thiefzone",
     };
 
