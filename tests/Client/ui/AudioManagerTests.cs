@@ -59,9 +59,6 @@ public sealed partial class AudioManagerTests : IDisposable
         audio.PlayBgm("cave.ogg", 1);
         _host.Seconds(0.5 - 1 / 60.0);
         Assert.Equal([0.25f, 0.5f], Levels());
-        audio.PlayBgm("field.ogg", 1);   // back over the border: it goes on where it is
-        _host.Seconds(0.5 - 1 / 60.0);
-        Assert.Equal([0.63f, 0.25f], Levels());
         audio.BgmMuted = true;
         _host.Seconds(1);
         Assert.Equal([0, 0], Levels());

@@ -29,17 +29,13 @@ public sealed partial class QelAudioManager
         _usingA = !_usingA;
         var next = ActiveMusic;
         float oldLevel = old.IsPlaying ? old.Level : 0, time = 0;
-        if (!next.IsPlaying || next.Clip != tune)   // or it is fading out, and returns
-        {
-            (next.Clip, next.Level) = (tune, 0);
-            next.Play();
-        }
-        float nextLevel = next.Level;
+        (next.Clip, next.Level) = (tune, 0);
+        next.Play();
         while (time < duration)
         {
             time += Clock.UnscaledDelta;
             float share = Math.Clamp(time / duration, 0, 1);
-            next.Level = nextLevel + (Music - nextLevel) * share;
+            next.Level = share * Music;
             old.Level = oldLevel * (1 - share);
             yield return Wait.Frame;
         }
