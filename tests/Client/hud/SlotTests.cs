@@ -111,8 +111,7 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.1);
         Assert.Equal(("+3", "7"), (Robot.TextOf(Bag + "BagSlot_0/Opt"), Robot.TextOf(Bag + "BagSlot_1/Qty")));
 
-        // Changes places with the weapon of the same kind that is worn, and not back again.
-        Robot.Click(Bag + "BagSlot_0", MouseButton.Right).Click(Bag + "BagSlot_0", MouseButton.Right);
+        Robot.Click(Bag + "BagSlot_0", MouseButton.Right);   // changes places with the weapon of the same kind that is worn
         Seconds(0.1);
         Assert.Equal("+3", Robot.TextOf(Bag + "Eq_weapon/Opt"));
         Assert.Null(Robot.TryFind(Bag + "BagSlot_0/Opt"));

@@ -139,9 +139,7 @@ sealed partial class NpcWindow
             _shopBuy = (offer, IsTradeGood(item) ? Math.Min(QuickLoad, RoomFor(ch)) : offer.Usual);
             Rebuild();
         });
-        var quick = cell.Add<QelPointerRightClick>();
-        quick.IsRepeated = item.maxStack > 1;
-        quick.OnRightClick = () =>
+        cell.Add<QelPointerRightClick>().OnRightClick = () =>
         {
             if (IsTradeGood(item)) BuyTradeGood(item, QuickLoad);
             else Buy(offer, offer.Usual);
