@@ -271,7 +271,7 @@ public sealed class OnlineClientTests : IDisposable
     [Theory]
     [InlineData(200, """{"ok":false}""", "")]
     [InlineData(200, """{"ok":false,"message":"Tên xấu"}""", "Tên xấu")]
-    [InlineData(401, """{"ok":false}""", "Phiên đăng nhập đã hết hạn.")]
+    [InlineData(401, """{"ok":false}""", "Không thể đồng bộ nhân vật lên máy chủ.")]
     [InlineData(500, "<html>", "Không thể đồng bộ nhân vật lên máy chủ.")]
     public void WhyAHeroIsNotCreated(int status, string body, string reason)
     {

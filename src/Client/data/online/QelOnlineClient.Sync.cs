@@ -6,7 +6,6 @@ public sealed partial class QelOnlineClient
     const double SyncDelay = 2.5;   // seconds from the first save of a burst
     const double WarningPause = 300;
     const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ.";
-    const string Expired = "Phiên đăng nhập đã hết hạn.";
     const string NameTaken = "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!";
 
     /// <summary>Newest first. Each character stands here once.</summary>
@@ -121,14 +120,13 @@ public sealed partial class QelOnlineClient
                 KeepObjection(character, answer.message);
             else TellWhenBehind(request.Status, answer is { ok: true });
         }
-        if (request.Status == 401 && answer is not { message.Length: > 0 }) answer = new() { message = Expired };
         if (HasNoAnswer(request) || token != AuthToken)
         {
             onDone?.Invoke(true, "");
         }
-        else if (answer == null)
+        else if (answer == null || request.Status == 401 && answer is { ok: false, message.Length: 0 })
         {
-            onDone?.Invoke(false, SyncRefused);
+            onDone?.Invoke(false, SyncRefused);   // without a login nothing is known of his name
         }
         else
         {
@@ -164,7 +162,7 @@ public sealed partial class QelOnlineClient
         {
             if (status == 401 && _isBehind)
             {
-                OnSystemMessageReceived?.Invoke(Expired);
+                OnSystemMessageReceived?.Invoke("Phiên đăng nhập đã hết hạn.");
                 RemindOfLogin();
             }
             else OnSystemMessageReceived?.Invoke(
