@@ -119,14 +119,11 @@ public static partial class HudKit
         var text = MakeText(box, "Text", Vector2.Zero, size, fontSize, TextAlign.MiddleCentre, new(0.98f, 0.93f, 0.78f));
         text.Text = label;
         var button = box.Add<Button>();
-        (button.Label, button.Tints) = (text, DarkBoxTints);
+        button.Label = text;
         button.Clicked += PlayClick;
         if (onClick != null) button.Clicked += onClick;
         return button;
     }
-
-    /// <summary>On a dark ground only a strong change is seen.</summary>
-    static readonly ButtonTints DarkBoxTints = ButtonTints.Default with { Highlighted = new(1.6f, 1.5f, 1.35f), Pressed = new(0.6f, 0.6f, 0.6f) };
 
     /// <summary>Makes something that can be seen a button, with the sound of a click.</summary>
     internal static Button AddClick(UiNode node, Action onClick)

@@ -50,7 +50,7 @@ public static partial class QelUiFactory
         if (sprite != null) image.Wear(sprite);
         else image.Color = PlainButton;
         var button = node.Add<Button>();
-        button.Tints = sprite != null ? Tints : Tints with { Highlighted = new(1.5f, 1.45f, 1.35f) };   // on dark grounds less is not seen
+        button.Tints = Tints;
         if (sprite is { Name.Length: > 0 }) ApplyButtonSpriteState(button, $"interface/outer/{sprite.Name}.ddj");
         button.Clicked += PlayClick;
         if (onClick != null) button.Clicked += onClick;
