@@ -1,22 +1,24 @@
+using System.Globalization;
+
 namespace Client;
 
 /// <summary>Sentences and names that the game makes itself out of what stands in the catalogs.</summary>
 static class CatalogTexts
 {
-    static readonly Dictionary<string, string[]> Patterns, OptionNames, Quests;
+    static readonly Dictionary<string, string[]> Patterns, OptionNames, QuestTitles;
 
     static CatalogTexts()
     {
         Patterns = TextTables.Keys("templates.tsv");
         OptionNames = TextTables.Keys("magic-options.tsv");
-        Quests = TextTables.Keys("quests.tsv");
+        QuestTitles = TextTables.Keys("quests.tsv");
     }
 
     /// <summary>A pattern in a language, filled with these values.</summary>
     public static string Say(string pattern, int langId, params object[] values) => string.Format(Patterns[pattern][langId], values);
 
-    /// <param name="part">"title", "goal", or what somebody says: "offer", "way" or "thanks".</param>
-    public static string? OfQuest(int questId, string part, int langId) => Quests.GetValueOrDefault($"{questId}_{part}")?[langId];
+    public static string? TitleOfQuest(int questId, int langId) =>
+        QuestTitles.GetValueOrDefault(questId.ToString(CultureInfo.InvariantCulture))?[langId];
 
     public static string? OptionName(string statKey, int langId) => OptionNames.GetValueOrDefault(statKey)?[langId];
 }

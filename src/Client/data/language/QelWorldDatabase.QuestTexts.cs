@@ -19,16 +19,14 @@ public sealed partial class QelWorldDatabase
         };
     }
 
-    /// <summary>Where a language has no story for a quest, the same few patterns say what is to be done.</summary>
+    /// <summary>The stories are told in Vietnamese. In other languages the same few patterns say what is to be done.</summary>
     void Translate(QelQuestDef quest, int langId)
     {
-        string? Told(string part) => CatalogTexts.OfQuest(quest.id, part, langId);
-        quest.title = Told("title") ?? Translate(quest.title, langId);
-        string goal = quest.objectiveText = Told("goal") ?? Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
-        quest.offerDialogue = Told("offer")
-            ?? CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, goal);
-        quest.progressDialogue = Told("way") ?? CatalogTexts.Say("quest_progress", langId, goal);
-        quest.completeDialogue = Told("thanks") ?? CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
+        quest.title = CatalogTexts.TitleOfQuest(quest.id, langId) ?? Translate(quest.title, langId);
+        string goal = quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
+        quest.offerDialogue = CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, quest.title, goal);
+        quest.progressDialogue = CatalogTexts.Say("quest_progress", langId, goal);
+        quest.completeDialogue = CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
     }
 
     string? Objective(QelQuestDef quest, int langId)

@@ -12,7 +12,7 @@ static partial class Sentences
     static readonly string[] Languages = ["KR", "CN", "TW", "JP", "EN", "VI", "DE", "TR"];
     static readonly int Vietnamese = Array.IndexOf(Languages, "VI"), English = Array.IndexOf(Languages, "EN");
 
-    /// <param name="Key">The Vietnamese sentence, with {0} for a number or name; in the table of quests what is said when.</param>
+    /// <param name="Key">The Vietnamese sentence, with {0} for a number or name; in the table of quests their ids.</param>
     /// <param name="Texts">In all languages.</param>
     sealed record Row(string Key, string[] Texts)
     {
@@ -44,10 +44,8 @@ static partial class Sentences
         .. In("items.tsv", Items.All.Select(item => (item.desc, item.code))),
         .. In("skills.tsv", SkillBook.All.Select(skill => (skill.desc, skill.baseCode))),
         .. In("people.tsv", People.All(new()).Select(person => (person.greeting, person.code))),
-        .. In("quests.tsv", Quests.All.SelectMany(quest => QuestParts.Select(part => ($"{quest.id}_{part}", quest.code)))),
+        .. In("quests.tsv", Quests.All.Select(quest => ($"{quest.id}", quest.code))),
     ];
-
-    static readonly string[] QuestParts = ["title", "goal", "offer", "way", "thanks"];
 
     static IEnumerable<string> In(string table, IEnumerable<(string Text, string Record)> said)
     {
