@@ -34,15 +34,6 @@ public sealed partial class ClipPlayer : Component
     /// <summary>This frame has written the bones: only then may anything be added to their pose.</summary>
     public bool HasNewPose { get; private set; } = true;
 
-    const double BetweenHolds = 0.4;   // seconds: blow upon blow must not make a picture of moving bodies
-    double _heldUntil = double.NegativeInfinity;
-
-    /// <summary>Everything stands still for a moment, and goes on where it was.</summary>
-    public void Hold(float seconds)
-    {
-        if (Clock.Now > _heldUntil + BetweenHolds) _heldUntil = Clock.Now + seconds;
-    }
-
     public IReadOnlyList<ClipState> States => _states;
 
     /// <summary>What was asked for last, while it plays.</summary>
@@ -157,7 +148,6 @@ public sealed partial class ClipPlayer : Component
     void Advance(float seconds)
     {
         if (_current is not { IsEnabled: true }) return;
-        if (Clock.Now < _heldUntil) seconds = 0;
         if (_fadeLength > 0) AdvanceFade(seconds);
         bool hasEnded = false;
         foreach (var state in _playing)

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.WebSockets;
 using System.Text;
 
@@ -18,16 +17,13 @@ public sealed class Socket(double patience = 20) : IDisposable
     {
         Options =
         {
-            KeepAliveInterval = TimeSpan.FromSeconds(patience), KeepAliveTimeout = TimeSpan.FromSeconds(patience), CollectHttpResponseDetails = true,
+            KeepAliveInterval = TimeSpan.FromSeconds(patience), KeepAliveTimeout = TimeSpan.FromSeconds(patience),
         },
     };
     readonly byte[] _part = new byte[1 << 14];
     readonly MemoryStream _message = new();
 
     public bool IsOpen => _socket.State == WebSocketState.Open;
-
-    /// <summary>The server knows no such login.</summary>
-    public bool IsUnauthorized => _socket.HttpStatusCode == HttpStatusCode.Unauthorized;
     public bool IsConnecting => _socket.State is WebSocketState.None or WebSocketState.Connecting;
 
     public async Task Connect(string address, CancellationToken cancel = default)

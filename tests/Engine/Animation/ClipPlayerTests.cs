@@ -24,20 +24,6 @@ public sealed class ClipPlayerTests : IDisposable
 
     float Height => _bone.LocalPosition.Y;
 
-    [Fact]
-    public void HeldItStandsStillAndGoesOnWhereItWas()
-    {
-        _player.Play("run");
-        _host.Frames(10, 0.02);
-        float height = Height;
-        _player.Hold(0.1f);
-        _host.Frames(4, 0.02);
-        _player.Hold(0.1f);   // a second blow right after the first: no longer than that one
-        Assert.Equal(height, Height, 0.01f);
-        _host.Frames(5, 0.02);
-        Assert.InRange(Height, height + 0.5f, height + 1.1f);
-    }
-
     [Theory]
     [InlineData(20)]
     [InlineData(144)]

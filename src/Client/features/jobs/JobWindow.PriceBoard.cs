@@ -76,7 +76,7 @@ sealed partial class JobWindow
     {
         int destination = QelJobTradeSystem.UsualBuyer(good, _jobTradeSelectedCityId);
         float rate = QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, destination, stars, level, isStolen: false);
-        int percent = Scalar.Round(rate * 100), price = QelJobTradeSystem.PriceOf(good);
+        int percent = (int)Math.Round((decimal)rate * 100), price = QelJobTradeSystem.PriceOf(good);
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);

@@ -18,8 +18,6 @@ static partial class Places
         "mountain" => Mountain,
         "highland" => Highland,
         "cave" => Cave,
-        "tomb" => Tomb,
-        "gorge" => Gorge,
         "valley" => Valley,
         "hideout" => Hideout,
         _ => throw new ArgumentException($"No place is called {place}.")

@@ -16,8 +16,6 @@ static class SceneRows
         Place("loading/: loading_samarkand", () => Scenes.At("oasis")),
         Place("loading/: loading_loksan", () => Scenes.At("mountain")),
         Place("loading/: loading_dungeons_donwhang", () => Scenes.At("cave")),
-        Place("loading/: loading_dungeons_jangan", () => Scenes.At("tomb")),
-        Place("loading/: loading_karakoram", () => Scenes.At("gorge")),
         Place("loading/: loading_valley", () => Scenes.At("valley")),
         Place("loading/: loading_thiefzone", () => Scenes.At("hideout")),
 
