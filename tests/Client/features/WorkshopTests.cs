@@ -88,7 +88,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void EscapeAnswersAQuestionWithNoAndAHiddenWindowForgetsIt()
+    public void EscapeAnswersAQuestionWithNoAndAHiddenWindowKeepsIt()
     {
         var sword = Put("CH_SWORD_01_A");
         sword.optLevel = 4;
@@ -105,7 +105,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Open("char");
         Assert.False(Hud.MenuFeatures.IsAlchemyWindowOpen);
         Open("alchemy");
-        Assert.Null(Robot.TryFind(Window + "BtnConfOk"));
+        Assert.NotNull(Robot.TryFind(Window + "BtnConfOk"));
     }
 
     /// <summary>From the healer's thanks to ten potions, with nothing but what he gives.</summary>

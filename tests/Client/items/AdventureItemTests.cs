@@ -80,7 +80,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         var monster = adventure.PutMonster(1101, new(12, 0, 0));
         Assert.True(World.Combat.TryNormalAttack(monster));
         adventure.Seconds(0.5);
-        var ridden = (World.CompanionCtrl.IsMounted, World.PlayerCtrl.Assembler!.CurrentAction, monster.IsEngaged);
+        var ridden = (World.CompanionCtrl.IsMounted, World.PlayerCtrl.Assembler.CurrentAction, monster.IsEngaged);
         World.LoseMount();
         adventure.BringBackMonsters();
         Assert.Equal((true, "ride_idle", true), ridden);

@@ -34,7 +34,7 @@ public sealed partial class QelCombatSystem
         Flash(follow: null);
         player.Node.Position = end;
         Flash(player.Node);
-        SayDistance(sk, end, far, tint);
+        SayDistance(sk, end + new Vector3(0, 18, 0), far, tint);
 
         void Flash(Node? follow) =>
             SpawnOrImpact(sk, sk.castEfp.Length > 0 ? sk.castEfp : sk.hitEfp, player.Node.Position, Quaternion.Identity, tint, follow);
@@ -82,5 +82,5 @@ public sealed partial class QelCombatSystem
     }
 
     static void SayDistance(QelSkillDef sk, Vector3 place, float far, Color tint) =>
-        QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 18, 0), $"{sk.name} ({far.InMetres()})", tint);
+        QelVfxPlayer.SpawnFloatingDamage(place, $"{sk.name} ({far.InMetres()})", tint);
 }

@@ -70,7 +70,7 @@ public sealed partial class QelWorldDatabase
     }
 
     /// <summary>Clothes for whoever chose no kind of armour.</summary>
-    public void GiveStartArmor(QelSavedCharacter ch)
+    void GiveStartArmor(QelSavedCharacter ch)
     {
         if (ch.level > 1 || ch.chestItemId != 0 || ch.legsItemId != 0 || ch.feetItemId != 0) return;
         int style = ch.armorIndex < 1 ? 3 : ch.armorIndex;

@@ -21,7 +21,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     public void SetOpen(string key, bool open)
     {
         if (Find(Resolve(key)) is not { } found || open && !found.Body.MayOpen()) return;
-        if (!found.Window.IsActive) found.Body.DropQuestion();   // however the window was hidden
         found.Window.SetActive(open);
         if (!open)
         {

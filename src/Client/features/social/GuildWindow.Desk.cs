@@ -12,7 +12,7 @@ sealed partial class GuildWindow
         var box = Band(Content, "MgBox", -138, 294, new(0.05f, 0.055f, 0.068f, 0.96f));
         AddInnerFrame(box);
         Words(box, "NLbl", new(12, -10), new(300, 20), "<b>Thông báo Bang hội:</b>", PaleGold);
-        var notice = MakeInput(box, "NoticeInp", new(12, -32), new(414, 28), "Nhập thông báo Bang hội...", ch.guildNotice, limit: 160);
+        var notice = MakeInput(box, "NoticeInp", new(12, -32), new(414, 28), "Nhập thông báo Bang hội...", ch.guildNotice);
         MakeTz4Btn(box, "BtnSaveNotice", new(432, -32), new(126, 28), "Lưu Thông báo", () =>
         {
             ch.guildNotice = Trimmed(notice);

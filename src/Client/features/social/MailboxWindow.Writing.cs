@@ -21,10 +21,10 @@ sealed partial class MailboxWindow
     {
         var panel = LetterPanel(frame, "LetterWrite", "Soạn thư");
         Words(panel, "ToLbl", new(16, -36), new(74, 24), "Người nhận:", PaleGold);
-        var to = MakeInput(panel, "MailToInp", new(92, -36), new(324, 24), "Nhập tên nhân vật nhận thư...", _mailDraftTo, limit: 400);
+        var to = MakeInput(panel, "MailToInp", new(92, -36), new(324, 24), "Nhập tên nhân vật nhận thư...", _mailDraftTo);
         Words(panel, "TitleLbl", new(16, -66), new(74, 24), "Tiêu đề:", PaleGold);
-        var title = MakeInput(panel, "MailTitleInp", new(92, -66), new(324, 24), "Nhập tiêu đề thư...", _mailDraftTitle, limit: 60);
-        var body = MakeInput(panel, "MailBodyInp", new(16, -98), new(408, 152), "Nhập nội dung thư cần gửi...", _mailDraftBody, limit: 1000);
+        var title = MakeInput(panel, "MailTitleInp", new(92, -66), new(324, 24), "Nhập tiêu đề thư...", _mailDraftTitle);
+        var body = MakeInput(panel, "MailBodyInp", new(16, -98), new(408, 152), "Nhập nội dung thư cần gửi...", _mailDraftBody);
         body.IsMultiLine = true;
         foreach (var words in (TextBlock[])[body.Text!, (TextBlock)body.Placeholder!])
         {

@@ -66,23 +66,10 @@ public sealed partial class Step4CharCreateUI
         _flow.CameraCtrl.SetImmediateQelTarget(_panTarget, PanPitch, PanYaw + _panElapsed / PanSeconds, 0, 0.1f, 60);
     }
 
-    /// <summary>What the new character will really wear. The choice alone does not tell: his weapon and sex count too.</summary>
-    (int Chest, int Legs, int Feet) StartArmor
-    {
-        get
-        {
-            var hero = new QelSavedCharacter { race = (int)_race, gender = (int)_gender, armorIndex = ArmorTier, weaponId = Weapon?.id ?? 0 };
-            QelWorldDatabase.Instance.GiveStartArmor(hero);
-            return (hero.chestItemId, hero.legsItemId, hero.feetItemId);
-        }
-    }
-
     void RefreshCharacterModel()
     {
         if (!_assembler || Body is not { } body) return;
-        var (chest, legs, feet) = StartArmor;
-        _assembler.ApplyCharacterWithGear(body.id, _race, _gender, 0, 0, chest, legs, 0, feet, ArmorTier, Weapon?.id ?? 0, ShieldId, _heightIdx,
-            _volumeIdx, 0, 0);
+        _assembler.ApplyCharacter(body.id, _race, _gender, ArmorTier, Weapon?.id ?? 0, ShieldId, _heightIdx, _volumeIdx);
         _charStageGo.SetLayerDeep(PreviewLayer);
         ReframeModel();
     }
@@ -90,8 +77,7 @@ public sealed partial class Step4CharCreateUI
     void RefreshArmorAndWeapons()
     {
         if (!_assembler) return;
-        var (chest, legs, feet) = StartArmor;
-        _assembler.ApplyEquippedArmor(_race, _gender, 0, 0, chest, legs, 0, feet, ArmorTier);
+        _assembler.ApplyArmor(_race, _gender, ArmorTier);
         _assembler.ApplyWeaponAndShield(_gender, Weapon?.id ?? 0, ShieldId, 0, 0);
         _assembler.PlayWeaponOrPoseIdle(Weapon?.id ?? 0);
         _snapVerticalFrameNext |= !_isFaceZoom;

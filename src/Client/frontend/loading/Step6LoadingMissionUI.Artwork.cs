@@ -12,7 +12,7 @@ public sealed partial class Step6LoadingMissionUI
     };
 
     /// <summary>The picture of a city, else one of its side of the world, else any.</summary>
-    public static Sprite? ResolveCityLoadingArtwork(int cityId, bool isEuropeFallback)
+    static Sprite? ResolveCityLoadingArtwork(int cityId, bool isEuropeFallback)
     {
         string own = CityArtworks.GetValueOrDefault(cityId, isEuropeFallback ? "constantinople" : "zangan");
         return Find(own) ?? Find(isEuropeFallback ? "europe_1" : "china_1") ?? Find("default");

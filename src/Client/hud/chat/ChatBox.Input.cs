@@ -36,7 +36,7 @@ sealed partial class ChatBox
         send.SetOffsets(new(-30, 0), default);
         Dress(send, "chat_send_pill", new(0.56f, 0.45f, 0.24f, 0.95f));
         AddQelSprite(Centred(send, "SendIc", new(13)), MobileHudSp("chat_ic_send"), new(1, 0.98f, 0.9f), false);
-        AddClick(send, () => Submit(_field.Value));
+        send.Add<Button>().Clicked += () => Submit(_field.Value);   // clicks only when something was said
         send.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Gửi tin nhắn (Enter)", () => "Gửi tin nhắn tới kênh đang chọn.");
         BuildChannelPopup(root);
     }

@@ -15,7 +15,6 @@ sealed partial class ItemUse
         {
             Stats.ReviveFull();
             _world.GetUp("idle", 0.08f);
-            _world.ActivateReviveUntouchable(QelWorldManager.ArrivalProtection, isResurrection: true);
             Tell($"{Name}: Đã hồi sinh tức thì 100% HP & MP (0% mất EXP)!");
             return true;
         }

@@ -47,7 +47,7 @@ public sealed partial class QelMonsterAI
         if (isCrit)
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_critical.efp", place, Quaternion.Identity, new(1, 0.86f, 0.35f), 0.7f,
                 scaleMult: Stature * 1.05f);
-        QelVfxPlayer.SpawnTz4HitCount(Above(IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.52f * _headLift, 12, 64) : 0), amount,
+        QelVfxPlayer.SpawnTz4HitCount(Above(IsUniqueBoss ? Math.Clamp(0.52f * _headLift, 12, 64) : 0), amount,
             isCrit ? QelVfxPlayer.QelHitCountKind.PlayerToMobCrit : QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
     }
 

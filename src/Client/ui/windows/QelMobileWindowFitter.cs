@@ -57,7 +57,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         if (IsRunning) ApplyFit();
     }
 
-    /// <summary>Room for tabs at the window's left, which are gone while another window stands there.</summary>
+    /// <summary>Room for tabs at the window's left, which are gone where they would cover the window beside it.</summary>
     public void SetLeftRailExtraWidth(float extraW, UiNode? tabs = null)
     {
         (_leftRailExtraWidth, _leftRail) = (MathF.Max(0, extraW), tabs);
@@ -77,7 +77,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, QelScreenScaler.GetMobileWindowMaxBoost())
             : Math.Clamp(scale, SmallestHalf, LargestHalf);
         if (_tallest > size.Y && FullShare * room.Y / _tallest is var whole && scale * NearlyWhole < whole) scale = MathF.Min(scale, whole);
-        if (_leftRail) _leftRail.SetActive(_layoutSlot != Slot.Right);
+        if (_leftRail) _leftRail.SetActive(_layoutSlot != Slot.Right || LeftOf(room.X, scale) >= _leftRailExtraWidth * scale);
         Rect.Scale = new(scale);
         if (_tallest > size.Y) Rect.Size = new(size.X, Math.Clamp(MathF.Floor(FullShare * room.Y / scale), size.Y, _tallest));
         if (StandsAside)
@@ -87,6 +87,13 @@ public sealed class QelMobileWindowFitter : UiComponent
             return;
         }
         Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), 0);
+    }
+
+    /// <summary>What is free between this one at the right and its partner.</summary>
+    float LeftOf(float room, float scale)
+    {
+        var left = Windows.All.Find(static window => window.IsRunning && window._layoutSlot == Slot.Left);
+        return left ? (room - left.Rect.Width * left.Rect.Scale.X - Rect.Width * scale) / 2 : 0;
     }
 
     protected override void Enabled()
@@ -119,6 +126,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         var slot = partner ? SlotBeside(partner) : Slot.Alone;
         if (partner) partner.TakeSlot((Slot)(-(int)slot));
         TakeSlot(slot);
+        if (partner) partner.ApplyFit();   // now it knows how much room is left beside it
     }
 
     void GiveWay()

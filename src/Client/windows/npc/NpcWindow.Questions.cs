@@ -69,7 +69,7 @@ sealed partial class NpcWindow
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
         {
             _shopBuy = null;
-            if (!Buy(offer, count)) _shopBuy = (offer, count);
+            if (!Buy(offer, count, $"{offer.Item.name} x{count}")) _shopBuy = (offer, count);
         }, 10));
         MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () => DropQuestion(), 10);
         SetCount(count, rewrites: false);
@@ -100,6 +100,7 @@ sealed partial class NpcWindow
     static void FollowAmount(InputField amount, int most, Action<int, bool> set)
     {
         amount.IsWholeNumber = amount.SharesEscape = true;
+        (amount.Text!.IsBold, amount.Text.Align) = (true, TextAlign.MiddleRight);
         amount.ValueChanged += text => set(Typed(text), Typed(text) > most);
         amount.EditEnded += text => set(Typed(text), true);
 

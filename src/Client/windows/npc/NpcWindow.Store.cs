@@ -151,10 +151,10 @@ sealed partial class NpcWindow
 
     static string AboutGoods(QelSavedCharacter ch, QelGameItemDef item) => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null));
 
-    bool Buy(Offer offer, int count)
+    bool Buy(Offer offer, int count, string? name = null)
     {
         if (!World.BuyShopItem(offer.Item.id, offer.Price, count, offer.Device)) return false;   // it has said why
-        Tell($"Đã mua {offer.NameOf(count)} (-{(long)offer.Price * count:N0} {offer.Currency})!");
+        Tell($"Đã mua {name ?? offer.NameOf(count)} (-{(long)offer.Price * count:N0} {offer.Currency})!");
         AfterDeal();
         return true;
     }

@@ -146,7 +146,7 @@ sealed partial class NpcWindow
         null => null,
         "JANGAN" => UiSp("interface/teleport/tpt_window_zangan.png"),
         "DONWHANG" => UiSp("interface/teleport/tpt_window_donhwang.png"),
-        _ => Step6LoadingMissionUI.ResolveCityLoadingArtwork(city.id, Races.IsEuropean(city.race)),
+        _ => UiSp(city.mapTex + ".png"),
     } ?? UiSp(MapWindow.WorldMapPictures + "xy_gate.ddj");
 
     static Sprite? GetFerryScenePortrait(QelFerryDockDef to, QelCityDef? city)

@@ -167,6 +167,7 @@ sealed class RecipeWindow : WorldWindow
         MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
             $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}";
         MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text = AlchemyPromise.Of(recipe);
+        Box(panel, "Sep", new(9, -92), new(282, 1), new(0.74f, 0.64f, 0.36f, 0.28f)).Need<Image>().TakesHits = false;
         BoldText(panel, "ElemHdr", new(10, -95), new(280, 16), 9, TextAlign.MiddleLeft, new(0.9f, 0.88f, 0.78f)).Text = "Nguyên tố yêu cầu:";
         var price = ElementPrice.Of(ch, recipe);
         for (int i = 0; i < price.Needs.Length; i++) ShowElement(panel, price, i);
