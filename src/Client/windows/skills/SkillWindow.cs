@@ -139,18 +139,14 @@ sealed partial class SkillWindow : WorldWindow
         }
     }
 
-    Button SkillTab(UiNode row, string name, string label, bool isChosen, Action choose)
-    {
-        var tab = MakeTabBtn(row, name, default, new(60, 24), label, isChosen, () =>
+    Button SkillTab(UiNode row, string name, string label, bool isChosen, Action choose) =>
+        MakeTabBtn(row, name, default, new(60, 24), label, isChosen, () =>
         {
             choose();
             _selectedSkillId = 0;
             _skillScrollRect.Position = 1;
             _owner.RefreshWindow(KeyName);
         }, SkillPictures + "skl_mastery_tab_on.png", SkillPictures + "skl_mastery_tab_off.png", 12);
-        tab.Label!.Color = isChosen ? Color.White : new(0.86f, 0.82f, 0.74f);
-        return tab;
-    }
 
     void ShowMastery(QelSavedCharacter ch, QelMasteryDef[] shown)
     {
