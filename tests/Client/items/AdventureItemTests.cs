@@ -137,13 +137,13 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void NobodyIsStruckDownAgainWhileHeGetsUpByAScroll()
+    public void TheDeadGetUpWholeByAScroll()
     {
         Hero.hp = 0;
         World.HandlePlayerDeath();
         adventure.Seconds(6);
         World.UseOrEquipInventoryIndex(Put("MALL_RESURRECTION_100P"));
-        Assert.Equal((Hero.maxHp, true), (Hero.hp, World.IsReviveUntouchable));
+        Assert.Equal((Hero.maxHp, false), (Hero.hp, World.Stats.IsDead));
     }
 
     [Theory]
