@@ -5,7 +5,7 @@ public sealed class PurchaseTests : IDisposable
 {
     const int Potion = 8005;
 
-    readonly FakeService _service = new();
+    FakeService _service = new();
     readonly string _disk = Directory.CreateTempSubdirectory("purchase-").FullName;
     Host _host = null!;
 
@@ -62,6 +62,25 @@ public sealed class PurchaseTests : IDisposable
         Login("lan", "Lan", balance);
         Until(() => QelSaveProfileStore.Store.purchases.TrueForAll(one => one.isGivenUp));
         Assert.Equal(arrived, Potions);
+    }
+
+    /// <summary>An account of the same name, with 30 less from the beginning.</summary>
+    [Fact]
+    public void TheBalanceAtAnotherServiceSaysNothing()
+    {
+        Login("lan", "Lan", 100);
+        _service.Answers["/api/orim/spend"] = _service.Answers["/api/characters/sync"] = (-1, "");
+        QelOnlineClient.Instance.SpendOrimOnline(30, "Mua Bình x5", Potion, null, 5);
+        Until(() => _service.Requests.Any(request => request.Path.EndsWith("spend")));
+        using var first = _service;
+        _service = new();
+        Login("lan", "Lan", 70);
+        _host.Seconds(5, 0.05);
+        Assert.Equal(0, Potions);
+        _service.Dispose();
+        _service = first;
+        Login("lan", "Lan", 70);
+        Until(() => Potions == 5);
     }
 
     /// <summary>The player was told that nothing was paid, and bought something for 50 meanwhile.</summary>

@@ -68,7 +68,7 @@ public sealed partial class QelOnlineClient
         }
         LoginNotice = NoticeOf(dropped.Find(hero => !ServiceCopies.IsUpToDate(store, hero)), others.Find(one => one.copies.confirmed.Count == 0));
         LeaveAccount(answer.token);
-        TakeOverAccount(answer, password, characters);
+        TakeOverAccount(answer, AddressOf(origin), password, characters);
         Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
             $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
         onDone?.Invoke(true, Words(answer.message));
@@ -111,9 +111,9 @@ public sealed partial class QelOnlineClient
     }
 
     /// <summary>The service's characters replace the local ones, except where these are known to be newer: the service gets them now.</summary>
-    void TakeOverAccount(QelAuthResponseDto answer, string password, List<QelSavedCharacter> characters)
+    void TakeOverAccount(QelAuthResponseDto answer, string address, string password, List<QelSavedCharacter> characters)
     {
-        Username = answer.username;
+        (Username, ServiceAddress) = (answer.username, address);
         OrimBalance = Math.Max(answer.orimBalance, 0);
         SettlePurchases(answer.orimBalance);
         OnlineCount = Math.Max(answer.onlineCount, 1);

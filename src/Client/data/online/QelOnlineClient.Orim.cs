@@ -39,6 +39,7 @@ public sealed partial class QelOnlineClient
             Routines.Start(this, Spend(reason, onDone, new()
             {
                 account = Username,
+                address = ServiceAddress,
                 characterName = QelSaveProfileStore.ActiveCharacter?.characterName ?? "",
                 itemId = itemId,
                 count = count,
@@ -99,7 +100,7 @@ public sealed partial class QelOnlineClient
             _balanceChanges++;
             ApplyAuthoritativeOrim(answer.orimBalance, -purchase.price, null);
         }
-        if (answer.ok) TellPurchases(purchase.account, answer.orimBalance);   // an earlier one may have been booked with it
+        if (answer.ok) TellPurchases(purchase.account, purchase.address, answer.orimBalance);   // an earlier one may have been booked with it
         purchase.isPaid = answer.ok;
         if (!answer.ok) Purchases.Remove(purchase);
         if (!answer.ok || !Deliver(purchase)) QelSaveProfileStore.SaveLocalOnly();

@@ -20,34 +20,37 @@ public sealed partial class QelOnlineClient
     static long UnixNow => new DateTimeOffset(Clock.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>What this account has ordered and not got yet.</summary>
-    QelPurchase? OpenPurchase => IsAuthenticated ? Purchases.Find(one => IsOpen(one) && one.account.Is(Username)) : null;
+    QelPurchase? OpenPurchase => IsAuthenticated ? Purchases.Find(one => IsOpen(one) && IsOurs(one)) : null;
+
+    bool IsOurs(QelPurchase purchase) => purchase.IsOf(Username, ServiceAddress);
 
     static bool IsOpen(QelPurchase purchase) =>
         !purchase.isDelivered && (purchase.isPaid || !purchase.isGivenUp) && Purchases.Contains(purchase);
 
-    static void TellPurchases(string account, int balance, int toppedUp = 0) =>
-        QelPurchase.Hear([.. Purchases.Where(one => !one.isPaid && one.account.Is(account)).TakeLast(MostDoubtful)], balance, toppedUp);
+    static void TellPurchases(string account, string address, int balance, int toppedUp = 0) =>
+        QelPurchase.Hear([.. Purchases.Where(one => !one.isPaid && one.IsOf(account, address)).TakeLast(MostDoubtful)], balance, toppedUp);
 
     /// <summary>The balance as the service has just given it to who asked.</summary>
     void HearBalance(int balance)
     {
         _balancesAnswered++;
-        TellPurchases(Username, balance);
+        TellPurchases(Username, ServiceAddress, balance);
         ApplyAuthoritativeOrim(balance, 0, null);
     }
 
     void HearTopUp(int balance, int added, string message)
     {
         _balanceChanges++;
-        TellPurchases(Username, balance, added);
+        TellPurchases(Username, ServiceAddress, balance, added);
         ApplyAuthoritativeOrim(balance, added, message);
     }
 
     /// <summary>The balance at a login: what is missing was ordered here, however late it was booked.</summary>
     void SettlePurchases(int balance)
     {
-        TellPurchases(Username, balance);
-        Purchases.RemoveAll(one => one is { isGivenUp: true, isPaid: false } && one.account.Is(Username) && IsOlderThan(one, LongestBooking));
+        foreach (var old in Purchases) if (old.address.Length == 0) old.address = ServiceAddress;   // stored before there were several services
+        TellPurchases(Username, ServiceAddress, balance);
+        Purchases.RemoveAll(one => one is { isGivenUp: true, isPaid: false } && IsOurs(one) && IsOlderThan(one, LongestBooking));
     }
 
     static bool IsOlderThan(QelPurchase purchase, double seconds) => Math.Abs(UnixNow - purchase.sentAt) >= seconds;
@@ -67,7 +70,7 @@ public sealed partial class QelOnlineClient
     bool Deliver(QelPurchase paid)
     {
         var store = QelSaveProfileStore.Store;
-        if (IsLocalMode || !store.serviceAccount.Is(paid.account)) return false;
+        if (IsLocalMode || !IsOurs(paid)) return false;
         var hero = store.characters.Find(one => one.characterName.Is(paid.characterName)) ?? QelSaveProfileStore.ActiveCharacter;
         if (hero == null || !IsOpen(paid)) return false;
         (paid.isDelivered, paid.characterName) = (true, hero.characterName);
@@ -80,7 +83,7 @@ public sealed partial class QelOnlineClient
     void DeliverAgainTo(QelSavedCharacter hero)
     {
         foreach (var purchase in Purchases)
-            if (purchase.account.Is(Username) && purchase.characterName.Is(hero.characterName)) purchase.isDelivered = false;
+            if (IsOurs(purchase) && purchase.characterName.Is(hero.characterName)) purchase.isDelivered = false;
     }
 
     IEnumerator<Wait> AskAbout(QelPurchase open)

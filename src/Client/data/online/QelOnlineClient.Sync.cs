@@ -97,7 +97,7 @@ public sealed partial class QelOnlineClient
         string copy = ServiceCopies.FingerprintOf(character);
         var copies = ServiceCopies.Of(store, character.characterName, Username);
         copies.Send(copy);
-        var goods = Purchases.FindAll(one => one.isDelivered && one.account.Is(Username) && one.characterName.Is(character.characterName));
+        var goods = Purchases.FindAll(one => one.isDelivered && IsOurs(one) && one.characterName.Is(character.characterName));
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
         using var request = Post(origin + "/api/characters/sync", character, token);
         yield return Wait.For(request);

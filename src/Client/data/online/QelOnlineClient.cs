@@ -17,6 +17,9 @@ public sealed partial class QelOnlineClient : Component
     /// <summary>Empty = not logged in.</summary>
     public string AuthToken { get; private set; } = "";
     public string Username { get; private set; } = "";
+
+    /// <summary>Of the service that let the account in last. The same name at another one is another account.</summary>
+    public string ServiceAddress { get; private set; } = "";
     public int OrimBalance { get; private set; }
     public int OnlineCount { get; private set; } = 1;
     public bool IsAuthenticated => AuthToken.Length > 0;
@@ -70,6 +73,10 @@ public sealed partial class QelOnlineClient : Component
         address = address.TrimEnd('/');
         return address.Ends("/qel") ? address[..^4] : address;
     }
+
+    /// <summary>A service's address by which it is known again, like "game.example:5080": over http and https it is the same.</summary>
+    public static string AddressOf(string origin) =>
+        Uri.TryCreate(origin, UriKind.Absolute, out var uri) ? uri.Authority + uri.AbsolutePath.TrimEnd('/') : "";
 
     static HttpRequest Post<T>(string address, T body, string token = "", double timeOut = 10) where T : class
     {

@@ -7,6 +7,9 @@ namespace Client;
 public sealed class QelPurchase
 {
     public string account = "", characterName = "";
+
+    /// <summary>The service that it was ordered from, as <see cref="QelOnlineClient.AddressOf"/> tells it: only that one's balance says whether it is paid.</summary>
+    public string address = "";
     public int itemId, count, price;
 
     /// <summary>The last balance from which nothing was taken for it.</summary>
@@ -23,6 +26,8 @@ public sealed class QelPurchase
 
     /// <summary>The balance stayed as it was for longer than anybody waits: it never arrived, or is booked much later. The player may buy again.</summary>
     public bool isGivenUp;
+
+    public bool IsOf(string account, string address) => this.account.Is(account) && this.address == address;
 
     /// <summary>
     /// The service cannot be asked about an order, only for the balance: one that nobody touched says that nothing was taken. Else those are paid
