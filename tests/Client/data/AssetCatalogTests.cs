@@ -177,4 +177,20 @@ public sealed class AssetCatalogTests : IDisposable
         Assert.NotNull(Catalog("ui", ("sword.png", "sword.png")).GetUiSprite("sword.png"));
         Assert.False(File.Exists(copy));   // so that it is fetched again
     }
+
+    /// <summary>A patch server may send anything under that name. Other bundles need no list.</summary>
+    [Fact]
+    public void TheShippedListStepsInForAPatchedOneWithoutAny()
+    {
+        Directory.CreateDirectory(QelAssetCatalog.PersistentBundleRootDir);
+        foreach (string name in (ReadOnlySpan<string>)["QelBundles", "ui"])
+        {
+            Ship("QelBundles/" + name, ("sword.png", Picture));
+            File.Move(Path.Combine(QelAssetCatalog.StreamingBundleRootDir, name), Path.Combine(QelAssetCatalog.PersistentBundleRootDir, name));
+        }
+        Ship("QelBundles/QelBundles", (BundleManifest.AssetPath, new BundleManifest(new Dictionary<string, string[]>()).Write()));
+        var catalog = Catalog("ui", ("sword.png", "sword.png"));
+        Assert.True(catalog.HasAnyBundleManifest());
+        Assert.NotNull(catalog.GetUiSprite("sword.png"));
+    }
 }

@@ -32,7 +32,9 @@ public sealed partial class QelAssetCatalog
     {
         try
         {
-            Archive.Open(copy).Dispose();
+            using var archive = Archive.Open(copy);
+            if (Path.GetFileName(copy).Is(ManifestBundle) && archive.Find(BundleManifest.AssetPath) < 0)
+                throw new InvalidDataException($"{ManifestBundle}: without the list of bundles.");
         }
         catch (InvalidDataException e)
         {
