@@ -8,13 +8,19 @@ public static class Http
     /// <summary>A longer answer is given up: memory belongs to the game. Downloads may be of any length.</summary>
     public const int LongestAnswer = 64 << 20;
 
-    internal static readonly HttpClient Client = new(new SocketsHttpHandler
+    /// <summary>Where a redirect may lead: what is fetched anywhere, what is sent only to another place of the same host.</summary>
+    internal static readonly HttpClient Anywhere = Client(Connections(followsAll: true)),
+        SameHost = Client(new SameHostRedirects(Connections(followsAll: false)));
+
+    static SocketsHttpHandler Connections(bool followsAll) => new()
     {
+        AllowAutoRedirect = followsAll,
         ConnectTimeout = TimeSpan.FromSeconds(20),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         UseCookies = false,
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+    };
+
+    static HttpClient Client(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
 
     public static HttpRequest Get(string address, double timeOut, params (string Name, string Value)[] headers) =>
         new(address, headers, request => request.Fetch(null, timeOut));
@@ -34,9 +40,10 @@ public static class Http
     /// Asks only for what the file lacks. A server that then sends all from the beginning (200) is not listened to: the file stays as it is.
     /// </param>
     /// <param name="idleTimeOut">Gives up after so many seconds without a single byte.</param>
-    public static HttpRequest Download(string address, string file, bool resume, double idleTimeOut = 30,
+    /// <param name="longest">Bytes of the whole file. One that goes on after them fails with an <see cref="InvalidDataException"/>.</param>
+    public static HttpRequest Download(string address, string file, bool resume, double idleTimeOut = 30, long longest = long.MaxValue,
         params (string Name, string Value)[] headers) =>
-        new(address, headers, request => request.Download(file, resume, idleTimeOut));
+        new(address, headers, request => request.Download(file, resume, idleTimeOut, longest));
 }
 
 /// <summary>A request under way, and its answer. Disposing it stops it.</summary>
@@ -109,7 +116,7 @@ public sealed class HttpRequest : Operation, IDisposable
         }
     }
 
-    internal async Task Download(string path, bool resume, double idleTimeOut)
+    internal async Task Download(string path, bool resume, double idleTimeOut, long longest)
     {
         using var idle = CancellationTokenSource.CreateLinkedTokenSource(_stop.Token);
         var patience = TimeSpan.FromSeconds(idleTimeOut);
@@ -129,6 +136,7 @@ public sealed class HttpRequest : Operation, IDisposable
             byte[] buffer = new byte[1 << 17];
             for (int count; (count = await body.ReadAsync(buffer, idle.Token).ConfigureAwait(false)) > 0; idle.CancelAfter(patience))
             {
+                if (count > longest - file.Position) throw new InvalidDataException($"The server sent more than {longest} bytes");
                 await file.WriteAsync(buffer.AsMemory(0, count), _stop.Token).ConfigureAwait(false);
                 Interlocked.Add(ref _received, count);
             }
@@ -144,7 +152,8 @@ public sealed class HttpRequest : Operation, IDisposable
         using var message = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, _address) { Content = body };
         foreach (var (name, value) in _headers) message.Headers.TryAddWithoutValidation(name, value);
         if (start > 0) message.Headers.Range = new(start, null);
-        var answer = await Http.Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
+        var client = body == null ? Http.Anywhere : Http.SameHost;
+        var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
         _status = (int)answer.StatusCode;
         return answer;
     }

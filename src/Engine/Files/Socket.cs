@@ -30,7 +30,7 @@ public sealed class Socket(double patience = 20) : IDisposable
     {
         using var clock = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         clock.CancelAfter(TimeSpan.FromSeconds(patience));
-        await _socket.ConnectAsync(new(address), clock.Token).ConfigureAwait(false);
+        await _socket.ConnectAsync(new(address), Http.SameHost, clock.Token).ConfigureAwait(false);
     }
 
     public Task Send(string text, CancellationToken cancel = default) =>

@@ -151,6 +151,19 @@ public sealed class PatchRunTests : IDisposable
         Assert.False(open);
     }
 
+    /// <summary>A list of the server's own making: one file has no end, and its version fills a book.</summary>
+    [Fact]
+    public void WhatTheServerSendsEndsWhereItShould()
+    {
+        List("map", new('m', 5_000_000));
+        _listed[0].size = 1000;
+        Start(new('9', 5_000_000));
+        Until(() => _player.Sees("Tiếp tục tải (Resume)"));
+        Assert.Equal(3, _server.Fetched.Count());
+        Assert.Empty(Directory.GetFiles(Bundles, "map*"));
+        Assert.InRange(_player.Find("VersionFooter").Get<TextBlock>()!.Text.Length, 10, 100);
+    }
+
     [Theory]
     [InlineData("../out")]
     [InlineData("maps/../../out")]

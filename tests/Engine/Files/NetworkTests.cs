@@ -108,6 +108,60 @@ public sealed class NetworkTests : IDisposable
         Assert.Equal(resume ? "old part" : null, File.Exists(_file) ? File.ReadAllText(_file) : null);
     }
 
+    /// <summary>A server may say nothing of the length.</summary>
+    [Theory, InlineData(299_999, false), InlineData(300_000, true)]
+    public void ADownloadEndsAtItsLongest(int longest, bool isOk)
+    {
+        string address = Serve(async context =>
+        {
+            context.Response.SendChunked = true;
+            await context.Response.OutputStream.WriteAsync(_content);
+            context.Response.Close();
+        });
+        var request = Wait(Http.Download(address, _file, resume: false, longest: longest));
+        Assert.Equal((isOk, !isOk), (request.IsOk, request.Error is InvalidDataException));
+        Assert.InRange(new FileInfo(_file).Length, 0, longest);
+    }
+
+    [Theory]
+    [InlineData("/there", 307, "POST secret token")]
+    [InlineData("http://localhost:{0}/there", 307, "")]
+    public void WhatIsSentStaysWithItsHost(string place, int status, string arrived)
+    {
+        string there = "";
+        async Task Hear(HttpListenerContext context)
+        {
+            using var reader = new StreamReader(context.Request.InputStream);
+            string said = $"{context.Request.HttpMethod} {await reader.ReadToEndAsync()} {context.Request.Headers["Authorization"]}";
+            if (context.Request.Url!.AbsolutePath == "/there") there = said;
+            else context.Response.RedirectLocation = string.Format(null, place, context.Request.Url.Port);
+            await LocalServer.Answer(context, context.Request.Url.AbsolutePath == "/there" ? 200 : status, "");
+        }
+        string address = Serve(Hear);
+        var request = Wait(Http.Post(address, "secret"u8.ToArray(), "text/plain", 5, ("Authorization", "token")));
+        Assert.Equal((arrived.Length > 0 ? 200 : status, arrived), (request.Status, there));
+    }
+
+    [Theory]
+    [InlineData("http://game.vn/login", "https://game.vn/login", true)]
+    [InlineData("https://game.vn/login", "http://game.vn/login", false)]
+    [InlineData("https://game.vn/login", "https://game.vn.net/login", false)]
+    public async Task WhatIsSentStaysSafe(string from, string to, bool goesOn)
+    {
+        using var sender = new HttpMessageInvoker(new SameHostRedirects(new Moved(to)));
+        using var answer = await sender.SendAsync(new(HttpMethod.Post, from), default);
+        Assert.Equal(goesOn, answer.IsSuccessStatusCode);
+    }
+
+    sealed class Moved(string to) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            var status = request.RequestUri == new Uri(to) ? HttpStatusCode.OK : HttpStatusCode.PermanentRedirect;
+            return Task.FromResult(new HttpResponseMessage(status) { Headers = { Location = new(to) } });
+        }
+    }
+
     [Fact]
     public async Task TextsTravelWholeBothWaysAndEndlessOnesEndTheConnection()
     {

@@ -32,7 +32,8 @@ public sealed partial class QelPatchUpdater
 
         if (entry.size < 1 || existing < entry.size)
         {
-            using var request = Http.Download($"{PlatformUrl}/{entry.path}", part, resume: true);
+            long longest = entry.size < 1 ? long.MaxValue : entry.size;
+            using var request = Http.Download($"{PlatformUrl}/{entry.path}", part, resume: true, longest: longest);
             yield return Wait.For(FollowTransfer(file, request, existing));
             if (request.Status == 416 || (request.Status == 200 && existing > 0))
             {
@@ -40,6 +41,7 @@ public sealed partial class QelPatchUpdater
                 _lastErr = $"Đặt lại phiên tải cho {entry.path} (HTTP {request.Status})";
             }
             else if (!request.IsOk) _lastErr = $"{request.Problem} (HTTP {request.Status})";
+            if (request.Error is InvalidDataException) DataFiles.TryDelete(part);   // the next attempt begins anew
             if (_lastErr != null) yield break;
         }
 

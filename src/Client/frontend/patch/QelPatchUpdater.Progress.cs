@@ -3,6 +3,8 @@ namespace Client;
 // What the patcher's screen says: how far it is, how fast, how long still.
 public sealed partial class QelPatchUpdater
 {
+    const int LongestStatus = 160, LongestDetail = 1000, LongestVersion = 40;   // a server may send texts of any length
+
     void SetProgress(float p)
     {
         p = Math.Clamp(p, 0, 1);
@@ -10,10 +12,11 @@ public sealed partial class QelPatchUpdater
         _pctTxt.Text = $"{MathF.Round(p * 100)}%";
     }
 
-    void SetStatus(string status, string detail) => (_statusTxt.Text, _detailTxt.Text) = (status, detail);
+    void SetStatus(string status, string detail) => (_statusTxt.Text, _detailTxt.Text) =
+        (PlayerText.Cut(status, LongestStatus, "..."), PlayerText.Cut(detail, LongestDetail, "..."));
 
-    void UpdateVersionFooter(string patchVer) =>
-        _versionTxt.Text = $"Client v{SystemCalls.Version}  •  Patch v{patchVer}  •  {SystemCalls.Platform.ToUpperInvariant()}";
+    void UpdateVersionFooter(string patchVer) => _versionTxt.Text = $"Client v{SystemCalls.Version}  •  "
+        + $"Patch v{PlayerText.Cut(patchVer, LongestVersion, "...")}  •  {SystemCalls.Platform.ToUpperInvariant()}";
 
     internal static string FormatSize(long bytes) => Math.Max(bytes, 0) switch
     {
