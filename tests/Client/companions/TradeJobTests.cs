@@ -56,7 +56,9 @@ public sealed class TradeJobTests : IDisposable
         Assert.True(_jobs.TryCreateOrModifyAlias(" Bình ", out _));
         Assert.False(_jobs.TryCreateOrModifyAlias("B", out _));
         Assert.Equal((50_000L, "Bình"), (Hero.gold, Hero.jobAlias));
-        Assert.True(_jobs.TryCreateOrModifyAlias("Bình", out _));
+        Assert.False(_jobs.TryCreateOrModifyAlias("Bình", out _));   // as the second press of a double click would
+        Assert.Equal(50_000, Hero.gold);
+        Assert.True(_jobs.TryCreateOrModifyAlias("Bình An", out _));
         Assert.Equal(30_000, Hero.gold);
     }
 

@@ -134,8 +134,9 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Seconds(3);
         Robot.Release(donate);
         Assert.Equal((500, 6_000), (Hero.sp, Hero.guildPoints));
-        Push(Guild + "BtnUpGuild");
-        Assert.Equal((2, 600, 7_000_000), (Hero.guildLevel, Hero.guildPoints, Hero.gold));
+        (Hero.guildPoints, Hero.Gold) = (60_000, 20_000_000);
+        Robot.DoubleClick(Guild + "BtnUpGuild");   // enough for two levels
+        Assert.Equal((2, 54_600, 17_000_000), (Hero.guildLevel, Hero.guildPoints, Hero.gold));
         Push(Guild + "GTab0");
         Hero.guildName = "";
     }

@@ -272,6 +272,19 @@ public sealed class StoreTests : WindowTest, IDisposable
         hero.Position = began;
     }
 
+    /// <summary>In the shop the second press of a double click is a slip; buying back costs what was just earned.</summary>
+    [Fact]
+    public void OfManyQuickClicksTheShopLosesOneAndBuyingBackNone()
+    {
+        OpenStore(Goods("CH_SWORD_01_A"));
+        for (int i = 0; i < 6; i++) Robot.Click(Store + "GDR_STORE_SLOT_0");
+        Assert.Equal(5, Hero.inventory.Count);
+        while (Hero.inventory.Count > 0) World.SellInventoryItem(0);
+        Hud.Windows.RefreshActiveNpcWindow();
+        for (int i = 0; i < 5; i++) Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
+        Assert.Equal(5, Hero.inventory.Count);
+    }
+
     [Fact]
     public void TheStorageTakesAndGivesBack()
     {
@@ -287,8 +300,9 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Null(Robot.TryFind(Store + "WhSlot_0/Icon"));   // no page turns by itself
         Robot.Click(Store + "WhPgTab_1").Click(Store + "WhSlot_0", MouseButton.Right);
         Assert.Equal(4, Assert.Single(Hero.inventory).optLevel);
-        Robot.Click(Store + "WhPgTab_0").DoubleClick(Store + "WhSlot_0");   // the second click would hit the next thing
-        Assert.Equal(2, Hero.inventory.Count);
+        Robot.Click(Store + "WhPgTab_0");
+        for (int i = 0; i < 5; i++) Robot.Click(Store + "WhSlot_0");   // what comes next moves up
+        Assert.Equal(6, Hero.inventory.Count);
 
         while (Hero.storageItems.Count < 151) Hero.storageItems.Add(new() { itemId = Pockets.Item("CH_SPEAR_01_A").id, count = 1 });
         Hud.Windows.RefreshActiveNpcWindow();

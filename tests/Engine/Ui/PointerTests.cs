@@ -256,6 +256,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void WhatADoubleClickOnTheWorldOpensDoesNotTakeItsSecondPress()
+    {
+        _window.SetActive(false);
+        _robot.Click(At(0));
+        _window.SetActive(true);
+        _robot.Click(At(0));
+        Assert.Equal("", Told());
+        _host.Seconds(0.5);
+        _robot.Click(At(0));
+        Assert.Equal("click1 Cell0", Told("in out up down"));
+    }
+
+    [Fact]
     public void MasksGroupsAndHitFlagsLetThePointerThrough()
     {
         var group = _body!.Add<Group>();

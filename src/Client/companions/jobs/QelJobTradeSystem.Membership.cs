@@ -96,6 +96,7 @@ public sealed partial class QelJobTradeSystem
         ch.jobType == JobNone ? "Cần gia nhập một Hiệp hội nghề nghiệp trước khi tạo/đổi Biệt danh!"
         : ch.jobSuitId >= 1 ? "Không thể thay đổi Biệt danh khi đang mặc Trang phục Nghề nghiệp!"
         : alias.Length is < ShortestAlias or > LongestAlias ? "Biệt danh nghề nghiệp phải dài từ 2 đến 20 ký tự!"
+        : alias == ch.jobAlias ? $"Biệt danh của bạn đã là [{PlayerText.Name(alias)}]!"
         : ch.gold < AliasFee(ch) ? $"Không đủ Vàng để thay đổi Biệt danh (Cần {AliasFee(ch):N0} Vàng)!" : "";
 
     public bool TryCreateOrModifyAlias(string newAlias, out string msg)

@@ -15,7 +15,7 @@ sealed partial class JobWindow
             PetArt + "pt_messagebox.png", 20);
         MakeTz4Btn(bar, "BtnSaveAlias", new(306, -5), new(112, 24), hasAlias ? "Đổi Biệt danh" : "Tạo Biệt danh",
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(Trimmed(input), out message), Done),
-            new(0.86f, 0.94f, 1), 9);
+            new(0.86f, 0.94f, 1), 9).IsOnce = true;
         if (ch.jobType != QelJobTradeSystem.JobNone)
             MakeTz4Btn(bar, "BtnLeaveJob", new(424, -5), new(126, 24), "Rời Hiệp hội (Đổi ngay)",
                 () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870"), new(1, 0.72f, 0.68f), 9);

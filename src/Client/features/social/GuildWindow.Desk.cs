@@ -25,7 +25,7 @@ sealed partial class GuildWindow
         Hint(donate.Rect, () => "Cống hiến SP", () => "Mỗi lần 1,000 Điểm KN (SP) thành 1,000 GP. Giữ nút để cống hiến tiếp.");
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
             isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
-            () => Raise(ch), new(1, 0.92f, 0.65f), 9);
+            () => Raise(ch), new(1, 0.92f, 0.65f), 9).IsOnce = true;
         MakeTz4Btn(box, "BtnDisband", new(386, -76), new(172, 34), "Giải tán Bang hội",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Bang hội",
                 $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Name(ch.guildName)}]?", () => Disband(ch)),

@@ -59,7 +59,7 @@ sealed partial class NpcWindow
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))
                 + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",
             () => GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
-        Press(cell, TakeOut).IsOnce = true;
+        Press(cell, TakeOut);
         cell.Add<QelPointerRightClick>().OnRightClick = TakeOut;
         cell.Add<QelDraggableKeptItem>().Configure(_hud, item.id, IconOf(item), pixel =>
         {

@@ -178,7 +178,7 @@ sealed partial class NpcWindow
                 () => "[Mua lại] " + BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
                 () => $"{BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))}\n\n<color=#ffe46b>Giá mua lại: <b>{price:N0} Vàng</b></color>\n"
                     + "<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
-            Press(cell, BuyBack).IsOnce = true;
+            Press(cell, BuyBack);
             cell.Add<QelPointerRightClick>().OnRightClick = BuyBack;
 
             void BuyBack()

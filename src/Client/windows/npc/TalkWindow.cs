@@ -146,6 +146,7 @@ sealed partial class TalkWindow : WorldWindow
         link.Add<Image>();
         link.Add<LayoutHints>().LeastSize = new(-1, 24);
         var button = link.Add<Button>();
+        button.IsOnce = true;
         button.Tints = new(new(1, 1, 1, 0.001f), new(0.82f, 0.68f, 0.3f, 0.24f), new(0.95f, 0.78f, 0.36f, 0.36f),
             new(1, 1, 1, 0.001f), 0.06f);
         OnPress(button, onClick);

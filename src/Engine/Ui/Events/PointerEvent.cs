@@ -22,6 +22,9 @@ public sealed class PointerEvent
     /// <summary>1, 2, 3 … for quick clicks on one place.</summary>
     public int ClickCount { get; internal set; }
 
+    /// <summary>The second press of a double click, also where the first has made the place anew. Those after it are clicks of their own.</summary>
+    public bool EndsDoubleClick { get; internal set; }
+
     /// <summary>A drag began during this press.</summary>
     public bool Dragged { get; internal set; }
 

@@ -25,7 +25,7 @@ sealed class UiPointer
     string _lastPath = "";
     Vector2 _lastPlace;
     double _lastTime = double.NegativeInfinity;
-    int _lastCount;
+    int _lastCount, _quickPresses;
 
     public UiPointer(int id, MouseButton button) => Event = new() { PointerId = id, Button = button };
 
@@ -47,14 +47,19 @@ sealed class UiPointer
         for (Node? node = top; node is UiNode ui; node = node.Parent) _chain.Add(ui);
         _up = UiHandlers.Nearest<IPointerUp>(top);
         _click = UiHandlers.Nearest<IPointerClick>(top);
-        _clickPath = _click is null ? "" : UiPath.Of(_click);
+        _clickPath = PathOf(_click);
         CountClick();
         UiHandlers.Call<IPointerDown>(UiHandlers.Nearest<IPointerDown>(top), Event, static (h, e) => h.PointerPressed(e));
     }
 
-    /// <summary>The second press of a double click that has closed what it was meant for: what lay below is not meant.</summary>
-    public bool IsTooMuch(Vector2 position, UiNode? top) => UiHandlers.IsLost(_lastClick) && IsSoonAndNear(position)
-        && (UiHandlers.Nearest<IPointerClick>(top) is not { } click || UiPath.Of(click) != _lastPath);
+    /// <summary>A press of a double click whose first one has opened or closed something there: what has come to light isn't meant.</summary>
+    public bool IsTooMuch(Vector2 position, UiNode? top)
+    {
+        var click = UiHandlers.Nearest<IPointerClick>(top);
+        return IsSoonAndNear(position) && !ReferenceEquals(click, _lastClick) && PathOf(click) != _lastPath;
+    }
+
+    static string PathOf(UiNode? node) => node is null ? "" : UiPath.Of(node);
 
     /// <summary>A press may have come at any moment since the last frame, which alone takes longer than a double click on a slow machine.</summary>
     bool IsSoonAndNear(Vector2 position) =>
@@ -63,11 +68,12 @@ sealed class UiPointer
     void CountClick()
     {
         bool isSame = ReferenceEquals(_click, _lastClick);
-        bool goesOn = _click is not null && IsSoonAndNear(Event.Position) && (isSame || _clickPath == _lastPath);
+        bool isQuick = _click is not null && IsSoonAndNear(Event.Position) && (isSame || _clickPath == _lastPath);
+        _quickPresses = isQuick ? _quickPresses + 1 : 1;
+        Event.EndsDoubleClick = _quickPresses == 2;
 
         // A double click that made the list anew is over: the next click means what stands there now.
-        if (!isSame && _lastCount >= 2) goesOn = false;
-        Event.ClickCount = goesOn ? _lastCount + 1 : 1;
+        Event.ClickCount = isQuick && (isSame || _lastCount < 2) ? _lastCount + 1 : 1;
         (_lastClick, _lastPath, _lastPlace, _lastTime, _lastCount) = (_click, _clickPath, Event.Position, Clock.UnscaledNow, Event.ClickCount);
     }
 

@@ -105,7 +105,7 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
 
     void IPointerClick.PointerClicked(PointerEvent e)
     {
-        if (e.Button != MouseButton.Left || e.Dragged || !IsUsable || IsOnce && e.ClickCount >= 2) return;
+        if (e.Button != MouseButton.Left || e.Dragged || !IsUsable || IsOnce && e.EndsDoubleClick) return;
         Clicked?.Invoke();
     }
 
