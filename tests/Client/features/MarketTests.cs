@@ -17,10 +17,13 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Assert.Empty(Hero.inventory);
         Hero.Gold += 1 + offers[1].goldPrice;
         Seconds(1);
-        Robot.Click("Win_Menu_stallnet/…/BtnBuy");
+        Robot.DoubleClick("Win_Menu_stallnet/…/BtnBuy");
+        Assert.Empty(Hero.inventory);
+        Assert.True(Robot.Sees($"{offers[0].goldPrice:N0}"));
+        Robot.Click("MsgBox/OkBtn");
         Seconds(1);
         Assert.Equal(offers[1].goldPrice, Hero.gold);
-        Robot.Click("Win_Menu_stallnet/…/BtnBuy");   // the next one has moved up
+        Robot.Click("Win_Menu_stallnet/…/BtnBuy").Click("MsgBox/OkBtn");   // the next one has moved up
         Assert.Equal((0, offers[0].itemId, offers[1].itemId), (Hero.gold, Hero.inventory[0].itemId, Hero.inventory[1].itemId));
     }
 

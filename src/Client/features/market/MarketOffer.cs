@@ -9,7 +9,7 @@ sealed class MarketOffer
     public bool isPlayerStall, sold;
 
     /// <summary>Empty when he can.</summary>
-    string WhyNotBuy(QelSavedCharacter ch, QelGameItemDef item) =>
+    public string WhyNotBuy(QelSavedCharacter ch, QelGameItemDef item) =>
         ch.gold < goldPrice ? $"Không đủ Vàng để mua [{item.name}] (cần {goldPrice:N0} Vàng)!"
         : QelWorldManager.HasRoomFor(ch, item.id) ? ""
         : $"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)}), không thể mua thêm!";

@@ -9,7 +9,16 @@ sealed partial class MarketWindow
         if (offer == null) Tell("Hãy chọn một vật phẩm trong danh sách để mua!");
         else if (offer.isPlayerStall) Tell("Đây là vật phẩm đang bày bán tại Gian hàng cá nhân của chính bạn!");
         else if (QelWorldDatabase.Instance.GetItem(offer.itemId) is not { } item) return;
-        else if (offer.Buy(World, item) is { Length: > 0 } why) Tell(why);
+        else if (offer.WhyNotBuy(ch, item) is { Length: > 0 } why) Tell(why);
+        else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm",   // what was chosen may stand on another page
+            $"Mua [{NameOf(offer, item)}] từ [{offer.seller}] với giá {offer.goldPrice:N0} Vàng?", () => Buy(ch, offer, item));
+    }
+
+    static string NameOf(MarketOffer offer, QelGameItemDef item) => ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
+
+    void Buy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
+    {
+        if (offer.Buy(World, item) is { Length: > 0 } why) Tell(why);
         else ShowBought(ch, offer, item);
     }
 
@@ -17,7 +26,7 @@ sealed partial class MarketWindow
     {
         _stallNetSelectedOfferId = Nothing;
         QelAudioManager.Instance.PlayUiOpen();
-        string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
+        string goods = NameOf(offer, item);
         _hud.AppendSystemLog($"[{PlayerText.Name(ch.characterName)}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá "
             + $"{offer.goldPrice:N0} Vàng.", "#ffe678");
         _hud.ShowToast($"Đã mua thành công [{goods}] (-{offer.goldPrice:N0} Vàng)!", logToChat: false);

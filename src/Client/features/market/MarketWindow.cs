@@ -52,7 +52,7 @@ sealed partial class MarketWindow : FeatureWindow
             bold: true);
         MarketButton(panel, "BtnRenew", "Làm mới", new(298, -485), 102, RenewOffers);
         MarketButton(panel, "BtnWhisper", "Nhắn riêng", new(408, -485), 108, () => WhisperToSeller(selected));
-        MarketButton(panel, "BtnBuy", "Mua", new(524, -485), 110, () => ExecutePurchaseSelected(selected)).IsOnce = true;
+        MarketButton(panel, "BtnBuy", "Mua", new(524, -485), 110, () => ExecutePurchaseSelected(selected));
         if (_stallNetOpenDropdown != MarketFilter.None) DrawOfferChoices(panel);
     }
 
