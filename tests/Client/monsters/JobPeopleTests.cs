@@ -84,6 +84,39 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Assert.DoesNotContain(People, monster => monster.JobNpcRole == JobRole.Escort);   // he served who fell
     }
 
+    /// <summary>The hero, who has goods for four, is in the town again when the first has come.</summary>
+    [Fact]
+    public void OnlyGuardsWhoFoundAPlaceArePaid()
+    {
+        Wear(QelJobTradeSystem.JobTrader);
+        Hero.tradeCargo.Add(new() { itemId = 1, originCityId = 1, count = 2200, unitBuyPrice = 2 });
+        var (place, chance) = (_world.PlayerGo.Position, Rng.Source);
+        Rng.Source = () =>
+        {
+            if (People.Count > 0) _world.PlayerGo.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
+            return chance();
+        };
+        bool isHired = _jobs.TryHireAlliedHunterEscort(out string told);
+        (Rng.Source, _world.PlayerGo.Position) = (chance, place);
+        Hero.tradeCargo.Clear();
+        Assert.True(isHired, told);
+        Assert.InRange(People.Count, 1, 3);
+        Assert.Equal(100_000 - 25 * 400 * People.Count, Hero.gold);
+    }
+
+    [Fact]
+    public void ABossNeitherCountsGuardsAmongHisHelpersNorTakesThemAlong()
+    {
+        Wear(QelJobTradeSystem.JobTrader);
+        Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
+        var boss = _adventure.PutMonster(1954, new(60, 0, 0));
+        boss.TakeDamage((int)(0.65 * boss.EffectiveMaxHp), true, _world.PlayerGo);
+        Assert.Equal(10, _world.ActiveMobs.Count(monster => monster.IsBossSummon && monster.JobNpcRole == JobRole.None));
+        boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
+        Assert.Same(Assert.Single(People), _world.ActiveMobs.Single(monster => monster.IsBossSummon));
+        _adventure.Remove(boss);
+    }
+
     [Fact]
     public void EscortsRunBesideOneAnother()
     {

@@ -32,7 +32,7 @@ public sealed partial class QelWorldManager
     /// <param name="attacker">Whom they go for at once.</param>
     public void SpawnBossSummonMinions(QelMonsterAI boss, int waveIdx, Node? attacker)
     {
-        int alive = ActiveMobs.Count(static monster => monster && !monster.IsDead && monster.IsBossSummon);
+        int alive = ActiveMobs.Count(static monster => monster && !monster.IsDead && monster.IsBossSummon && monster.JobNpcRole == JobRole.None);
         if (alive >= MostSummons || !_worldEntitiesRoot) return;
         bool isIce = boss.IsIsyutaruBoss;
         int[] ids = boss.Def.summonMobIds.Length > 0 ? boss.Def.summonMobIds : isIce ? IceSummons : UsualSummons;
@@ -73,12 +73,12 @@ public sealed partial class QelWorldManager
         return monster;
     }
 
-    /// <summary>When a boss has died, all whom bosses called go with it, and so do the people of the trade jobs.</summary>
+    /// <summary>When a boss has died, all whom bosses called go, and so do the people of the trade jobs, except for the player's guards.</summary>
     public void DespawnAllBossSummons()
     {
         for (int i = ActiveMobs.Count - 1; i >= 0; i--)
         {
-            if (!ActiveMobs[i] || !ActiveMobs[i].IsBossSummon) continue;
+            if (!ActiveMobs[i] || !ActiveMobs[i].IsBossSummon || ActiveMobs[i].IsAlliedJobNpc) continue;
             Destroy(ActiveMobs[i].Node);
             ActiveMobs.RemoveAt(i);
         }

@@ -11,7 +11,7 @@ public sealed partial class QelJobTradeSystem
         if (Member is not { } ch || !_wm.IsWorldActive) return false;
         int cargo = StarsOf(ch), stars = Math.Max(1, cargo), wanted = EscortsFor(cargo);
         int missing = wanted - CountActiveJobMobs(JobRole.Escort);
-        long fee = EscortFee(ch);
+        long fee = FeeFor(ch, missing);
         msg = GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
                 ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
@@ -21,6 +21,7 @@ public sealed partial class QelJobTradeSystem
         int came = SpawnEscorts(missing, cargo >= 4, stars);
         msg = NoRoom;
         if (came == 0) return false;
+        fee = FeeFor(ch, came);   // not for who found no place
         ch.Purse.Pay(fee);
         var player = _wm.PlayerGo;
         QelEfpRuntime.SpawnPhaseEfp("system/system_trade_hunt_shield.efp", player.Position + new Vector3(0, 8, 0), player.Rotation,
@@ -35,11 +36,9 @@ public sealed partial class QelJobTradeSystem
     static int EscortsFor(int cargoStars) => Math.Clamp(cargoStars - 1, 1, 4);
 
     /// <summary>For those who are missing.</summary>
-    public long EscortFee(QelSavedCharacter ch)
-    {
-        int missing = EscortsFor(StarsOf(ch)) - CountActiveJobMobs(JobRole.Escort);
-        return Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
-    }
+    public long EscortFee(QelSavedCharacter ch) => FeeFor(ch, EscortsFor(StarsOf(ch)) - CountActiveJobMobs(JobRole.Escort));
+
+    static long FeeFor(QelSavedCharacter ch, int guards) => Math.Max(5000, (long)ch.level * Math.Max(1, guards) * 400);
 
     int SpawnEscorts(int count, bool areLedByCaptain, int stars)
     {
