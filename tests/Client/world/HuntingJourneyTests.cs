@@ -127,6 +127,15 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
+    public void AStallDoesNotTravel()
+    {
+        _world.Hud.OpenWindow("stall");
+        bool wasOpen = _world.PlayerCtrl.IsInPersonalStall;
+        Assert.True(_world.TeleportToNearestMobCluster(selectNearest: true, showToast: false));
+        Assert.Equal((true, false), (wasOpen, _world.PlayerCtrl.IsInPersonalStall));
+    }
+
+    [Fact]
     public void TheUnconsciousTravelNowhere()
     {
         adventure.GoOut();

@@ -80,7 +80,6 @@ public sealed partial class QelWorldManager
     bool Warp(Vector3 target, int focusMonsterId, string toast)
     {
         if (!IsWorldActive) return false;
-        if (Hud) Hud.CloseAllModals();
         UpdateRegionStreaming(target, force: true, initialFastPass: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
         ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
@@ -91,6 +90,7 @@ public sealed partial class QelWorldManager
 
     void LandAt(Vector3 place, int maxNewPacks)
     {
+        if (Hud) Hud.CloseAllModals();   // the hero's stall too
         if (IsCastingReturn) CancelReturnCast("");
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
