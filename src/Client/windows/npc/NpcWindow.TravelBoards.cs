@@ -39,7 +39,7 @@ sealed partial class NpcWindow
         BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
         MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
-        MakeTz4ComButton(head, "BtnSetRecall", new(214, -12), new(106, 26),
+        if (QelWorldManager.IsHomeTownCity(city)) MakeTz4ComButton(head, "BtnSetRecall", new(214, -12), new(106, 26),
             ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
         {
             World.DesignateResurrectCity(city);

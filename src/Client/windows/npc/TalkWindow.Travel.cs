@@ -31,12 +31,15 @@ sealed partial class TalkWindow
     void AddGateLinks(QelSavedCharacter? ch)
     {
         if (CityNow is not { } city) return;
-        string kept = ch?.resurrectCityId == city.id ? " <color=#88ffaa>(Đang lưu)</color>" : "";
-        AddTalkLink("#7effa2", "✦", "Chỉ định làm điểm hồi thành / hồi sinh" + kept, new(0.78f, 1, 0.84f), () =>
+        if (QelWorldManager.IsHomeTownCity(city))
         {
-            World.DesignateResurrectCity(city);
-            Rebuild();
-        });
+            string kept = ch?.resurrectCityId == city.id ? " <color=#88ffaa>(Đang lưu)</color>" : "";
+            AddTalkLink("#7effa2", "✦", "Chỉ định làm điểm hồi thành / hồi sinh" + kept, new(0.78f, 1, 0.84f), () =>
+            {
+                World.DesignateResurrectCity(city);
+                Rebuild();
+            });
+        }
         foreach (var route in QelWorldDatabase.Instance.GetTeleportDestinations(city.gateId))
         {
             if (QelWorldDatabase.Instance.GetCityByGate(route.dstGateId) is not { } to) continue;

@@ -38,9 +38,10 @@ public sealed partial class QelNpcInteractable : Component
         CreateNameplate(plateParent, NpcDef.name, QelUiFactory.QelOwnerGuildColor, 34);
     }
 
-    static string GateGreeting(QelCityDef city) =>
-        $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể chỉ định nơi đây làm điểm hồi thành / hồi sinh hoặc di chuyển tức thời tới các "
-            + "thành thị khác trên Con Đường Lam Vũ.";
+    static string GateGreeting(QelCityDef city) => QelWorldManager.IsHomeTownCity(city)
+        ? $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể chỉ định nơi đây làm điểm hồi thành / hồi sinh hoặc di chuyển tức thời tới các "
+            + "thành thị khác trên Con Đường Lam Vũ."
+        : $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể di chuyển tức thời tới các thành thị trên Con Đường Lam Vũ.";
 
     /// <summary>A gate moves a little, so its shape hangs on bones; as a solid it stands still.</summary>
     void AddStone()

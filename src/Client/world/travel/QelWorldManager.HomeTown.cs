@@ -23,7 +23,7 @@ public sealed partial class QelWorldManager
 
     public void DesignateResurrectCity(QelCityDef? city)
     {
-        if (city == null || CharData is not { } character) return;
+        if (city == null || !IsHomeTownCity(city) || CharData is not { } character) return;
         character.resurrectCityId = city.id;
         QelSaveProfileStore.Save();
         QelAudioManager.Instance.PlayQuestOpen();
