@@ -25,6 +25,16 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void ASecondBattlePetHasTheLevelOfTheFirst()
+    {
+        (Hero.attackPetLevel, Hero.petExpPct) = (30, 5000);
+        var pets = QelWorldDatabase.Instance.Items.Where(item => item.subType == "attack_pet").Take(2).ToArray();
+        foreach (var pet in pets) World.ExecuteToggleSummonPetOrMountImmediate(pet, forceUnsummon: false);
+        Assert.Equal((pets[1].id, 30, 5000), (Hero.activeAttackPetItemId, Hero.attackPetLevel, Hero.petExpPct));
+        World.ExecuteToggleSummonPetOrMountImmediate(pets[1], forceUnsummon: false);
+    }
+
+    [Fact]
     public void ACompanionIsCalledInSeconds()
     {
         Hero.level = 20;
@@ -122,7 +132,8 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     [Fact]
     public void WhoFallsWithGoodsIsAskedAtOnceAndWakesUpWhereHeChose()
     {
-        Hero.resurrectCityId = Towns.Jangan;
+        World.DesignateResurrectCity(QelWorldDatabase.Instance.GetCity(Towns.Jangan));
+        World.DesignateResurrectCity(QelWorldDatabase.Instance.GetCity(Towns.Desert));   // nobody lives there
         Hero.tradeCargo.Add(new() { itemId = Pockets.Item("ETC_TRADE_CH_01").id, originCityId = Towns.Donwhang, count = 5 });
         Hero.hp = 0;
         World.HandlePlayerDeath();

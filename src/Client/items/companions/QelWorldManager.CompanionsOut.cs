@@ -49,14 +49,12 @@ public sealed partial class QelWorldManager
     /// <summary>Returns what the player is told.</summary>
     string Summon(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind)
     {
-        ref int outId = ref OutId(character, kind);
-        int before = outId;
-        outId = pet.id;
+        OutId(character, kind) = pet.id;
         SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.96f, 1, 0.56f), 1.4f, attachPelvis: false);
         QelAudioManager.Instance.PlayCosSummon(kind == CompanionKind.Transport ? "transport_pet" : pet.subType, pet.code);
         if (kind == CompanionKind.AttackPet)
         {
-            if (before > 0 || character.attackPetLevel < 1) (character.attackPetLevel, character.petExpPct) = (1, 0);
+            if (character.attackPetLevel < 1) (character.attackPetLevel, character.petExpPct) = (1, 0);   // all battle pets share it
             return $"Đã triệu hồi Thú chiến đấu {pet.name} (Cấp {character.attackPetLevel})!";
         }
         if (kind == CompanionKind.GrabPet)
