@@ -165,6 +165,16 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheMallAsksAnewWhenItOpensAgain()
+    {
+        Open("mall");
+        Push("Win_Menu_mall/…/BtnBuy");
+        Open("char");   // the mall gives way
+        Open("mall");
+        Assert.Null(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
+    }
+
+    [Fact]
     public void TheMallOpensAgainWhereItsListWas()
     {
         Open("mall");

@@ -17,6 +17,10 @@ sealed partial class MallWindow : FeatureWindow
     QelItemMallEntryDef? _mallConfirmBuyEntry;
 
     public override bool DropQuestion() => Drop(ref _mallConfirmBuyEntry);
+
+    /// <summary>Paid money is asked for anew each time, however the window was closed.</summary>
+    public override void Opened() => DropQuestion();
+
     public override void Closed() => _mallPreviewStage.SetVisible(false);
     public override void Forget() => DropQuestion();
 
