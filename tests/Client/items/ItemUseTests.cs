@@ -67,10 +67,11 @@ public sealed class ItemUseTests
     [Theory]
     [InlineData("DAMAGE_INC_20P", "DAMAGE_INC_10P", 1, 1800)]
     [InlineData("HP_INC_2800", "HP_INC_430", 1, 1800)]
-    [InlineData("PREMIUM_SILVER_4W", "PREMIUM_GOLD_4W", 1, 28 * 86400)]
-    [InlineData("PREMIUM_GOLD_4W", "PREMIUM_SILVER_4W", 0, 28 * 86400 - 10)]
-    [InlineData("PREMIUM_SILVER_4W", "PREMIUM_GOLD_1D", 0, 28 * 86400 - 10)]
-    public void TheSecondScrollOfAKindReplacesTheFirstButDaysAreNeverCutShort(string first, string second, int counts, float seconds)
+    [InlineData("PREMIUM_GOLD_2W", "PREMIUM_GOLD_1W", 1, 21 * 86400 - 10)]
+    [InlineData("PREMIUM_SILVER_1D", "PREMIUM_SILVER_4W", 1, 29 * 86400 - 10)]
+    [InlineData("PREMIUM_SILVER_1D", "PREMIUM_GOLD_4W", 0, 86400 - 10)]
+    [InlineData("PREMIUM_GOLD_1D", "PREMIUM_SILVER_4W", 0, 86400 - 10)]
+    public void TheSecondScrollOfAKindReplacesTheFirstButPaidDaysAreNeverLost(string first, string second, int counts, float seconds)
     {
         string[] codes = ["MALL_" + first, "MALL_" + second];
         using var pockets = World(string.Concat(codes.Select((code, at) =>

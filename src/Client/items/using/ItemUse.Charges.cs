@@ -61,27 +61,31 @@ sealed partial class ItemUse
 
     bool StartTicket()
     {
-        float seconds = QelWorldManager.ResolveTimedTicketDurationSec(_item.code, Name);
-        string time = seconds >= QelWorldManager.DaySeconds ? $"{seconds / QelWorldManager.DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
-        bool isGold = Says("GOLD") || Says("PLUS");
-        _cooldown = 2;
-        bool isForSkills = Says("SKILL_GOLD_TIME") || Says("SKILL_SILVER_TIME");
+        bool isGold = Says("GOLD") || Says("PLUS"), isForSkills = Says("SKILL_GOLD_TIME") || Says("SKILL_SILVER_TIME");
         int more = Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
+        float seconds = QelWorldManager.ResolveTimedTicketDurationSec(_item.code, Name);
+        if (Stats.ActiveBuffs.Find(buff => buff.skillId == (isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket)) is { } running)
+        {
+            if (running.spBonusPct != more) return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {Name} sau!");
+            seconds += running.remainingSec;   // paid days are never lost
+        }
+        string time = seconds >= QelWorldManager.DaySeconds ? $"{seconds / QelWorldManager.DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
+        _cooldown = 2;
         if (isForSkills)
         {
-            if (!GrantTicket(new()
+            Grant(new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
                 desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
                     + "song song với Vé Giờ Vàng).",
-            })) return false;
+            });
             ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {Name} ({time}): +{more}% Điểm Kỹ năng (SP)!", 2.2f);
             return true;
         }
 
         bool isPine = more == 0;
         var (stat, fight, speed) = isPine ? (3, 5, 10) : isGold ? (10, 10, 5) : (5, 5, 5);
-        if (!GrantTicket(new()
+        Grant(new()
         {
             skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
@@ -90,19 +94,9 @@ sealed partial class ItemUse
                 : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{more}% Kinh "
                     + $"nghiệm & SP, +{stat} STR/INT, "
                     + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
-        })) return false;
+        });
         ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {Name} ({time}): "
             + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{more}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
-        return true;
-    }
-
-    /// <summary>Days are never cut short: a weaker or shorter ticket has to wait.</summary>
-    bool GrantTicket(QelActiveBuff buff)
-    {
-        var running = Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId);
-        if (running != null && (buff.spBonusPct < running.spBonusPct || buff.remainingSec < running.remainingSec))
-            return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {Name} sau!");
-        Grant(buff);
         return true;
     }
 
