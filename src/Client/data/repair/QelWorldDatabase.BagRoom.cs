@@ -5,9 +5,18 @@ public sealed partial class QelWorldDatabase
 {
     internal const int StoragePage = 30;
 
-    /// <summary>The service does not know who has bought a page more: on another machine it shows as long as something lies there.</summary>
+    /// <summary>The ticket for one page more leaves its number among the hero's talismans, which follow him to every machine.</summary>
     internal static int StoragePagesOf(QelSavedCharacter ch) =>
-        ch.storageItems.Count > 5 * StoragePage || QelSaveProfileStore.Store.largeStorages.Contains(ch.characterName) ? 6 : 5;
+        ch.storageItems.Count > 5 * StoragePage || Instance.StorageTicket is { } ticket && ch.collectedTalismans.Contains(ticket.id) ? 6 : 5;
+
+    QelGameItemDef? StorageTicket => GetItemByCode("ITEM_MALL_WAREHOUSE_ADDITION");
+
+    /// <summary>It once left only his name, on the machine where it was used.</summary>
+    internal void NoteStorageTicket(QelSavedCharacter ch)
+    {
+        if (StorageTicket is { } ticket && QelSaveProfileStore.Store.largeStorages.Contains(ch.characterName)
+            && !ch.collectedTalismans.Contains(ticket.id)) ch.collectedTalismans.Add(ticket.id);
+    }
 
     internal static int StorageSizeOf(QelSavedCharacter ch) => StoragePage * StoragePagesOf(ch);
 

@@ -18,6 +18,7 @@ public static partial class QelSaveProfileStore
             int chest = character.chestItemId;
             bool isUpToDate = ServiceCopies.IsUpToDate(Store, character);
             QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
+            QelWorldDatabase.Instance.NoteStorageTicket(character);
             if (isUpToDate) ServiceCopies.Of(Store, character.characterName, "").Confirm(ServiceCopies.FingerprintOf(character));   // it is no progress
             anyChanged |= chest != character.chestItemId;
             found.Add(character);

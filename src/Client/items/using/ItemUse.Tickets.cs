@@ -18,9 +18,8 @@ sealed partial class ItemUse
         }
         else if (Says("WAREHOUSE_ADDITION"))
         {
-            var large = QelSaveProfileStore.Store.largeStorages;
-            if (large.Contains(_owner.characterName)) return Decline("Kho cá nhân đã mở rộng tối đa!");
-            large.Add(_owner.characterName);
+            if (_owner.collectedTalismans.Contains(_item.id)) return Decline("Kho cá nhân đã mở rộng tối đa!");
+            _owner.collectedTalismans.Add(_item.id);
             told = "Đã kích hoạt Vé Mở Rộng Kho Đồ (+30 ô kho)!";
         }
         else if (Says("MAGIC_CUBE_"))
