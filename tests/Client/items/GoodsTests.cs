@@ -34,8 +34,7 @@ public sealed class GoodsTests
             ("MALL_HP_INC_1900", () => hero.maxHp, 1900), ("MALL_MP_INC_430", () => hero.maxMp, 430),
             ("MALL_BALLOON_DMG_UP", () => Buffs(buff => buff.phyDmgBonusPct), 5), ("MALL_BALLOON_STR", () => Buffs(buff => buff.strBonus), 2),
             ("MALL_PREMIUM_SILVER_1D", () => Buffs(buff => buff.expBonusPct), 50),
-            ("MALL_PREMIUM_GOLD_4W", () => Buffs(buff => buff.skillId == ItemBuffs.TimedTicket ? buff.remainingSec / 86_400 : 0),
-                27),   // in place of a day
+            ("MALL_PREMIUM_SILVER_4W", () => Buffs(buff => buff.skillId == ItemBuffs.TimedTicket ? buff.remainingSec / 86_400 : 0), 28),
             ("MALL_TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", () => Buffs(buff => buff.spBonusPct), 100),
             ("MALL_HP_SUPERSET_01", () => pockets.Count("ETC_HP_POTION_02"), 50),
             ("MALL_MP_SUPERSET_01", () => pockets.Count("ETC_MP_POTION_02"), 50),
@@ -43,6 +42,7 @@ public sealed class GoodsTests
             ("MALL_GACHA_CARD", () => pockets.Count("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B"), 1),
             ("MALL_SKILL_RESTORATION", () => hero.sp, 25_000),
             ("MALL_INVENTORY_ADDITION", () => QelWorldManager.GetEffectiveMaxInventorySlots(hero), 32),
+            ("MALL_WAREHOUSE_ADDITION", () => QelWorldDatabase.StorageSizeOf(hero), 30),
             ("COS_P_HGP_POTION_01", () => hero.petHgp, 900), ("COS_P_PET_GROWTH_POTION", () => hero.attackPetLevel, 3), ("COS_P_EXTENSION", Days, 28),
         ];
         foreach (var (code, tells, gain) in goods)
@@ -55,16 +55,43 @@ public sealed class GoodsTests
     }
 
     [Fact]
-    public void APetStaysWhenItsTimeIsOver()
+    public void ARentedPetGoesHomeUntilItIsPaidAgain()
     {
         using var pockets = new Pockets(level: 60);
         var (world, hero, rabbit) = (pockets.World, pockets.Hero, Pockets.Item("COS_P_RABBIT"));
-        hero.grabPetExpireUtcTicks = Clock.UtcNow.AddSeconds(-1).Ticks;
-        Assert.True(world.ToggleSummonPetOrMount(rabbit));
+        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (rabbit.id, Clock.UtcNow.AddSeconds(-1).Ticks);
         world.CompanionCtrl = world.Node.Add<QelCompanionController>();
         world.CompanionCtrl.Initialize(world.PlayerCtrl, world.Stats, null!);
         Host.Current!.Frame(0.05);
-        Assert.Equal((rabbit.id, "Đã hết hạn"), (hero.activeGrabPetItemId, QelCompanionController.FormatGrabPetRemainingTime(hero)));
+        Assert.Equal(0, hero.activeGrabPetItemId);
+        Assert.False(world.ToggleSummonPetOrMount(rabbit));
+        world.UseOrEquipInventoryIndex(pockets.Put("COS_P_EXTENSION"));
+        Assert.True(world.ToggleSummonPetOrMount(rabbit));
+    }
+
+    [Theory]
+    [InlineData(0, 28)]
+    [InlineData(3, 28)]
+    [InlineData(40, 40)]
+    public void WhoBuysAPickUpPetHasAtLeastItsDays(int left, int then)
+    {
+        using var pockets = new Pockets();
+        var (hero, rabbit) = (pockets.Hero, Pockets.Item("COS_P_RABBIT"));
+        (hero.Gold, hero.grabPetExpireUtcTicks, hero.grabPetRentalDays) = (rabbit.price, Clock.UtcNow.AddDays(left).Ticks, 56);
+        Assert.True(pockets.World.BuyShopItem(rabbit.id, rabbit.price, 1, Gold));
+        Assert.Equal(then, Math.Round(QelCompanionController.GetGrabPetRemainingTime(hero).TotalDays));
+    }
+
+    /// <summary>Of some only a list on this machine tells.</summary>
+    [Fact]
+    public void ALargerStorageFollowsItsHeroToOtherMachines()
+    {
+        using var pockets = new Pockets();
+        QelSaveProfileStore.Store.largeStorages.Add(pockets.Hero.characterName);
+        QelSaveProfileStore.GetServerCharacters("");
+        QelSaveProfileStore.Store.largeStorages.Clear();
+        pockets.World.UseOrEquipInventoryIndex(pockets.Put("MALL_WAREHOUSE_ADDITION"));
+        Assert.Equal((180, 1), (QelWorldDatabase.StorageSizeOf(pockets.Hero), pockets.Count("MALL_WAREHOUSE_ADDITION")));
     }
 
     /// <summary>Hunger is no illness.</summary>

@@ -18,6 +18,7 @@ public sealed partial class QelCompanionController
     {
         if (!QelWorldManager.Instance || Owner is not { } owner) return;
         EnsureCosSlotsMigrated(owner);
+        SendHomeWhenUnpaid(owner);
         if (owner.activeAttackPetItemId != _atkPet.spawnedItemId || owner.activeGrabPetItemId != _grabPet.spawnedItemId
             || owner.activeTransportItemId != _transportPet.spawnedItemId || owner.activeMountItemId != _mount.spawnedItemId)
             SyncFromSaved(force: false, playSummonFx: true);

@@ -22,6 +22,7 @@ sealed class MarketOffer
         if (why.Length > 0) return why;
         hero.Purse.Pay(goldPrice);
         world.AddInventoryItemEntry(MakePiece(item) ?? new() { itemId = item.id, count = count });
+        QelCompanionController.BeginRental(hero, item);
         sold = true;
         QelSaveProfileStore.Save();
         return "";

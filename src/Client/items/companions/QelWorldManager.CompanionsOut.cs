@@ -13,6 +13,8 @@ public sealed partial class QelWorldManager
         bool comes = OutId(character, kind) != petDef.id && !(forceUnsummon && kind == CompanionKind.Transport);
         if (comes && kind is CompanionKind.Mount or CompanionKind.Transport && character.level < petDef.reqLevel)
             return Decline($"Cần đạt tối thiểu Cấp {petDef.reqLevel} {(kind == CompanionKind.Mount ? "để cưỡi" : "để triệu hồi")} {petDef.name}!");
+        if (comes && kind == CompanionKind.GrabPet && QelCompanionController.IsRentalOver(character))
+            return Decline(QelCompanionController.RentalOver);
         if (!comes && kind == CompanionKind.Transport && !MayRecallTransport(character)) return false;
 
         if (comes) Toast(Summon(character, petDef, kind));

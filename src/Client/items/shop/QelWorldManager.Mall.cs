@@ -53,6 +53,7 @@ public sealed partial class QelWorldManager
     {
         bool fitsBag = HasRoomFor(buyer, itemId);
         QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = itemId, count = count });
+        if (QelWorldDatabase.Instance.GetItem(itemId) is { } item) QelCompanionController.BeginRental(buyer, item);
         return () =>
         {
             string bought = $"Đã mua [{GoodsOf(itemId, count)}] (-{price:N0} Orim)";

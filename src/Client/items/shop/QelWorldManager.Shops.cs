@@ -56,6 +56,7 @@ public sealed partial class QelWorldManager
         else if (paymentDevice == HonorPoints) character.honorPoints -= (int)total;
         else character.Purse.Pay(total);
         goods.Close();
+        QelCompanionController.BeginRental(character, item);
         EndTrade("");
         return true;
     }

@@ -75,7 +75,7 @@ sealed partial class ItemUse
 
     bool ExtendPetTime()
     {
-        if (_owner.activeGrabPetItemId < 1)
+        if (_owner.activeGrabPetItemId < 1 && !QelCompanionController.IsRentalOver(_owner))
             return Decline("Hãy triệu hồi Thú nhặt đồ (Khỉ, Thỏ, Mèo, Sóc...) để gia hạn thời gian sử dụng!");
         var left = _owner.grabPetExpireUtcTicks > 0 ? QelCompanionController.GetGrabPetRemainingTime(_owner) : TimeSpan.Zero;
         left += TimeSpan.FromDays(QelCompanionController.UsualRental);
