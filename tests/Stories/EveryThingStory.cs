@@ -32,7 +32,7 @@ public sealed class EveryThingStory : Story, IDisposable
             World.ShopBuybackHistory.Clear();
             if (!ways.Get(item))
             {
-                Ask(WaysToThings.IsForCaptains(item), item.code + " cannot be had");
+                Ask(WaysToThings.IsForCaptains(item) || WaysToThings.IsNoLongerSold(item), item.code + " cannot be had");
                 Hero.inventory = [new() { itemId = item.id, count = 1 }];
             }
             if (item.subType == "trade" && item.slot != "job_suit") continue;   // the way itself has sold it
@@ -125,7 +125,6 @@ public sealed class EveryThingStory : Story, IDisposable
         Hero.avatarSpiritId = IdOf("ETC_ZUZAZO_YELLOW");
         Hero.jobSuitId = item.code.Contains("THIEFDEN") ? IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, QelJobTradeSystem.JobThief)[5..]) : 0;
         Hero.collectedTalismans.Clear();
-        QelSaveProfileStore.Store.largeStorages.Clear();
         World.Stats.ActiveBuffs.Clear();
         World.StartItemCooldown(QelWorldManager.GetItemCooldownGroup(item, out _), 0.02f);   // in place of that of the one before
         _adventure.Host.Frame(0.1);

@@ -58,6 +58,9 @@ sealed class WaysToThings
     /// <summary>Nobody else gets it.</summary>
     public static bool IsForCaptains(QelGameItemDef item) => item.slot == "job_suit" && item.code[^1] == (item.race == 0 ? '5' : '2');
 
+    /// <summary>They do nothing; who has some keeps them.</summary>
+    public static bool IsNoLongerSold(QelGameItemDef item) => item.subType is "pet_cure" or "global_chat";
+
     void Add(int item, Action way) => _ways.TryAdd(item, way);
 
     static int IdOf(string code) => Data.GetItemByCode("ITEM_" + code)!.id;

@@ -60,7 +60,7 @@ public static class Goods
         New(8010, "MALL_DAMAGE_ABS_20P", "Cuộn Hấp Thụ 20% Sát Thương", "buff_dmg_abs", 200_000, "damage_abs_20p", Use.DamageDown,
             "Bớt đau 20% trong 30 phút."),
         New(8011, "MALL_GLOBAL_CHATTING", "Loa Thế Giới", "global_chat", 80_000, "global_chatting", Use.Announcement,
-            "Lời chúc săn Boss may mắn, bằng chữ vàng trên màn hình."),
+            "Lời chúc săn Boss may mắn, bằng chữ vàng trên màn hình.").NotForGold(),   // nobody else would see it
         New(8057, "ETC_SCROLL_DETECT_01", "Cuộn Dò Ẩn Thân", "detect", 40_000, "scroll_detect_01", Use.Detection,
             "Trong 15 giây, kẻ ẩn thân nào bạn cũng nhìn thấy."),
         New(8058, "ETC_SCROLL_RETURN_03", "Cuộn Hồi Thành Vững Tâm", "return", 24_000, "scroll_return_03", Use.Return,
@@ -147,7 +147,7 @@ public static class Companions
         Care(7553, "HGP_POTION_01", "Thức ăn thú nuôi", "pet_food", 6000, "cos_p_hgp_potion_01", Use.PetFood,
             "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1,000)."),
         Care(8106, "CURE_ALL_01", "Thảo Dược Thú Nuôi", "pet_cure", 1600, "cos_p_cure_all_01", Use.PetCure,
-            "Giải trừ mọi dị trạng bất lợi của Thú nuôi."),
+            "Giải trừ mọi dị trạng bất lợi của Thú nuôi.").NotForGold(),   // pets are never ill
         Care(8107, "REVIVAL", "Cỏ Hồi Sinh", "pet_revive", 12_000, "cos_p_revival", Use.PetRevival, "Một nhúm cỏ dưới mũi, và người bạn nhỏ mở mắt."),
         Care(8108, "RECOVERY_01", "Thuốc Thú nuôi", "pet_hp", 4000, "cos_p_recovery_01", Use.PetPotion, "Hồi 1,200 Sinh lực cho thú.") with
         {

@@ -18,6 +18,9 @@ public record Item : QelGameItemDef
         id = id, code = code, name = name, slot = slot, subType = subType, price = price, sellPrice = Math.Max(price / 10, Math.Min(price, 1)),
         icon = icon, maxStack = stack, race = -1, reqGender = -1,
     };
+
+    /// <summary>No shop has it: its price only told what one gives for it.</summary>
+    public Item NotForGold() => this with { price = 0 };
 }
 
 /// <summary>All items of the game, by id and by code. An id is for ever: saved bags refer to it.</summary>

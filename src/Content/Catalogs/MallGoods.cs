@@ -19,7 +19,6 @@ public static class MallGoods
     static Item Balloon(int id, string kind, string name, string desc) =>
         New(id, "MALL_BALLOON_" + kind, name, "buff_scroll", 160_000, "balloon_" + kind.ToLowerInvariant(), Use.Balloon, desc);
 
-    /// <summary>Those for four weeks are not for gold.</summary>
     static Item Ticket(int id, string code, string name, int price, string icon, string desc) =>
         New(id, "MALL_" + code, name, "premium_vip", price, icon, Use.Ticket, desc, 10);
 
@@ -74,12 +73,12 @@ public static class MallGoods
 
         Ticket(8040, "PREMIUM_SILVER_1D", "Vé VIP Bạc", 1_000_000, "ticket_silver_1d", Day + Silver),
         Ticket(8041, "PREMIUM_GOLD_1D", "Vé VIP Vàng", 2_400_000, "ticket_gold_1d", Day + Gold),
-        Ticket(8063, "PREMIUM_SILVER_1W", "Vé Tuần VIP Bạc", 0, "ticket_silver_1w", Week + Silver),
-        Ticket(8064, "PREMIUM_GOLD_1W", "Vé Tuần VIP Vàng", 0, "ticket_gold_1w", Week + Gold),
-        Ticket(8065, "PREMIUM_SILVER_2W", "Vé Hai Tuần VIP Bạc", 0, "ticket_silver_2w", TwoWeeks + Silver),
-        Ticket(8066, "PREMIUM_GOLD_2W", "Vé Hai Tuần VIP Vàng", 0, "ticket_gold_2w", TwoWeeks + Gold),
-        Ticket(8042, "PREMIUM_SILVER_4W", "Thẻ VIP Bạc", 0, "ticket_silver_4w", Weeks + Silver),
-        Ticket(8043, "PREMIUM_GOLD_4W", "Thẻ VIP Vàng", 0, "ticket_gold_4w", Weeks + Gold),
+        Ticket(8063, "PREMIUM_SILVER_1W", "Vé Tuần VIP Bạc", 5_000_000, "ticket_silver_1w", Week + Silver).NotForGold(),
+        Ticket(8064, "PREMIUM_GOLD_1W", "Vé Tuần VIP Vàng", 11_700_000, "ticket_gold_1w", Week + Gold).NotForGold(),
+        Ticket(8065, "PREMIUM_SILVER_2W", "Vé Hai Tuần VIP Bạc", 8_750_000, "ticket_silver_2w", TwoWeeks + Silver).NotForGold(),
+        Ticket(8066, "PREMIUM_GOLD_2W", "Vé Hai Tuần VIP Vàng", 20_000_000, "ticket_gold_2w", TwoWeeks + Gold).NotForGold(),
+        Ticket(8042, "PREMIUM_SILVER_4W", "Thẻ VIP Bạc", 15_000_000, "ticket_silver_4w", Weeks + Silver).NotForGold(),
+        Ticket(8043, "PREMIUM_GOLD_4W", "Thẻ VIP Vàng", 34_000_000, "ticket_gold_4w", Weeks + Gold).NotForGold(),
         Ticket(8044, "TIME_SERVICE_TICKET_SKILL_SILVER_TIME_1D", "Vé Kỹ Năng Bạc", 600_000, "ticket_skill_silver",
             "+50% Điểm Kỹ năng khi săn quái trong một ngày."),
         Ticket(8045, "TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", "Vé Kỹ Năng Vàng", 1_200_000, "ticket_skill_gold",
@@ -97,20 +96,21 @@ public static class MallGoods
             "Linh hồn Ác Quỷ lại sẵn sàng giáng thế."),
         New(8054, "MALL_GACHA_CARD", "Thẻ Quillet", "card", 120_000, "gacha_card", Use.LotteryCard,
             "Một Luyện Kim Dược, hay mười Bình Vạn Năng: lật thẻ sẽ biết."),
-        New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 0, "skill_restoration", Use.SkillPoints, "+25,000 Điểm Kỹ năng.", 10),
+        New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 18_000_000, "skill_restoration", Use.SkillPoints,
+            "+25,000 Điểm Kỹ năng.", 10).NotForGold(),
         New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 3_200_000, "inventory_addition", Use.Utility,
             "Thêm 32 ô cho Hành trang.", 10),
-        New(8067, "MALL_WAREHOUSE_ADDITION", "Vé Mở Rộng Kho Đồ", "mall_support", 0, "warehouse_addition", Use.Utility,
-            "Thêm một trang 30 ô cho Kho cá nhân, dùng được một lần và chỉ trên máy này.", 10),
-        New(8068, "MALL_MAGIC_CUBE_01", "Khối Lập Phương", "mall_support", 0, "magic_cube_01", Use.Utility,
-            "Trong 30 phút, cường hóa thành công nhiều hơn 15%."),
-        New(8069, "MALL_OPEN_MARKET_TICKET", "Thẻ Thương Nhân", "mall_support", 0, "open_market_ticket", Use.Utility,
-            "Mời mọi gian hàng bày lại những món đã bán hết."),
-        New(8070, "MALL_QUIVER", "Ống Tên Tinh Luyện", "mall_support", 0, "quiver", Use.Utility,
-            "Mũi tên thẳng hơn: +20 tỷ lệ tấn công cho cung và nỏ trong 30 phút."),
-        New(8071, "MALL_TRANSGENDER", "Thuốc Đổi Giới Tính", "mall_support", 0, "transgender", Use.Utility,
-            "Sáng mai soi gương, bạn sẽ ngạc nhiên.", 10),
-        New(8072, "MALL_SKIN_CHANGE", "Thuốc Đổi Diện Mạo", "mall_support", 0, "skin_change", Use.Utility,
-            "Mỗi bình là một gương mặt khác.", 10),
+        New(8067, "MALL_WAREHOUSE_ADDITION", "Vé Mở Rộng Kho Đồ", "mall_support", 2_400_000, "warehouse_addition", Use.Utility,
+            "Thêm một trang 30 ô cho Kho cá nhân, dùng được một lần.", 10).NotForGold(),
+        New(8068, "MALL_MAGIC_CUBE_01", "Khối Lập Phương", "mall_support", 160_000, "magic_cube_01", Use.Utility,
+            "Trong 30 phút, cường hóa thành công nhiều hơn 15%.").NotForGold(),
+        New(8069, "MALL_OPEN_MARKET_TICKET", "Thẻ Thương Nhân", "mall_support", 200_000, "open_market_ticket", Use.Utility,
+            "Mời mọi gian hàng bày lại những món đã bán hết.").NotForGold(),
+        New(8070, "MALL_QUIVER", "Ống Tên Tinh Luyện", "mall_support", 60_000, "quiver", Use.Utility,
+            "Mũi tên thẳng hơn: +20 tỷ lệ tấn công cho cung và nỏ trong 30 phút.").NotForGold(),
+        New(8071, "MALL_TRANSGENDER", "Thuốc Đổi Giới Tính", "mall_support", 3_600_000, "transgender", Use.Utility,
+            "Sáng mai soi gương, bạn sẽ ngạc nhiên.", 10).NotForGold(),
+        New(8072, "MALL_SKIN_CHANGE", "Thuốc Đổi Diện Mạo", "mall_support", 1_800_000, "skin_change", Use.Utility,
+            "Mỗi bình là một gương mặt khác.", 10).NotForGold(),
     ];
 }

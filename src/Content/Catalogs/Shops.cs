@@ -107,7 +107,11 @@ public static class Shops
                     .. Tablets(city, "Đá Phép", "MAGICTABLET_"), .. Tablets(city, "Đá Thuộc Tính", "ATTRTABLET_"),
                 ],
             },
-            new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Thú nuôi & Thú cưỡi", pets, [.. Companions.All, .. Animals.Of(city)])] },
+            new()
+            {
+                shopGroup = Group(city, "STABLE"),
+                tabs = [Tab(pets, "Thú nuôi & Thú cưỡi", pets, [.. Companions.All.Where(i => i.price > 0), .. Animals.Of(city)])],
+            },
             new() { shopGroup = Group(city, "SPECIAL"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", Trade.Of(city))] },
             new()
             {

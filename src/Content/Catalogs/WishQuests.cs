@@ -103,7 +103,7 @@ public static class WishQuests
             "Ai trả giá thì để yên. Ai trả bằng rìu thì không.",
             "Bánh bán sạch, chỉ mất hai cái răng! Một ông lão còn đổi cho tôi chiếc đèn đồng cũ, dặn đừng lau. Tôi có lau đâu. Tôi chỉ phủi bụi "
             + "thôi.", 383, 1308, 18,
-            ("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 8)),
+            ("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 8), ("MALL_OPEN_MARKET_TICKET", 1)),
         RoadQuests.Road(25, 386, "SIGHING_LAMP", "Chiếc đèn thở dài", 61, "GUILD", "SPECIAL", "Mang chiếc đèn đồng tới Tiệm Đặc Sản.",
             "Từ lúc được phủi bụi, chiếc đèn cứ thở dài. Mỗi đêm ba tiếng rưỡi: ba tiếng trọn vẹn, và một tiếng bỏ dở. Tiệm Đặc Sản rành đồ cổ, nhờ "
             + "họ xem giúp.",

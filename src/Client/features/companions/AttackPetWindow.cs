@@ -183,7 +183,7 @@ sealed partial class AttackPetWindow : CompanionWindow
         Care("BtnHealPetHp", 22, -346, "Hồi HP Thú", heals, $"Hết Thuốc hồi HP Thú!{Stable}.");
         Care("BtnFeedHgp", 174, -346, "Cho ăn HGP", item => item.code == Feed,
             $"Hết Thuốc hồi HGP!{Stable} hoặc Item Mall ({QelKeybindStore.LabelOf("mall")}).");
-        Care("BtnCurePet", 22, -376, "Giải dị trạng", cures, $"Hết Thảo Dược Giải Độc Thú!{Stable}.");
+        Care("BtnCurePet", 22, -376, "Giải dị trạng", cures, "Thú nuôi không bao giờ mắc dị trạng: không cần Thảo Dược Giải Độc!");
         if (Count(revives) > 0) Care("BtnRevivePet", 174, -376, "Cỏ Hồi Sinh", revives, "");
         else MakeTz4Btn(panel, "BtnRevivePet", new(174, -376), new(144, 24), $"Cửa hàng Thú ({QelKeybindStore.LabelOf("mall")})",
             OpenPetMall, fontSize: 9);

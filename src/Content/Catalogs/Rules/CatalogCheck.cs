@@ -101,7 +101,7 @@ public static partial class CatalogCheck
                 must(i.armorStyle == 0 || i.code.Contains(i.reqGender == 0 ? "_M_" : "_W_"), $"{i.code}: gender in the code");
                 must(i.sealTier == (i.code.EndsWith("_RARE") ? i.code[^6] - 'A' + 1 : 0), $"{i.code}: seal in the code");
             }
-            must(i.sellPrice <= i.price, $"{i.code}: sells above its price");
+            must(i.price == 0 || i.sellPrice <= i.price, $"{i.code}: sells above its price");
         }
         foreach (var makes in Items.All.Where(i => i.armorStyle > 0)
             .GroupBy(i => (i.race, i.armorStyle, i.reqGender, i.slot, i.degree, IsSealed: i.sealTier > 0)))
