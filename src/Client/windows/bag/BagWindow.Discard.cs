@@ -6,7 +6,7 @@ namespace Client;
 sealed partial class BagWindow
 {
     UiNode? _invDiscardModal;
-    QelInvItemEntry? _invDiscarded;   // what it asks about; null for everything
+    (QelInvItemEntry Entry, int Count)[] _invDiscarded = [];   // what it names: nothing else goes, whatever comes into the bag meanwhile
 
     public int IndexOf(QelInvItemEntry entry) => CharData?.inventory.IndexOf(entry) ?? -1;
 
@@ -17,27 +17,30 @@ sealed partial class BagWindow
         if (!Window.Covers(pixel) && !MenuFeatures.IsScreenPointOverStall(pixel)) ShowInvDiscardModal(entry);
     }
 
-    void CloseDiscard()
+    public override bool DropQuestion()
     {
+        if (!_invDiscardModal) return false;
         Node.Destroy(_invDiscardModal);
         _invDiscardModal = null;
+        return true;
     }
 
     /// <summary>The question ends with the thing: the bot may drink the last potion meanwhile.</summary>
     void FollowDiscard()
     {
-        if (_invDiscardModal && _invDiscarded != null && IndexOf(_invDiscarded) < 0) CloseDiscard();
+        if (_invDiscardModal && Array.TrueForAll(_invDiscarded, named => IndexOf(named.Entry) < 0)) DropQuestion();
     }
 
     /// <param name="entry">What to throw away; null = everything in the bag.</param>
     public void ShowInvDiscardModal(QelInvItemEntry? entry)
     {
-        CloseDiscard();
+        DropQuestion();
         if (CharData is not { inventory.Count: > 0 } ch) return;
         var item = entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
         if (entry != null && item == null || !World.MayGiveAway(ch, entry)) return;
 
-        (_invDiscardModal, _invDiscarded) = (UiNode.Fill(Window.Parent!, "InvDiscardModal"), entry);
+        _invDiscarded = [.. (entry == null ? ch.inventory : [entry]).Select(named => (named, named.count))];
+        _invDiscardModal = UiNode.Fill(Window.Parent!, "InvDiscardModal");
         _invDiscardModal.Add<Image>().Color = new(0, 0, 0, 0.45f);
         var box = new UiNode("ConfirmBox", _invDiscardModal) { Size = new(336, 168) };
         box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.98f);
@@ -55,7 +58,7 @@ sealed partial class BagWindow
             string name = ItemTitles.Many(item.WithPlus(entry!.optLevel), entry.count);
             Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
                 $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?").Align = TextAlign.MiddleLeft;
-            Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(entry));
+            Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(item));
             Answer("BtnDelAll", 120, 104, "Xóa sạch túi", new(1, 0.56f, 0.52f), () => ShowInvDiscardModal(null));   // asks again
             Answer("BtnCancel", 232, 88, "Hủy bỏ", Color.White, null);
         }
@@ -80,29 +83,35 @@ sealed partial class BagWindow
         {
             var button = MakeTz4Btn(box, name, new(x, -124), new(width, 26), label, () =>
             {
-                CloseDiscard();
+                DropQuestion();
                 action?.Invoke();
             }, null, 10);
             button.Rect.Need("Lbl").Need<TextBlock>().Color = color;
         }
     }
 
-    /// <summary>The very piece that was shown: the bag may have moved while the player thought.</summary>
-    void DeleteOne(QelInvItemEntry entry)
+    void DeleteOne(QelGameItemDef item)
     {
-        if (CharData is not { } ch || IndexOf(entry) is var index && index < 0) return;
-        ch.inventory.RemoveAt(index);
-        ReleaseGone(ch);
-        AfterDelete($"Đã xóa [{QelWorldDatabase.Instance.GetItem(entry.itemId)?.name}] khỏi túi đồ.");
+        if (Delete() > 0) AfterDelete($"Đã xóa [{item.name}] khỏi túi đồ.");
     }
 
-    void DeleteAll()
+    void DeleteAll() => AfterDelete($"Đã xóa bỏ toàn bộ {Delete()} vật phẩm trong túi đồ!");
+
+    /// <summary>The very things that were named, and as many: the bag may have moved, and its stacks have grown, while the player thought.</summary>
+    /// <returns>How many entries it found.</returns>
+    int Delete()
     {
-        if (CharData is not { } ch) return;
-        int count = ch.inventory.Count;
-        ch.inventory.Clear();
+        var ch = CharData;
+        int found = 0;
+        foreach (var (entry, count) in _invDiscarded)
+        {
+            if (IndexOf(entry) < 0) continue;
+            found++;
+            entry.count -= count;
+            if (entry.count < 1) ch.inventory.Remove(entry);
+        }
         ReleaseGone(ch);
-        AfterDelete($"Đã xóa bỏ toàn bộ {count} vật phẩm trong túi đồ!");
+        return found;
     }
 
     /// <summary>Companions and the stall's booth need their item in the bag. True when one of them is gone.</summary>

@@ -59,7 +59,11 @@ sealed partial class BagWindow : WorldWindow
 
     public override void ShowStage(bool isOpen) => _equipPreviewStage.SetVisible(isOpen);
 
-    public override void Forget() => (_selectedEntry, _selectedEquipSlot, _equipAvatarMode, _invPage) = (null, "", false, 0);
+    public override void Forget()
+    {
+        base.Forget();
+        (_selectedEntry, _selectedEquipSlot, _equipAvatarMode, _invPage) = (null, "", false, 0);
+    }
 
     public override void Tick()
     {

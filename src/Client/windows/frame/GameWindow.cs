@@ -37,8 +37,8 @@ abstract class GameWindow
     /// <summary>Closes the question that it asks, unanswered; false when it asks nothing.</summary>
     public virtual bool DropQuestion() => false;
 
-    /// <summary>Another hero comes: what this one has chosen here is dropped.</summary>
-    public virtual void Forget() { }
+    /// <summary>Another hero comes: what this one was asked and has chosen here is dropped.</summary>
+    public virtual void Forget() => DropQuestion();
 
     /// <summary>Tells the player, and the chat's log.</summary>
     protected void Tell(string message) => _hud.ShowToast(message, logToChat: true);

@@ -68,7 +68,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>What Escape does. False when nothing was open.</summary>
     public bool CloseTop()
     {
-        if (Npc.DropQuestion() || MenuFeatures.CloseTop()) return true;
+        if (Bag.DropQuestion() || Npc.DropQuestion() || MenuFeatures.CloseTop()) return true;
         if (Array.Find(_windows, window => window.IsOpen) is not { } top) return false;
         if (!top.DropQuestion()) Close(top);
         return true;
