@@ -81,6 +81,7 @@ public sealed class BagTests : IDisposable
         hero.tradeCargo.Add(new() { itemId = goods.id, count = room - 30 });
         Assert.True(world.PickupLootDrop(drop, byPet: false));
         Assert.Equal((30, true, goods.price), (hero.tradeCargo[1].count, hero.tradeCargo[1].isStolen, hero.tradeCargo[1].unitBuyPrice));
+        Assert.Equal((false, 50), (drop!.IsPickedUp, drop.ItemEntry!.count));
     }
 
     [Fact]

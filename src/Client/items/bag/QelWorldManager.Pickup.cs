@@ -60,7 +60,7 @@ public sealed partial class QelWorldManager
     static bool FindsNoRoom(QelSavedCharacter ch, int itemId) =>
         !HasRoomFor(ch, itemId) && (ch.activeGrabPetItemId < 1 || !HasPetRoomFor(ch, itemId));
 
-    /// <summary>Only as much as the transport animal can carry; the rest is spoilt.</summary>
+    /// <summary>Only as much as the transport animal can carry; the rest stays on the ground.</summary>
     bool LoadCargo(QelSavedCharacter character, QelWorldLootDrop drop, QelInvItemEntry pack, QelGameItemDef item)
     {
         int job = QelJobTradeSystem.GetEquippedJobSuitType(character);
@@ -78,7 +78,12 @@ public sealed partial class QelWorldManager
             itemId = item.id, originCityId = drop.TradeOriginCityId > 0 ? drop.TradeOriginCityId : CurrentCity?.id ?? 1, count = taken,
             unitBuyPrice = drop.TradeUnitPrice, isStolen = isStolen,
         });
-        TakeAway(drop, byPet: false, default, 0);
+        if ((pack.count -= taken) < 1) TakeAway(drop, byPet: false, default, 0);
+        else
+        {
+            QelAudioManager.Instance.PlayItemPickup(isGold: false);
+            drop.RefreshNameplateText();   // it tells how many lie there
+        }
         Toast(isStolen ? $"[Hàng Cướp] Đã chất +{taken} [{item.name}] lên thú thồ hàng! Mang về Làng Đạo Tặc để tiêu thụ!"
             : $"[Thu Hồi Hàng] Đã nhặt +{taken} [{item.name}] lên thú thồ hàng!");
         RefreshStateIcons();
