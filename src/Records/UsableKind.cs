@@ -32,7 +32,7 @@ public static class UsableKinds
         (UsableKind.MostMp, ["buff_mp_inc"], ["MALL_MP_INC"]),
         (UsableKind.Resurrection, ["resurrect", "resurrect_scroll"], ["MALL_RESURRECTION"]),
         (UsableKind.Announcement, ["global_chat"], ["GLOBAL_CHATTING"]),
-        (UsableKind.Return, ["return"], ["RETURN"]),
+        (UsableKind.Return, ["return"], ["_RETURN"]),
         (UsableKind.Speed, ["speed"], ["SPEED", "DRUG"]),
         (UsableKind.Detection, [], ["DETECT"]),
         (UsableKind.RageTime, [], ["SECOND_HWAN_SCROLL_"]),

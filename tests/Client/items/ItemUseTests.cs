@@ -52,6 +52,16 @@ public sealed class ItemUseTests
         Assert.Equal(refused, Enum.GetValues<UsableKind>().Where(kind => pockets.Count(Goods[(int)kind].Code) == 2));
     }
 
+    /// <summary>Else it would be used up when the scroll that is read has left the bag.</summary>
+    [Fact]
+    public void AStoneThatReturnsBlowsIsNoScroll()
+    {
+        using var pockets = new Pockets();
+        var stone = Pockets.Item("ETC_SOCKET_STONE_DMRETURN_01");
+        Assert.False(QelWorldManager.IsReturnScroll(stone.id));
+        Assert.NotEqual("return", ItemCooldowns.GroupOf(stone, 0, null, out _));
+    }
+
     [Theory]
     [InlineData(39, 0)]
     [InlineData(40, 1)]

@@ -8,7 +8,7 @@ sealed class ItemCooldowns
     /// <summary>By type or by words in the code; the first row that fits counts.</summary>
     static readonly (string Group, string SubType, string[] Words)[] CooldownGroups =
     [
-        ("return", "return", ["RETURN"]),
+        ("return", "return", ["_RETURN"]),
         ("speed", "speed", ["SPEED", "DRUG"]),
         ("detect", "", ["DETECT"]),
         ("pet_revive", "pet_revive", ["COS_P_REVIVAL"]),

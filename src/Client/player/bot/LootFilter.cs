@@ -20,7 +20,7 @@ public static class LootFilter
     }
 
     static bool IsPillOrScroll(QelGameItemDef item) =>
-        item.subType is "pill" or "return" or "speed" or "arrow" or "bolt" || item.code.Has("CURE_") || item.code.Has("RETURN");
+        item.subType is "pill" or "return" or "speed" or "arrow" or "bolt" || item.code.Has("CURE_") || item.code.Has("_RETURN");
 
     static bool WantsEquipment(QelSavedCharacter player, QelGameItemDef item, bool isBlue)
     {

@@ -42,7 +42,7 @@ public sealed partial class QelWorldManager
     }
 
     internal static bool IsReturnScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
-        && (item.subType is "return" or "reverse_return" || item.code.Has("RETURN"));
+        && (item.subType is "return" or "reverse_return" || item.code.Has("_RETURN"));
 
     internal static bool IsReverseScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
         && (item.subType == "reverse_return" || item.code.Has("REVERSE_RETURN"));

@@ -91,7 +91,7 @@ public static partial class CatalogCheck
                 $"{i.code}: degree {i.degree}, so monsters {(i.Worn ? "never" : "may")} drop it");
             if (i.slot == "consumable") must(UsableKinds.Of(i) == i.Use, $"{i.code}: used as {UsableKinds.Of(i)}, meant as {i.Use}");
             else foreach (var word in NameRules.Forbidden.Where(w => i.code.Contains(w)))
-                must(i.slot == "alchemy" && word == "RETURN" || word == "WING" && i.slot == "avatar_dress" || word == "_COS_" && i.slot == "pet" || i.subType is Alchemy.Sure or Alchemy.ClassUp,
+                must(word == "WING" && i.slot == "avatar_dress" || word == "_COS_" && i.slot == "pet" || i.subType is Alchemy.Sure or Alchemy.ClassUp,
                     $"{i.code}: holds {word}");
             if (i.Worn)
             {

@@ -6,7 +6,7 @@ public static class NameRules
     /// <summary>Words that would make a thing something else.</summary>
     public static readonly string[] Forbidden =
     [
-        "RETURN", "SPEED", "DRUG", "DETECT", "CURE_", "HAMMER", "BOLT", "QUIVER", "WING", "_COS_", "PREMIUM_", "THIEFDEN",
+        "_RETURN", "SPEED", "DRUG", "DETECT", "CURE_", "HAMMER", "BOLT", "QUIVER", "WING", "_COS_", "PREMIUM_", "THIEFDEN",
         "REINFORCE_RATIO_100", "SPECIAL_AWAKEN", "CLASSUP"
     ];
 }
