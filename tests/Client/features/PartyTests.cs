@@ -172,22 +172,6 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Features.Join(null);
     }
 
-    [Theory]
-    [InlineData("Escape", true)]
-    [InlineData("the cross", true)]
-    [InlineData("a journey", false)]
-    public void WhoClosesTheBoardIsBackInThePartyWindow(string closing, bool isBack)
-    {
-        Open("party");
-        Push("Win_Menu_party/…/BtnPartyMatch");
-        Assert.False(Features.IsOpen("party"));
-        if (closing == "Escape") Robot.Keys(Key.Escape);
-        else if (closing == "the cross") Push("Win_Menu_ptm/…/BtnCloseHit");
-        else Hud.CloseAllModals();
-        Seconds(0.1);
-        Assert.Equal((isBack, false), (Features.IsOpen("party"), Features.IsOpen("ptm")));
-    }
-
     /// <summary>Parties belong to no saved character.</summary>
     [Fact]
     public void ThePartyStaysWhenAnotherHeroComes()

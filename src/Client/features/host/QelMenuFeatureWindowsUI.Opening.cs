@@ -60,7 +60,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void CloseAll()
     {
-        PartyBoard.LeadBackTo(null);
         foreach (var window in _wins)
         {
             window.Window.SetActive(false);

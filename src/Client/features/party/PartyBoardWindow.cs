@@ -19,20 +19,9 @@ sealed partial class PartyBoardWindow : FeatureWindow
 
     PartySearch _partySearch = new();
     int _ptmSelectedRoomId = -1, _ptmPage;
-    string? _wayBack;
 
     protected override void Entered() => Select(MenuFeatures.Parties.Rooms[0]);
     public override bool DropQuestion() => Drop(ref _ptmModal);
-
-    /// <summary>Whoever closes the board is in the window again that it was opened from; null for none.</summary>
-    public void LeadBackTo(string? window) => _wayBack = window;
-
-    public override void Tick()
-    {
-        if (_wayBack is not { } window || Window.IsActive) return;
-        _wayBack = null;
-        if (!QelMobileWindowFitter.IsAnyOpen) SetOpen(window, true);
-    }
 
     public void Select(PartyRoom room) => _ptmSelectedRoomId = room.roomId;
 

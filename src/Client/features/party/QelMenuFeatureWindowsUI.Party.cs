@@ -38,9 +38,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     public void OpenPartyMatchingWindow()
     {
         PartyBoard.DropQuestion();
-        string? before = Keys.FirstOrDefault(key => key != "ptm" && IsOpen(key));
         SetOpen("ptm", true);
-        PartyBoard.LeadBackTo(before);
     }
 
     /// <summary>Takes the place of the party the player was in; null for none.</summary>
