@@ -107,9 +107,9 @@ public static class Alchemy
             yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, price / 3,
                 $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.");
         }
-        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0, "Đơn dược trừ tà: tách nguyên liệu của quái vật thành bốn nguyên tố.");
+        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
         yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 8000, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.");
-        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 10_000, "rondo_03", 0, "Đơn dược khảm đá: gỡ một viên Đá Khảm.");
+        yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 10_000, "rondo_03", 0, "Gỡ một viên Đá Khảm.");
         for (int s = 0; s < Sockets.Length; s++)
         {
             var (code, word, forWeapons) = Sockets[s];

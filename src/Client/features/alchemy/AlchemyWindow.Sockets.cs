@@ -12,7 +12,7 @@ sealed partial class AlchemyWindow
         string chisels = Stock(AlchemySupplies.PunchStone), elixirs = Stock(AlchemySupplies.SocketRondo);
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} "
-            + $"• Đá Khắc Lỗ: {chisels} • Đơn Khảm Đá: {elixirs}";
+            + $"• Đá Khắc Lỗ: {chisels} • Đơn Dược Phá Khảm: {elixirs}";
         DrawMainSlot(box, ch, _bench.Gear, AlchemyPicker.Gear);
         var plate = Pic(box, "SockNamePlate", new(76, -14), new(194, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
         var name = Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)",
@@ -75,7 +75,7 @@ sealed partial class AlchemyWindow
             slot.Count = $"Lv.{set.skillLevel}";
             slot.Label = $"Lỗ {i + 1} (Lv.{set.skillLevel})";
             slot.Title = () => $"Lỗ Khảm {i + 1}: {set.nameVi} (Cấp {set.skillLevel})";
-            slot.Hint = set.effectVi + "\nNhấp để chọn lỗ này nếu muốn [Xóa bỏ lỗ] bằng Đơn dược khảm đá.";
+            slot.Hint = set.effectVi + "\nNhấp để chọn lỗ này nếu muốn [Xóa bỏ lỗ] bằng Đơn Dược Phá Khảm.";
         }
         else
         {
@@ -106,7 +106,7 @@ sealed partial class AlchemyWindow
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị cần gỡ Đá Khảm!");
             else
                 Ask(AlchemyAction.RemoveStone, "Xác nhận Xóa Bỏ Đá Khảm",
-                    $"Dùng <color=#ffd866>1 Đơn dược khảm đá</color> để xóa đá ở <color=#88e8ff><b>Lỗ {_bench.Hole + 1}</b></color>?\n"
+                    $"Dùng <color=#ffd866>1 Đơn Dược Phá Khảm</color> để xóa đá ở <color=#88e8ff><b>Lỗ {_bench.Hole + 1}</b></color>?\n"
                     + "<color=#ff7b73><b>Cảnh báo: Viên Đá Khảm bị xóa sẽ biến mất!</b></color>");
         });
 

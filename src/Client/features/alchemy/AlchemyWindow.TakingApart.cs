@@ -12,7 +12,7 @@ sealed partial class AlchemyWindow
             if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
                 all += QelWorldManager.GetRequiredVoidRondoForMaterial(other, Math.Max(1, entry.count));
         var box = InstructionBox(98, 58, 268,
-            $"Đơn dược trừ tà hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
+            $"Đơn Dược Phân Ly hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
             + $"Cần dùng (ô chọn / tất cả): <color=#ffd866><b>{one}</b></color> / <color=#88e8ff><b>{all}</b></color>",
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_bench.Material!.count})</b></color> → "
@@ -54,7 +54,7 @@ sealed partial class AlchemyWindow
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
             + $"<color={(owned < Math.Max(1, need) ? "#ff8a7e" : "#78ff98")}><b>{owned}</b></color>  •  "
             + $"Cần dùng: <color=#ffd866><b>{need}</b></color>\n"
-            + "<color=#c8c6be>(D1–D11 dùng Rondo 02 • D12–D15 dùng Rondo Cao Cấp)</color>",
+            + "<color=#c8c6be>(D1–D11: Đơn Dược Phá Hủy • D12–D15: Rondo Cao Cấp)</color>",
             gear == null ? "Kéo trang bị (D1–D15) từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#ff9880><b>{gear.name} (Cấp {degree})</b></color> → "
                     + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}"

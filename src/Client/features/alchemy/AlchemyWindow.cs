@@ -5,7 +5,7 @@ sealed partial class AlchemyWindow : FeatureWindow
 {
     static readonly (string Title, string Hint)[] AlchemyTabs =
     [
-        ("Dỡ bỏ / Phân tách (Disjoint)", "Dùng Đơn dược trừ tà (Void Rondo) tách phụ phẩm quái vật thành 4 Nguyên Tố (Đất, Nước, Lửa, Gió)."),
+        ("Dỡ bỏ / Phân tách (Disjoint)", "Dùng Đơn Dược Phân Ly (Void Rondo) tách phụ phẩm quái vật thành 4 Nguyên Tố (Đất, Nước, Lửa, Gió)."),
         ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn Dược Phá Hủy thu hồi 4 Nguyên Tố + Đá/Tấm lót cùng bậc."),
         ("Sản xuất Đá từ Tấm lót (Manufacture)",
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Luyện Kim / "
@@ -18,12 +18,12 @@ sealed partial class AlchemyWindow : FeatureWindow
 
     static readonly (string Title, string Hint)[] AlchemyModules =
     [
-        ("Giả Kim Thuật", "Hệ thống Giả Kim Thuật gồm 4 thẻ:\n• Dỡ bỏ (Búa): Dùng Đơn dược trừ tà tách phụ phẩm quái thành 4 Nguyên Tố\n"
+        ("Giả Kim Thuật", "Hệ thống Giả Kim Thuật gồm 4 thẻ:\n• Dỡ bỏ (Búa): Dùng Đơn Dược Phân Ly tách phụ phẩm quái thành 4 Nguyên Tố\n"
             + "• Tháo rời (Mũi tên): Dùng Đơn Dược Phá Hủy để thu hồi Nguyên Tố và Đá cùng bậc\n"
             + "• Sản xuất (Ngôi sao): Hợp Tấm Lót Bích Ngọc / Hồng Ngọc + 4 Nguyên Tố (hoặc Công thức)\n"
             + "• Tăng cường (Luyện kim): Dùng Luyện Kim Dược, Bột May Mắn, Đá Luyện Kim, Đá Thuộc Tính, LKD Cao Cấp (+1/+2)"),
         ("Khảm Kim Thuật", "Hệ thống Khảm Kim Thuật: Tạo lỗ (tối đa 3 lỗ: 100%/75%/50% bằng Đá Khắc Lỗ), khảm Đá Khảm vào Vũ khí / Giáp trụ, "
-            + "và Xóa bỏ lỗ bằng Đơn dược khảm đá."),
+            + "và Xóa bỏ lỗ bằng Đơn Dược Phá Khảm."),
     ];
 
     readonly Image[] _alchSideMedallionImgs = new Image[2];

@@ -84,7 +84,7 @@ sealed partial class Alchemist
         if (piece.socketStones.Find(set => set.slotIndex == place) is not { } stone)
             return Refuse($"Lỗ khảm số {place + 1} đang trống, không có Đá Khảm để gỡ!");
         if (Count(AlchemySupplies.SocketRondo) < 1)
-            return Refuse("Cần 1x Đơn Dược Phá Khảm (Destruction Rondo) trong Hành trang để gỡ Đá Khảm! (Mua tại Tiệm Tạp Hóa → Tab Giả kim)");
+            return Refuse("Cần 1x Đơn Dược Phá Khảm (Socket Rondo) trong Hành trang để gỡ Đá Khảm! (Mua tại Tiệm Tạp Hóa → Tab Giả kim)");
 
         if (onlyAsks) return Possible;
         Spend(AlchemySupplies.SocketRondo);

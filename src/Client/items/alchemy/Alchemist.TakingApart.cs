@@ -122,7 +122,7 @@ sealed partial class Alchemist
         deal.Take(piece);
         int rondos = RondosToDismantle(item, piece);
         if (!deal.Take(AlchemySupplies.HighRondo, rondos))
-            return Refuse($"Trang bị Cấp {degree} cần {rondos}x Đơn Dược Cao Cấp Rondo (hiện có: {Count(AlchemySupplies.HighRondo)}) để tháo rời!");
+            return Refuse($"Trang bị Cấp {degree} cần {rondos}x Rondo Cao Cấp (hiện có: {Count(AlchemySupplies.HighRondo)}) để tháo rời!");
         if (FreePlaces < PlacesForParts) return Refuse("Hành trang cần ít nhất 4 ô trống để nhận LKD Enhancer và Nguyên Tố thu hồi!");
 
         if (onlyAsks) return Possible;
