@@ -218,6 +218,66 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void ARepairThatTheWornSwordHasSpentDoesNotComeBackWithTheNextWork()
+    {
+        var sword = Pockets.Item("CH_SWORD_01_A");
+        Hero.weaponId = sword.id;
+        QelWorldManager.StoreEquipMeta(Hero, EquipSlot.Weapon,
+            new() { itemId = sword.id, magicOpts = [new() { statKey = "repair", value = 2 }] });
+        Put(Elixir, 5);
+        Open("alchemy");
+        Robot.Drag("Win_Inventory/…/Eq_weapon", Window + "EquipSlot");
+        Strengthen();
+        Assert.True(World.MendItself());
+        Strengthen();
+        var worn = WornItems.MetaAt(Hero, EquipSlot.Weapon)!;
+        Assert.Equal((2, 1), (worn.optLevel, worn.magicOpts[0].value));
+
+        void Strengthen()
+        {
+            var chance = Rng.Source;
+            Rng.Source = () => 0;
+            Push(Window + "BtnAlchFuse");
+            Seconds(1.5);
+            Rng.Source = chance;
+        }
+    }
+
+    [Fact]
+    public void AStoneThatChangesThePieceIsOnlyLaidByHand()
+    {
+        var stone = Put("ETC_ARCHEMY_MAGICSTONE_LUCK_01");
+        var gem = Put("ETC_ARCHEMY_CLASSUP_01");
+        var sword = Put("CH_SWORD_01_A");
+        sword.optLevel = 7;
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(stone));
+        for (int i = 0; i < 2; i++)
+        {
+            Push(Window + "BtnAlchFuse");
+            Seconds(1.5);
+        }
+        Assert.DoesNotContain(stone, Hero.inventory);
+        Assert.Contains(gem, Hero.inventory);
+        Robot.Click(Window + "CloseP").Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
+    }
+
+    [Fact]
+    public void WithoutAnElixirNothingIsPromisedOrBegun()
+    {
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(Put("CH_SWORD_01_A")));
+        Assert.DoesNotContain("%", Robot.TextOf(Window + "DetailTxt"));
+        string strengthen = Robot.TextOf(Window + "BtnAlchFuse");
+        Push(Window + "BtnAlchFuse");
+        Assert.Equal(strengthen, Robot.TextOf(Window + "BtnAlchFuse"));
+        Put(Elixir);
+        Hud.RefreshOpenWindowsIfAny();
+        Assert.Contains("50%", Robot.TextOf(Window + "DetailTxt"));
+    }
+
+    [Fact]
     public void WhatIsPulledFromTheFigureIsMadeStrongerButNeverDestroyed()
     {
         int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;

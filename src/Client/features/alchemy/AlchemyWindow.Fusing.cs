@@ -10,8 +10,10 @@ sealed partial class AlchemyWindow
     int _alchLastOutcome;
     string _alchLastResult = "";
 
-    void DrawFuseButton(string label, bool hasItem, Action start)
+    /// <param name="isPossible">Else it is pale, as without an item, and a press says why.</param>
+    void DrawFuseButton(string label, bool hasItem, Action start, bool isPossible = true)
     {
+        bool isLit = hasItem && isPossible || _fuse.IsRunning;
         var button = MakeTz4Btn(_alchPanel, "BtnAlchFuse", new(124, -294), new(114, 26), _fuse.IsRunning ? "Hủy bỏ" : label, () =>
         {
             if (_fuse.IsRunning)
@@ -28,9 +30,9 @@ sealed partial class AlchemyWindow
                 _alchPicker = isTablet ? AlchemyPicker.Tablet : AlchemyPicker.Gear;
                 RefreshAlchemy();
             }
-        }, spritePath: Common + (hasItem || _fuse.IsRunning ? "com_mid_button02.png" : "com_button_disable.png"));
+        }, spritePath: Common + (isLit ? "com_mid_button02.png" : "com_button_disable.png"));
         button.IsOnce = true;
-        button.Label!.Color = hasItem || _fuse.IsRunning ? new(0.96f, 0.95f, 0.92f) : new(0.76f, 0.76f, 0.74f);
+        button.Label!.Color = isLit ? new(0.96f, 0.95f, 0.92f) : new(0.76f, 0.76f, 0.74f);
     }
 
     void WideButton(string name, Vector2 pos, float width, string label, bool isRunning, Action act) =>

@@ -11,13 +11,13 @@ sealed partial class AlchemyWindow
     {
         var (gear, stone) = (ItemOf(_bench.Gear), _bench.UsesStone ? ItemOf(_bench.Stone) : null);
         var guard = GearGuard.Of(ch, gear, _bench.Gear);
-        string instruction, detail = "";
+        string instruction, detail = "", whyNot = gear == null ? "" : WhyNot(ch);
         if (gear == null)
             instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\n"
                 + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
-        else if (stone != null)
-            (instruction, detail) = ($"<color=#ffd866><b>{gear.name} (Cấp {guard.Degree})</b></color>\n"
-                + $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>", StoneWork(_bench.Gear!, gear, stone, guard));
+        else if (_bench.UsesStone)
+            (instruction, detail) = ($"<color=#ffd866><b>{gear.name} (Cấp {guard.Degree})</b></color>"
+                + (stone == null ? "" : $"\nXúc tác: <color=#78e8ff><b>{stone.name}</b></color>"), $"{guard}");
         else
         {
             int now = _bench.Gear!.optLevel, next = Math.Min(ReinforceStep.MostLevel(gear), now + 1);
@@ -27,17 +27,20 @@ sealed partial class AlchemyWindow
                 + QelWorldManager.GetAlchemyGlowTierLabel(next);
             string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _bench.Gear);
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
-            if (next > now) detail += "\n" + Odds(ch, _bench.Gear, gear);
         }
+        if (whyNot.Length == 0 && gear != null) detail += "\n" + (stone == null ? Odds(ch, _bench.Gear!, gear) : StoneWork(_bench.Gear!, gear, stone));
+        else if (!_alchLastResult.Contains(whyNot)) detail += $"\n<color=#ffd278>{whyNot}</color>";   // it may just have been told below
         DrawMainSlot(InstructionBox(142, 64, 262, instruction, detail, -66), ch, _bench.Gear, AlchemyPicker.Gear);
-        TakesDrops(BuildClassicSocket(0, stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+        TakesDrops(BuildClassicSocket(0, _bench.UsesStone ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
         BuildClassicSocket(1, PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket(2, HelperSlot(ch, gear, guard));
         BuildClassicSocket(3, AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
             "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên "
                 + "Đá tương ứng trong Hành trang."));
-        DrawFuseButton("Tăng cường", gear != null, AskToStrengthen);
+        DrawFuseButton("Tăng cường", gear != null, AskToStrengthen, isPossible: whyNot.Length == 0);
     }
+
+    string WhyNot(QelSavedCharacter ch) => _bench.UsesStone && _bench.Stone == null ? NoStone : _bench.WhyNot(ch);
 
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
@@ -48,12 +51,9 @@ sealed partial class AlchemyWindow
             : $"<color=#ffb878>{(wear > 0 ? $"Thất bại: còn +{left}, Độ bền giảm nhiều nhất {wear}%" : $"Thất bại: còn +{left}")}</color>");
     }
 
-    /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>
-    string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone, GearGuard guard)
+    /// <summary>What the stone would bring and cost.</summary>
+    static string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone)
     {
-        // What has just happened is told below, and may be this.
-        if (_bench.WhyNot(CharData) is { Length: > 0 } why)
-            return _alchLastResult.Contains(why) ? $"{guard}" : $"{guard}\n<color=#ffd278>{why}</color>";
         var odds = StoneOdds.Of(entry, gear, stone);
         string chance = Chance(odds.Percent);
         if (odds.Percent < 100)
@@ -61,14 +61,18 @@ sealed partial class AlchemyWindow
                 : odds.Wear > 0 ? MayWear(odds.Wear) : OnlyMaterials);
         string gain = odds.IsBest ? $"<color=#ffb878>{odds.Gain}\nĐã là mức tốt nhất: viên đá này chỉ có thể làm giảm đi.</color>"
             : $"<color=#7cff98>{odds.Gain}</color>";
-        return $"{guard}\n{gain}\n{chance}";
+        return $"{gain}\n{chance}";
     }
 
     static string MayWear(int percent) => $"<color=#ffb878>Thất bại: Độ bền giảm nhiều nhất {percent}%</color>";
 
     static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
 
-    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
+    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef? stone) => stone == null ? new()
+    {
+        Invites = true, Title = () => "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp", Hint = NoStone, Pressed = () => Toggle(AlchemyPicker.Catalyst),
+        RightPressed = () => Choose(() => _bench.UsesStone = false),
+    } : new()
     {
         Item = stone, Count = $"{_bench.Stone!.count}", Tag = AlchemyItems.DegreeTag('B', stone.degree), IsLit = true,
         Pressed = () => Toggle(AlchemyPicker.Catalyst),
@@ -170,11 +174,10 @@ sealed partial class AlchemyWindow
     {
         if (CharData is not { } ch || _bench.Gear is not { } entry || ItemOf(entry) is not { } gear) return;
         var guard = GearGuard.Of(ch, gear, entry);
-        if (_bench.UsesStone && _bench.Stone == null)
+        if (WhyNot(ch) is { Length: > 0 } why)
         {
-            Tell(NoStone);
-            _alchPicker = AlchemyPicker.Catalyst;
-            RefreshAlchemy();
+            Tell(why);
+            if (why == NoStone) Choose(() => _alchPicker = AlchemyPicker.Catalyst);
         }
         else if (!_bench.UsesStone && !_bench.IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
             Ask(AlchemyAction.Strengthen, "Cảnh báo Cường hóa (+4 trở lên)",

@@ -26,7 +26,7 @@ sealed partial class Workbench
     AlchemyOutcome Do(Alchemist alchemist, AlchemyAction action) => action switch
     {
         AlchemyAction.Strengthen when UsesStone && StoneKinds.IsAwakening(ItemOf(Stone)) => alchemist.Awaken(Gear, Stone),
-        AlchemyAction.Strengthen when UsesStone && Stone != null => alchemist.SetStone(Gear, Stone),
+        AlchemyAction.Strengthen when UsesStone => alchemist.SetStone(Gear, Stone),
         AlchemyAction.Strengthen => alchemist.Reinforce(Gear, UsesPowder, UsesCatalyst),
         AlchemyAction.Disjoint => alchemist.Separate(Material, TakesAllApart),
         AlchemyAction.Dismantle => alchemist.Dismantle(Scrap),
@@ -43,7 +43,7 @@ sealed partial class Workbench
         if (action == AlchemyAction.Strengthen && !UsesStone) UsesCatalyst &= QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
     }
 
-    /// <summary>Why the piece would not take the stone; empty when it would.</summary>
+    /// <summary>Why the piece can't be made stronger with what lies there; empty when it can.</summary>
     public string WhyNot(QelSavedCharacter ch) =>
         Run(new(ch, onlyAsks: true), AlchemyAction.Strengthen) is { IsDone: false } refusal ? refusal.Message : "";
 }

@@ -72,7 +72,8 @@ sealed partial class Workbench
         void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits, bool isLeftOut = false)
         {
             if (slot != null && (!IsHere(bag, slot) || !fits(ItemOf(slot)))) slot = null;
-            if (!isLeftOut) slot ??= bag.Find(entry => fits(ItemOf(entry)));
+            // What turns a piece into another one, at the price of its plus, is only laid by hand.
+            if (!isLeftOut) slot ??= bag.Find(entry => fits(ItemOf(entry)) && !StoneKinds.IsAwakening(ItemOf(entry)));
         }
     }
 

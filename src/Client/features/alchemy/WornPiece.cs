@@ -42,6 +42,7 @@ sealed class WornPiece
     {
         WornItems.IdAt(_wearer, Slot) = Entry.itemId;
         QelWorldManager.StoreEquipMeta(_wearer, Slot, Entry);
-        _noted = WornItems.MetaAt(_wearer, Slot);
+        _noted = WornItems.MetaAt(_wearer, Slot)!;
+        Entry.magicOpts = _noted.magicOpts;   // repairs go on spending there, and must not be taken back by the next work
     }
 }
