@@ -92,24 +92,65 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Contains("offline hero", file);
         Assert.DoesNotContain("secret", file);
         Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
-        Assert.Contains("hero", _client.LoginNotice);
+        Assert.Contains("hero", Assert.Single(_client.HeroNews));
         _service.Answers["/api/auth/login"] = (200, """{"ok":true,"username":"binh","token":"t2"}""");
         Login("binh");
-        Assert.Equal("", _client.LoginNotice);   // Mai is at the service
+        Assert.Empty(_client.HeroNews);   // Mai is at the service
     }
 
-    /// <summary>Mai is played on while the service is silent, and Lan is created; Hoa is played elsewhere.</summary>
+    [Fact]
+    public void AServiceIsTheSameOverHttps()
+    {
+        Assert.Equal(QelOnlineClient.AddressOf("http://game.example"), QelOnlineClient.AddressOf("https://Game.example/"));
+        Assert.NotEqual(QelOnlineClient.AddressOf("http://game.example:81"), QelOnlineClient.AddressOf("http://game.example"));
+    }
+
+    /// <summary>One wrong answer, and then the right one again.</summary>
+    [Fact]
+    public void AWeakHeroDoesNotReplaceTheStrongOneAtTheService()
+    {
+        foreach (int level in new[] { 31, 1, 31 })
+        {
+            _service.LogsIn("t" + level, $$"""[{"characterName":"Mai","level":{{level}}}]""");
+            Login();
+            Assert.Equal(level, QelSaveProfileStore.Store.characters[0].level);
+        }
+    }
+
+    /// <summary>Some services give the account another name than was typed, some none.</summary>
+    [Theory]
+    [InlineData("lan")]
+    [InlineData("")]
+    public void WhoLogsInByMailAddressFindsHisHeroes(string account)
+    {
+        var answer = (200, $$"""{"ok":true,"username":"{{account}}","token":"t","characters":[{"characterName":"Mai","level":12}]}""");
+        foreach (var (status, body) in new[] { answer, (503, ""), answer })
+        {
+            _service.Answers["/api/auth/login"] = (status, body);
+            Login("lan@game.example");
+            Assert.InRange(Assert.Single(QelSaveProfileStore.Store.characters).level++, 12, 14);
+        }
+        Assert.Equal(15, QelSaveProfileStore.Store.characters[0].level);
+    }
+
+    /// <summary>
+    /// Mai is played on while the service is silent, and Lan is created; Hoa is played elsewhere. The service holds numbers as doubles.
+    /// </summary>
     [Fact]
     public void WhatTheServiceNeverGotOutlivesTheNextLogin()
     {
-        _service.LogsIn("t", """[{"characterName":"Mai","level":12},{"characterName":"Hoa","level":5},{"characterName":"Gone"}]""");
+        _service.LogsIn("t", """
+            [{"characterName":"Mai","level":12,"jobPenaltyEndUtcTicks":638712345678901234},{"characterName":"Hoa","level":5},{"characterName":"Gone"}]
+            """);
         _service.Answers["/api/characters/sync"] = (-1, "");
         Login();
         foreach (var character in QelSaveProfileStore.Store.characters) character.level++;
         QelSaveProfileStore.AddCharacter(new() { characterName = "Lan" });
         _host.Seconds(3, 0.05);
         Until(() => _client.IsSynced);
-        _service.LogsIn("t2", """[{"characterName":"Mai","level":12},{"characterName":"Hoa","level":7}]""");
+        _service.LogsIn("t2", """
+            [{"characterName":"Mai","level":12,"jobPenaltyEndUtcTicks":638712345678901200},{"characterName":"Hoa","level":7}]
+            """);
         _service.Requests.Clear();
         _service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
         Login();

@@ -24,7 +24,7 @@ public sealed class ServiceJourneyTests : Journey
         StartProgram(Path.Combine(_machines, machine));
         QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{_service.Address}}"}""";
         LogIn(account);
-        Assert.Equal("", QelOnlineClient.Instance.LoginNotice);
+        Assert.Empty(QelOnlineClient.Instance.HeroNews);
     }
 
     /// <summary>As the button does it: the game says goodbye, and waits no longer than a player would.</summary>

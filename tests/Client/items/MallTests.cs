@@ -11,9 +11,15 @@ public sealed class MallTests : IDisposable
         QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{_service.Address}}","allowOfflineFallback":true}""";
         _service.LogsIn("t", """[{"characterName":"Lan Anh"},{"characterName":"Minh"}]""", orim: 100);
         _service.Answers["/api/orim/spend"] = (200, """{"ok":true,"orimBalance":70}""");
+        LogIn();
+    }
+
+    static void LogIn()
+    {
         bool isIn = false;
         QelOnlineClient.Instance.LoginAsync("lan", "secret", (_, _) => isIn = true);
         Until(() => isIn);
+        QelSaveProfileStore.Store.lastLoginId = "lan";
     }
 
     public void Dispose()
@@ -57,5 +63,18 @@ public sealed class MallTests : IDisposable
             world.Hud.HudRoot.Collect(texts);
             return texts;
         }
+    }
+
+    /// <summary>While the service is away its account's balance can't be asked: who is made now may not spend it either.</summary>
+    [Fact]
+    public void WhoseAccountIsKnownToAServicePaysOnlyThere()
+    {
+        _service.Answers["/api/auth/login"] = (503, "");
+        LogIn();
+        QelSavedCharacter hoa = new() { characterName = "Hoa", orimBalance = 100 };
+        QelSaveProfileStore.AddCharacter(hoa);
+        _pockets.World.Stats.Bind(hoa);
+        Assert.False(_pockets.World.TryBuyItemMall(new() { itemId = Pockets.Item("ETC_HP_POTION_01").id, orimPrice = 30, count = 5 }));
+        Assert.Equal(100, hoa.orimBalance);
     }
 }

@@ -6,9 +6,6 @@ public sealed partial class QelOnlineClient
     const string ServiceServer = "Orvane";
     const double LongestPayment = 10;   // seconds that a login waits for an answer to the account before
 
-    /// <summary>What the player must know about heroes that he had here before the last login, or may miss; empty when he has them all.</summary>
-    public string LoginNotice { get; private set; } = "";
-
     public void LoginAsync(string username, string password, Action<bool, string>? onDone) =>
         Authenticate("/api/auth/login", username, password, QelPatchUpdater.LoadConfig().allowOfflineFallback, onDone);
 
@@ -23,13 +20,13 @@ public sealed partial class QelOnlineClient
         double patience = Clock.UnscaledNow + LongestPayment;
         while (_isPaying && Clock.UnscaledNow < patience) yield return Wait.Frame;   // the goods follow
         SendPendingSyncs();   // under the account that they belong to
-        string origin = ResolveServerOrigin();
+        string origin = ResolveServerOrigin(), service = AddressOf(origin);
         if (origin.Length == 0)
         {
             if (mayGoOffline)
             {
                 Log.Info("[QelOnlineClient] No server origin configured — continuing in local offline mode.");
-                GoOffline(username);
+                GoOffline(username, service);
             }
             onDone?.Invoke(mayGoOffline, mayGoOffline ? "Chế độ cục bộ" : "Chưa cấu hình địa chỉ máy chủ game.");
             yield break;
@@ -42,7 +39,7 @@ public sealed partial class QelOnlineClient
         if (HasNoAnswer(request) || request.Status >= 502)
         {
             Log.Warn($"[QelOnlineClient] {path} unreachable ({request.Problem}). allowOfflineFallback={mayGoOffline}");
-            if (mayGoOffline) GoOffline(username);
+            if (mayGoOffline) GoOffline(username, service);
             onDone?.Invoke(mayGoOffline, mayGoOffline
                 ? "Máy chủ đang bảo trì — tạm vào chế độ cục bộ."
                 : "Không thể kết nối máy chủ Orvane. Vui lòng kiểm tra kết nối mạng.");
@@ -56,9 +53,13 @@ public sealed partial class QelOnlineClient
             yield break;
         }
 
+        if (answer.username.Length == 0) answer.username = username;
         answer.characters = [.. answer.characters.DistinctBy(c => c.characterName, StringComparer.OrdinalIgnoreCase)];   // or two would share things
         var store = QelSaveProfileStore.Store;
-        var others = WaitingHeroes.MakeRoom(store, IsHis);
+        if (!store.serviceLogins.Exists(one => one.account.Is(answer.username) && one.typed.Is(username)))
+            store.serviceLogins.Add(new() { account = answer.username, typed = username });
+        var leaving = WaitingHeroes.MakeRoom(store, username, service);
+        foreach (var known in store.serviceCopies) known.BelongTo(answer.username, service);
         var characters = ServiceCopies.Merge(store, answer.characters);
         var dropped = ServiceCopies.Dropped(store, characters, answer.characters);
         if (dropped.Count > 0 && !QelSaveProfileStore.KeepCopy(store, "login"))
@@ -66,34 +67,28 @@ public sealed partial class QelOnlineClient
             onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
             yield break;
         }
-        LoginNotice = NoticeOf(dropped.Find(hero => !ServiceCopies.IsUpToDate(store, hero)), others.Find(one => one.copies.confirmed.Count == 0));
+        HeroNews.Clear();
+        if (dropped.Find(hero => !ServiceCopies.AreUpToDate(store, hero)) is { } overtaken) TellOfOvertaken(overtaken);
+        TellOfOtherServices(leaving, service);
+        if (leaving.Find(one => !one.copies.AreKept && !one.copies.AreAtOther(service)) is { } neverSent) TellOfNeverSent(neverSent);
+        TellOfHidden(characters);
         LeaveAccount(answer.token);
-        TakeOverAccount(answer, AddressOf(origin), password, characters);
+        TakeOverAccount(answer, service, password, characters);
         Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
             $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
         onDone?.Invoke(true, Words(answer.message));
-
-        bool IsHis(string id) => id.Length > 0 && (id.Is(username) || id.Is(answer.username));
     }
 
-    static string NoticeOf(QelSavedCharacter? overtaken, QelWaitingHero? neverSent) =>
-        overtaken != null
-            ? $"{PlayerText.Name(overtaken.characterName)} đã được chơi tiếp hoặc xóa ở nơi khác. "
-                + "Tiến trình chưa gửi của máy này nằm trong tệp before-login mới nhất của thư mục dữ liệu."
-        : neverSent != null
-            ? $"Nhân vật của tài khoản {PlayerText.Name(neverSent.copies.account)} chưa có trên máy chủ. "
-                + "Họ vẫn được giữ trên máy này và chờ tài khoản đó đăng nhập."
-        : "";
-
-    /// <summary>Without the service the name alone tells whose heroes come. Those of old files that belong to nobody are his who asks.</summary>
-    void GoOffline(string username)
+    /// <summary>Without the service the name alone tells whose heroes come.</summary>
+    void GoOffline(string username, string service)
     {
         LeaveAccount("");
         var store = QelSaveProfileStore.Store;
-        WaitingHeroes.MakeRoom(store, owner => owner.Length == 0 || owner.Is(username));
-        LoginNotice = store is { characters: [], waiting: [.., var other] }
-            ? $"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(other.character.characterName)} của tài khoản {PlayerText.Name(other.copies.account)}."
-            : "";
+        var leaving = WaitingHeroes.MakeRoom(store, username, service);
+        HeroNews.Clear();
+        TellOfOtherServices(store.characters.Count > 0 ? leaving : store.waiting, service);
+        if (HeroNews.Count == 0 && store is { characters: [], waiting: [.., var other] }) TellOfOtherAccount(other);
+        TellOfHidden(store.characters);
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>
@@ -119,15 +114,19 @@ public sealed partial class QelOnlineClient
         OnlineCount = Math.Max(answer.onlineCount, 1);
 
         var store = QelSaveProfileStore.Store;
-        store.lastLoginId = store.serviceAccount = answer.username;
+        store.lastLoginId = answer.username;
         store.lastPassword = Secrets.Protect(password);
         store.selectedServer = ServiceServer;
         store.characters = characters;
         WaitingHeroes.SendHome(store);
         store.serviceCopies.RemoveAll(known => !characters.Exists(one => one.characterName.Is(known.characterName)));
-        foreach (var character in characters) ServiceCopies.Of(store, character.characterName, Username).account = Username;
+        foreach (var one in store.waiting) if (one.copies.address.Length == 0) one.copies.address = address;   // as with old purchases
         foreach (var theirs in answer.characters)
-            ServiceCopies.Of(store, theirs.characterName, Username).Confirm(ServiceCopies.FingerprintOf(theirs));
+        {
+            var copies = ServiceCopies.Of(store, theirs.characterName).BelongTo(Username, address);
+            if (characters.Contains(theirs)) copies.Replace(HeroFingerprint.Of(theirs));
+            else copies.Confirm(HeroFingerprint.Of(theirs));
+        }
         foreach (var character in characters)
         {
             character.orimBalance = OrimBalance;

@@ -88,14 +88,14 @@ public sealed partial class QelOnlineClient
     {
         string origin = ResolveServerOrigin(), token = AuthToken;
         int balanceChanges = _balanceChanges;
-        if (origin.Length == 0)
+        if (origin.Length == 0 || AddressOf(origin) != ServiceAddress)
         {
             onDone?.Invoke(true, "");
             yield break;
         }
         var store = QelSaveProfileStore.Store;
-        string copy = ServiceCopies.FingerprintOf(character);
-        var copies = ServiceCopies.Of(store, character.characterName, Username);
+        string copy = HeroFingerprint.Of(character);
+        var copies = ServiceCopies.Of(store, character.characterName).BelongTo(Username, ServiceAddress);
         copies.Send(copy);
         var goods = Purchases.FindAll(one => one.isDelivered && IsOurs(one) && one.characterName.Is(character.characterName));
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's

@@ -74,6 +74,9 @@ public sealed partial class QelOnlineClient : Component
         return address.Ends("/qel") ? address[..^4] : address;
     }
 
+    /// <summary>Of the service that is used, or would be if it answered; empty when none is set up.</summary>
+    public static string ConfiguredAddress => AddressOf(ResolveServerOrigin());
+
     /// <summary>A service's address by which it is known again, like "game.example:5080": over http and https it is the same.</summary>
     public static string AddressOf(string origin) =>
         Uri.TryCreate(origin, UriKind.Absolute, out var uri) ? uri.Authority + uri.AbsolutePath.TrimEnd('/') : "";

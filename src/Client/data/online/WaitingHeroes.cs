@@ -1,47 +1,33 @@
 namespace Client;
 
-/// <summary>A hero whose account is not the one that plays on this machine now.</summary>
+/// <summary>A hero whose account doesn't play on this machine now, or plays at another service.</summary>
 public sealed class QelWaitingHero
 {
     public QelSavedCharacter character = new();
     public QelServiceCopies copies = new();
 }
 
-/// <summary>Several accounts play on one machine: each finds its own heroes as it left them.</summary>
+/// <summary>Several accounts play on one machine, and one account at several services: each finds its own heroes as it left them.</summary>
 static class WaitingHeroes
 {
     const int MostAtService = 8;
 
-    /// <summary>Only heroes of the account that has logged in stay in the list, with a service or without one.</summary>
+    /// <summary>Only heroes of who logs in stay in the list, with the service or without it, and those who waited for him come back.</summary>
     /// <returns>Those who have made room.</returns>
-    public static List<QelWaitingHero> MakeRoom(QelSaveAccountStore store, Predicate<string> isHis)
+    public static List<QelWaitingHero> MakeRoom(QelSaveAccountStore store, string login, string service)
     {
-        List<QelWaitingHero> leaving = [];
-        foreach (var hero in store.characters)
-        {
-            string owner = ServiceCopies.OwnerOf(store, hero);
-            if (isHis(owner)) continue;
-            var copies = ServiceCopies.Of(store, hero.characterName, owner);
-            copies.account = owner;
-            leaving.Add(new() { character = hero, copies = copies });
-        }
-        store.characters.RemoveAll(hero => leaving.Exists(one => one.character == hero));
-        store.serviceCopies.RemoveAll(copies => leaving.Exists(one => one.copies == copies));
+        ServiceCopies.NameAccounts(store);
+        var here = store.characters.ConvertAll(hero => new QelWaitingHero { character = hero, copies = ServiceCopies.Of(store, hero.characterName) });
+        var his = here.Concat(store.waiting).Where(one => ServiceCopies.AreHis(store, one.copies, login, service))
+            .OrderByDescending(one => one.copies.AreKept)   // of two with one name the other was made while another service was used
+            .DistinctBy(one => one.character.characterName, StringComparer.OrdinalIgnoreCase).ToList();
+        var leaving = here.FindAll(one => !his.Contains(one));
+        store.characters = his.ConvertAll(one => one.character);
+        store.waiting.RemoveAll(his.Contains);
         store.waiting.AddRange(leaving);
-        BringBack(store, isHis);
+        store.serviceCopies.RemoveAll(known => here.Concat(his).Any(one => one.character.characterName.Is(known.characterName)));
+        store.serviceCopies.AddRange(his.Select(one => one.copies));
         return leaving;
-    }
-
-    static void BringBack(QelSaveAccountStore store, Predicate<string> isHis)
-    {
-        foreach (var one in store.waiting.FindAll(one => isHis(one.copies.account)))
-        {
-            if (store.characters.Exists(hero => hero.characterName.Is(one.character.characterName))) continue;
-            store.characters.Add(one.character);
-            store.serviceCopies.RemoveAll(copies => copies.characterName.Is(one.copies.characterName));
-            store.serviceCopies.Add(one.copies);
-            store.waiting.Remove(one);
-        }
     }
 
     /// <summary>
@@ -49,6 +35,6 @@ static class WaitingHeroes
     /// </summary>
     public static void SendHome(QelSaveAccountStore store)
     {
-        foreach (var one in store.waiting.FindAll(one => one.copies.IsUpToDate(one.character)).SkipLast(MostAtService)) store.waiting.Remove(one);
+        foreach (var one in store.waiting.FindAll(one => one.copies.AreUpToDate(one.character)).SkipLast(MostAtService)) store.waiting.Remove(one);
     }
 }

@@ -11,10 +11,13 @@ public sealed class QelSaveAccountStore
     public List<QelSavedCharacter> characters = [];
     public List<QelServiceCopies> serviceCopies = [];
 
-    /// <summary>Heroes of other accounts than the last one.</summary>
+    /// <summary>Heroes of other accounts than the last one, and of other services.</summary>
     public List<QelWaitingHero> waiting = [];
 
-    /// <summary>Who logged in at the online service last. Without the service anybody may play here since, under any name.</summary>
+    /// <summary>Whom a service has ever let in here.</summary>
+    public List<QelServiceLogin> serviceLogins = [];
+
+    /// <summary>Earlier versions kept only the last of them.</summary>
     public string serviceAccount = "";
 
     /// <summary>Of every account that has played here.</summary>

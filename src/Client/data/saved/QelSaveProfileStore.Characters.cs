@@ -16,10 +16,10 @@ public static partial class QelSaveProfileStore
         {
             if (serverName.Length > 0 && !character.serverName.Is(serverName) && servers.Exists(character.serverName.Is)) continue;
             int chest = character.chestItemId;
-            bool isUpToDate = ServiceCopies.IsUpToDate(Store, character);
+            bool isUpToDate = ServiceCopies.AreUpToDate(Store, character);
             QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
             QelWorldDatabase.Instance.NoteStorageTicket(character);
-            if (isUpToDate) ServiceCopies.Of(Store, character.characterName, "").Confirm(ServiceCopies.FingerprintOf(character));   // it is no progress
+            if (isUpToDate) ServiceCopies.Of(Store, character.characterName).Confirm(HeroFingerprint.Of(character));   // it is no progress
             anyChanged |= chest != character.chestItemId;
             found.Add(character);
         }
@@ -27,9 +27,9 @@ public static partial class QelSaveProfileStore
         return found;
     }
 
-    /// <summary>On any server, whether waiting for its deletion or not, and of any account.</summary>
-    public static bool CharacterNameExists(string name) =>
-        Store.characters.Exists(c => c.characterName.Is(name)) || Store.waiting.Exists(one => one.character.characterName.Is(name));
+    /// <summary>On any server, whether waiting for its deletion or not, and of any account; but each online service has names of its own.</summary>
+    public static bool CharacterNameExists(string name) => Store.characters.Exists(c => c.characterName.Is(name))
+        || Store.waiting.Exists(one => one.character.characterName.Is(name) && !one.copies.AreAtOther(QelOnlineClient.ConfiguredAddress));
 
     public static void AddCharacter(QelSavedCharacter? character)
     {
@@ -37,13 +37,15 @@ public static partial class QelSaveProfileStore
         QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
         ForgetNamesake(character.characterName);
         Store.characters.Add(character);
-        if (Store.serviceAccount.Length > 0) ServiceCopies.Of(Store, character.characterName, Store.lastLoginId);   // now several play here
+        var copies = ServiceCopies.Of(Store, character.characterName);
+        if (!copies.AreKept) copies.BelongTo(Store.lastLoginId, QelOnlineClient.ConfiguredAddress);   // else the service has just taken him
         Save(character);
     }
 
     /// <summary>What a deleted hero has won isn't the next one's who takes the free name.</summary>
     static void ForgetNamesake(string name)
     {
+        if (Store.waiting.Exists(one => one.character.characterName.Is(name))) return;   // he comes back with his service
         Store.bossTrophies.RemoveAll(trophy => trophy.characterName.Is(name));
         Store.largeStorages.RemoveAll(name.Is);
     }
@@ -84,6 +86,7 @@ public static partial class QelSaveProfileStore
     {
         if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
         store.characters.RemoveAll(IsOver);
+        ServiceCopies.FreeNames(store);
         if (S.MayNotWrite) return;
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
         catch (Exception e) when (e.IsFileTrouble()) { }   // they are gone from the list, and the next save writes it

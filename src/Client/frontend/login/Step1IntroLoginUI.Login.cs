@@ -95,7 +95,7 @@ public sealed partial class Step1IntroLoginUI
 
         static void TellOfHeroes()
         {
-            if (QelOnlineClient.Instance.LoginNotice is { Length: > 0 } notice) QelMessageBox.Instance.ShowAlert("Thông báo", notice);
+            if (QelOnlineClient.Instance.HeroNews.TryDequeue(out string? news)) QelMessageBox.Instance.ShowAlert("Thông báo", news, TellOfHeroes);
         }
     }
 

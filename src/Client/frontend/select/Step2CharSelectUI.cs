@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 public sealed partial class Step2CharSelectUI : Component
 {
-    const int MostCharacters = 4;
+    internal const int MostCharacters = 4;
     const float FieldOfView = 60;
 
     static readonly QelCameraKeyframe Overview = View(2, new(60, -15, 660), 0.1f, 3);

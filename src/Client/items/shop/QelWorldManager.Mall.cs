@@ -8,8 +8,8 @@ public sealed partial class QelWorldManager
     /// <summary>Else the hero's own balance pays.</summary>
     internal static bool PaysService => QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
 
-    /// <summary>Whose hero is kept by the service cannot pay without it: the true balance lies there. Tells so.</summary>
-    public bool IsMallOpen() => PaysService || !ServiceCopies.AreKeptOf(QelSaveProfileStore.Store, CharData)
+    /// <summary>Whose account a service has let in cannot pay without it: the true balance lies there. Tells so.</summary>
+    public bool IsMallOpen() => PaysService || !ServiceCopies.PaysAtService(QelSaveProfileStore.Store, CharData)
         || Decline("Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.");
 
     /// <summary>True when it is bought or, signed in, when the service has been asked.</summary>

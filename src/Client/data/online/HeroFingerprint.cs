@@ -1,0 +1,39 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Client;
+
+/// <summary>Short signs of a hero's state: two copies with the same one are the same, also when one has been at a service.</summary>
+static class HeroFingerprint
+{
+    /// <summary>
+    /// What is left out. The balance is the service's own business, and numbers with decimals (where a hero stands, how much health he has left)
+    /// may come back shorter than they were sent.
+    /// </summary>
+    static readonly HashSet<string> Passing =
+    [
+        nameof(QelSavedCharacter.orimBalance),
+        .. new[] { typeof(QelSavedCharacter), typeof(QelSavedActiveBuff), typeof(QelReverseBookmark) }
+            .SelectMany(type => type.GetFields()).Where(field => field.FieldType == typeof(float)).Select(field => field.Name),
+    ];
+
+    public static string Of(QelSavedCharacter hero) => Of(hero, byDigits: false);
+
+    /// <summary>Also the one that earlier versions stored.</summary>
+    public static string[] AllOf(QelSavedCharacter hero) => [Of(hero), Of(hero, byDigits: true)];
+
+    /// <param name="byDigits">Else numbers count as a double holds them: some services keep them so, and round large ones.</param>
+    static string Of(QelSavedCharacter hero, bool byDigits)
+    {
+        using var text = FieldJson.Write(hero);
+        var reader = new Utf8JsonReader(text.Bytes.Span);
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonTokenType.PropertyName && Passing.Contains(reader.GetString()!)) reader.Read();
+            else if (reader.TokenType == JsonTokenType.Number && !byDigits) hash.AppendData(BitConverter.GetBytes(reader.GetDouble()));
+            else hash.AppendData(reader.ValueSpan);
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+    }
+}
