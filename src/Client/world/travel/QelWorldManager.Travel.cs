@@ -80,6 +80,7 @@ public sealed partial class QelWorldManager
     bool Warp(Vector3 target, int focusMonsterId, string toast)
     {
         if (!IsWorldActive) return false;
+        if (Hud) Hud.CloseAllModals();
         UpdateRegionStreaming(target, force: true, initialFastPass: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
         ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
@@ -90,7 +91,6 @@ public sealed partial class QelWorldManager
 
     void LandAt(Vector3 place, int maxNewPacks)
     {
-        if (Hud) Hud.CloseAllModals();   // the hero's stall too
         if (IsCastingReturn) CancelReturnCast("");
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
