@@ -157,8 +157,8 @@ sealed partial class AlchemyWindow : FeatureWindow
 
     public override void Forget()
     {
+        base.Forget();
         _bench = new();
-        (_alchQuestion, _alchPicker) = (null, AlchemyPicker.None);
         _fuse.Stop();
         ForgetOutcome();
     }

@@ -45,5 +45,5 @@ sealed partial class Workbench
 
     /// <summary>Why the piece can't be made stronger with what lies there; empty when it can.</summary>
     public string WhyNot(QelSavedCharacter ch) =>
-        Run(new(ch, onlyAsks: true), AlchemyAction.Strengthen) is { IsDone: false } refusal ? refusal.Message : "";
+        Do(new(ch, onlyAsks: true), AlchemyAction.Strengthen) is { IsDone: false } refusal ? refusal.Message : "";
 }

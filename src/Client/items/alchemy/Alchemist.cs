@@ -19,7 +19,8 @@ sealed partial class Alchemist(QelSavedCharacter hero, bool onlyAsks = false)
     static AlchemyOutcome Succeed(string told, Glint glint) =>
         new(true, told) { Succeeded = true, Sound = audio => audio.PlayAlchemySuccess(), Glint = glint };
 
-    bool Holds([NotNullWhen(true)] QelInvItemEntry? entry) => entry != null && hero.inventory.Contains(entry);
+    /// <summary>Who only asks may still wear it.</summary>
+    bool Holds([NotNullWhen(true)] QelInvItemEntry? entry) => entry != null && (onlyAsks || hero.inventory.Contains(entry));
     int Count(string code) => AlchemySupplies.Count(hero, code);
     void Spend(string code) => AlchemySupplies.Spend(hero, code, 1);
 
