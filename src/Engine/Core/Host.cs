@@ -14,7 +14,9 @@ public sealed partial class Host : IDisposable
 
     public static Host? Current { get; private set; }
 
-    static TimeSpan _patience = TimeSpan.FromMinutes(3);   // of a busy machine
+    // A wait is in vain after both: loading takes minutes but few frames, and a busy machine makes all frames long.
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    const int PatientFrames = 3000;
 
     bool _disposed;
 
@@ -57,17 +59,15 @@ public sealed partial class Host : IDisposable
     public void Seconds(double duration, double frame = 1 / 60.0) => Frames((int)Math.Ceiling(duration / frame - 1e-6), frame);
 
     /// <summary>Runs frames until something is so. Answers come from other threads, so each frame also gives them a real moment.</summary>
-    /// <exception cref="TimeoutException">It isn't so after minutes.</exception>
+    /// <exception cref="TimeoutException">It isn't so after thousands of frames.</exception>
     public void Until(Func<bool> isSo, double frame = 1 / 60.0)
     {
-        for (var waited = Stopwatch.StartNew(); !isSo(); Thread.Sleep(1))
+        var waited = Stopwatch.StartNew();
+        for (int frames = 0; !isSo(); frames++)
         {
-            if (waited.Elapsed > _patience)
-            {
-                _patience = TimeSpan.FromSeconds(10);   // many may wait for the same: minutes for each would be hours
-                throw new TimeoutException("What the host waits for doesn't come.");
-            }
+            if (frames > PatientFrames && waited.Elapsed > Patience) throw new TimeoutException("What the host waits for doesn't come.");
             Frame(frame);
+            Thread.Sleep(1);
         }
     }
 

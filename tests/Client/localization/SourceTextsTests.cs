@@ -18,7 +18,7 @@ public partial class SourceTextsTests
 
     /// <summary>These hold only words to look for in texts.</summary>
     static readonly HashSet<string> Searches =
-        ["LanguageTexts.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs", "QelWorldManager.TimedTickets.cs"];
+        ["LanguageTexts.cs", "TextPatterns.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs", "QelWorldManager.TimedTickets.cs"];
 
     /// <summary>Names each Vietnamese text in the code that a player of another language would read as it is, or half of it.</summary>
     [Fact, Trait("Category", "Forgotten")]
@@ -28,6 +28,7 @@ public partial class SourceTextsTests
         QelLocalization.SetLanguage(English, persist: false);
         string known = string.Join('\n', QelLocalization.TextsOf(English).Phrases.Keys
             .Select(phrase => Tag().Replace(phrase, "").Replace("\n", "\\n")));
+        var english = QelLocalization.TextsOf(English).Phrases.Values.SelectMany(WordsOf).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var missing = new List<string>();
         foreach (var (name, code) in ClientCode.Files())
         {
@@ -38,7 +39,7 @@ public partial class SourceTextsTests
                 string whole = TextOf(text);
                 if (whole.Length == 0) continue;
                 bool isPart = IsPart(text) || whole[0] == ' ';
-                bool Lacks(string words) => VietnameseLetter().IsMatch(words) && !IsTranslated(words) && !IsSaidIn(known, words, isPart);
+                bool Lacks(string words) => QelLocalization.HasVietnameseDiacritics(words) && !IsTranslated(words, english) && !IsSaidIn(known, words, isPart);
                 if (!Lacks(whole) || PlayersName().IsMatch(whole)) continue;
                 int row = tree.GetLineSpan(text.Span).StartLinePosition.Line + 1;
                 missing.AddRange(whole.Split(["\n", "•", "|", "! "], StringSplitOptions.None).Where(Lacks)
@@ -55,7 +56,11 @@ public partial class SourceTextsTests
         return Regex.Replace(words, $"{Place}", _ => $"{{{places++}}}").Trim();
     }
 
-    static bool IsTranslated(string text) => !VietnameseLetter().IsMatch(QelLocalization.TranslateUiText(text));
+    /// <summary>Whether nothing of it is left. Half of a text may have no accent: "Gold mang theo" is no English.</summary>
+    static bool IsTranslated(string text, HashSet<string> english) =>
+        WordsOf(QelLocalization.TranslateUiText(text)).Intersect(WordsOf(text)).All(english.Contains);
+
+    static IEnumerable<string> WordsOf(string text) => Word().Matches(Tag().Replace(text, "")).Select(match => match.Value);
 
     /// <summary>Whether the tables know it with the names, numbers and choices that it will have.</summary>
     static bool IsSaidIn(string known, string text, bool isPart)
@@ -114,6 +119,7 @@ public partial class SourceTextsTests
     [GeneratedRegex(@"^[\p{L}0-9_]*(\p{Ll}\p{Lu}|_)[\p{L}0-9_]*( \(.*\))?$")]
     private static partial Regex PlayersName();
 
-    [GeneratedRegex("[ăđơưĂĐƠƯ\u1E00-\u1EFF]")]
-    private static partial Regex VietnameseLetter();
+    /// <summary>Not "1,000ms" nor "item_charge".</summary>
+    [GeneratedRegex(@"(?<!\w)\p{L}\p{Ll}*(?!\w)")]
+    private static partial Regex Word();
 }
