@@ -113,8 +113,11 @@ public sealed class PurchaseTests : IDisposable
             QelOnlineClient.Instance.SpendOrimOnline(price, "Mua Bình", Potion, (_, message, _) => told = message, count);
     }
 
-    [Fact]
-    public void ATopUpIsNoPayment()
+    /// <summary>Any answer may bring the new balance before the service says where it comes from.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATopUpIsNoPayment(bool isSeenBefore)
     {
         Login("lan", "Lan", 100);
         QelOnlineClient.Instance.EnterOnlineWorld(QelSaveProfileStore.Store.characters[0], 1, default, 0);
@@ -123,6 +126,11 @@ public sealed class PurchaseTests : IDisposable
         bool isTold = false;
         QelOnlineClient.Instance.SpendOrimOnline(30, "Mua Bình x5", Potion, (_, _, _) => isTold = true, 5);
         Until(() => _service.Requests.Any(request => request.Path.EndsWith("spend")));
+        if (isSeenBefore)
+        {
+            _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":600}""");
+            Until(() => QelOnlineClient.Instance.OrimBalance == 600);
+        }
         _service.Send("""{"type":"orim_update","orimBalance":600,"addedOrim":500}""");
         Until(() => QelOnlineClient.Instance.OrimBalance == 600);
         _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":600}""");
@@ -168,7 +176,9 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(0, Potions);
     }
 
-    /// <summary>Orders for 30, 40 and 30. Balances as they are heard, those after a "+" with a top-up of 500.</summary>
+    /// <summary>
+    /// Orders for 30, 40 and 30, some of them given up. Balances as they are heard, those after a "+" with a top-up of 500.
+    /// </summary>
     [Theory]
     [InlineData("100", "")]
     [InlineData("70", "C")]
@@ -179,13 +189,18 @@ public sealed class PurchaseTests : IDisposable
     [InlineData("+600 560", "B")]
     [InlineData("+570", "C")]
     [InlineData("560", "C")]   // topped up, and nobody said so
-    public void TheBalanceTellsWhatWasPaid(string heard, string paid)
+    [InlineData("560", "", "ABC")]
+    [InlineData("560", "B", "AC")]
+    [InlineData("600 530", "BC", "ABC")]
+    [InlineData("40", "AC", "A")]
+    public void TheBalanceTellsWhatWasPaid(string heard, string paid, string givenUp = "")
     {
         QelPurchase[] orders = [New("A", 30), New("B", 40), New("C", 30)];
         foreach (string balance in heard.Split(' '))
             QelPurchase.Hear([.. orders.Where(order => !order.isPaid)], int.Parse(balance), balance[0] == '+' ? 500 : 0);
         Assert.Equal(paid, string.Concat(orders.Where(order => order.isPaid).Select(order => order.characterName)));
 
-        static QelPurchase New(string name, int price) => new() { characterName = name, price = price, balanceBefore = 100 };
+        QelPurchase New(string name, int price) =>
+            new() { characterName = name, price = price, balanceBefore = 100, isGivenUp = givenUp.Contains(name) };
     }
 }

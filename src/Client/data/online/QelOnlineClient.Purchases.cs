@@ -34,7 +34,8 @@ public sealed partial class QelOnlineClient
     void HearBalance(int balance)
     {
         _balancesAnswered++;
-        TellPurchases(Username, ServiceAddress, balance);
+        bool isToppedUp = balance > OrimBalance && IsWebSocketConnected;   // the socket tells by how much, and with that what else was taken
+        if (!isToppedUp) TellPurchases(Username, ServiceAddress, balance);
         ApplyAuthoritativeOrim(balance, 0, null);
     }
 
@@ -101,8 +102,9 @@ public sealed partial class QelOnlineClient
                 {
                     open.isGivenUp = true;
                     QelSaveProfileStore.SaveLocalOnly();
-                    if (_awaited != open) _purchaseNews.Enqueue(() => $"Lần mua [{QelWorldManager.GoodsOf(open.itemId, open.count)}] chưa được thanh toán. "
-                        + "Bạn không mất Orim nào.");
+                    if (_awaited != open) _purchaseNews.Enqueue(() =>
+                        $"Lần mua [{QelWorldManager.GoodsOf(open.itemId, open.count)}] không được xác nhận. "
+                        + "Bạn có thể mua lại; nếu Orim vẫn bị trừ cho lần này, hàng sẽ tới sau.");
                 }
                 else if (!open.isPaid) yield return Wait.Real(Math.Min(QuestionPause * asked, LongestQuestionPause));
             }

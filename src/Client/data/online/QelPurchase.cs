@@ -8,7 +8,7 @@ public sealed class QelPurchase
 {
     public string account = "", characterName = "";
 
-    /// <summary>The service that it was ordered from, as <see cref="QelOnlineClient.AddressOf"/> tells it: only that one's balance says whether it is paid.</summary>
+    /// <summary>Of the service, as <see cref="QelOnlineClient.AddressOf"/> tells it: only that one's balance says whether it is paid.</summary>
     public string address = "";
     public int itemId, count, price;
 
@@ -24,24 +24,24 @@ public sealed class QelPurchase
     /// <summary>They lie in the bag, and only this machine knows.</summary>
     public bool isDelivered;
 
-    /// <summary>The balance stayed as it was for longer than anybody waits: it never arrived, or is booked much later. The player may buy again.</summary>
+    /// <summary>Not paid for longer than anybody waits: it never arrived, or is booked much later. The player may buy again.</summary>
     public bool isGivenUp;
 
     public bool IsOf(string account, string address) => this.account.Is(account) && this.address == address;
 
     /// <summary>
-    /// The service cannot be asked about an order, only for the balance: one that nobody touched says that nothing was taken. Else those are paid
-    /// whose prices are missing. Where a top-up came in between that was not announced, nobody can tell; the player then gets what he ordered
-    /// last, rather than lose his money.
+    /// The service cannot be asked about an order, only for the balance: those are paid whose prices are missing, exactly and together. Where a
+    /// top-up came in between that was not announced, nobody can tell; the player then gets what still waits for its answer, rather than lose
+    /// his money. An order that was given up hardly ever arrived: it needs its exact price.
     /// </summary>
-    /// <param name="unpaid">All orders of the account that nobody has confirmed, the oldest first.</param>
+    /// <param name="unpaid">All orders of the account that nobody has confirmed, given up or not, the oldest first.</param>
     /// <param name="balance">As the service has told it.</param>
     /// <param name="toppedUp">What has just been added to it.</param>
     public static void Hear(List<QelPurchase> unpaid, int balance, int toppedUp = 0)
     {
         if (unpaid.Count == 0) return;
         int missing = unpaid[^1].balanceBefore + Math.Max(toppedUp, 0) - balance;
-        foreach (var paid in Worth(missing, unpaid) ?? [unpaid[^1]]) paid.isPaid = true;
+        foreach (var paid in Worth(missing, unpaid) ?? unpaid.FindAll(order => !order.isGivenUp).TakeLast(1)) paid.isPaid = true;
         foreach (var order in unpaid) order.balanceBefore = balance;
     }
 
