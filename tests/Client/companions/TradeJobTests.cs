@@ -125,6 +125,17 @@ public sealed class TradeJobTests : IDisposable
         Assert.Equal(6434, gold);   // 7 crates at 383, 2.4 times
     }
 
+    [Theory]
+    [InlineData(2, 1.35)]
+    [InlineData(1, 1)]   // bought here
+    public void ASpecialSaleBringsMoreForGoodsFromElsewhere(int origin, double factor)
+    {
+        Hero.tradeCargo = [new() { itemId = 3, originCityId = origin, count = 100, unitBuyPrice = 100 }];
+        long usual = _jobs.WorthOfCargo(Hero, atThiefDen: false).Gold;
+        _player.Seconds(901);   // the last five minutes of each twenty
+        Assert.Equal(usual * factor, _jobs.WorthOfCargo(Hero, atThiefDen: false).Gold, 1.0);
+    }
+
     /// <summary>From, to, stars, level in the trade.</summary>
     [Theory]
     [InlineData(1, 2, 1, 1, 1.75f)]

@@ -132,7 +132,8 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     [Fact]
     public void WhoFallsWithGoodsIsAskedAtOnceAndWakesUpWhereHeChose()
     {
-        World.DesignateResurrectCity(QelWorldDatabase.Instance.GetCity(Towns.Jangan));
+        int here = World.CurrentCity.id;
+        World.DesignateResurrectCity(QelWorldDatabase.Instance.GetCity(Towns.Hotan));
         World.DesignateResurrectCity(QelWorldDatabase.Instance.GetCity(Towns.Desert));   // nobody lives there
         Hero.tradeCargo.Add(new() { itemId = Pockets.Item("ETC_TRADE_CH_01").id, originCityId = Towns.Donwhang, count = 5 });
         Hero.hp = 0;
@@ -143,8 +144,10 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         adventure.Robot.Click("DeathModal_Rebirth/BtnRebirthPoint");
         adventure.Arrive();
         Hero.tradeCargo.Clear();
-        Assert.Equal(Towns.Jangan, World.CurrentCity.id);
-        Assert.Equal((false, false), (World.Stats.IsDead, World.IsReviveUntouchable));   // the town itself protects him
+        var woke = (World.CurrentCity.id, World.Stats.IsDead, World.IsReviveUntouchable);
+        World.TeleportToCity(Hero.resurrectCityId = here);
+        adventure.Arrive();
+        Assert.Equal((Towns.Hotan, false, false), woke);   // the town itself protects him
     }
 
     [Fact]

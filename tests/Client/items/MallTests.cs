@@ -46,8 +46,8 @@ public sealed class MallTests : IDisposable
         while (characters[0].inventory.Count < 32) characters[0].inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id });
         world.Stats.Bind(characters[1]);
         int before = characters[1].inventory.Sum(entry => entry.count);
-        Until(() => characters[0].storageItems.Count > 0);
-        Assert.Equal((potion.id, 5, 70), (characters[0].storageItems[0].itemId, characters[0].storageItems[0].count, characters[0].orimBalance));
+        Until(() => characters[0].orimBalance == 70);
+        Assert.Equal([(potion.id, 5)], characters[0].storageItems.Select(entry => (entry.itemId, entry.count)));
         Assert.Equal(before, characters[1].inventory.Sum(entry => entry.count));
 
         QelOnlineClient.Instance.EnterOnlineWorld(characters[1], 1, default, 0);

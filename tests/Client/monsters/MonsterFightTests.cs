@@ -174,6 +174,29 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.Equal(rage + 160, adventure.Hero.berserkPoints);
         Assert.DoesNotContain(_world.ActiveMobs, monster => monster.IsBossSummon);
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
+        Assert.True(adventure.PutMonster(kind, new(60, 0, 0)).IsDead);   // who goes away and comes back doesn't find it alive
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABossThatHasRecoveredCallsAgain(bool wasLedAway)
+    {
+        adventure.GoOut();
+        var boss = adventure.PutMonster(1954, new(100, 0, 0));
+        adventure.Host.Until(() => !boss.IsDead, 0.03);   // one of its kind has just fallen
+        int first = Called();
+        _world.DespawnAllBossSummons();
+        if (wasLedAway) boss.Node.Position += new Vector3(400, 0, 0);
+        else boss.ClearAggro();
+        adventure.Host.Until(() => boss.CurrentHp == boss.EffectiveMaxHp && !boss.IsReturning, 0.03);
+        Assert.Equal((4, 4), (first, Called()));
+
+        int Called()
+        {
+            boss.TakeDamage((int)(0.25 * boss.EffectiveMaxHp), true, _world.PlayerGo);
+            return _world.ActiveMobs.Count(monster => monster.IsBossSummon);
+        }
     }
 
     /// <summary>He is near when it strikes and far away when that lands; now and then it has just struck before he comes.</summary>

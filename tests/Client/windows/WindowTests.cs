@@ -50,6 +50,14 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheOpenBagCountsGoldAtOnce()
+    {
+        Open("inv");
+        Hero.Purse.Give(70);
+        Assert.Equal("10,000,070", Robot.TextOf("Win_Inventory/…/GoldTxt"));
+    }
+
+    [Fact]
     public void TheOpenJournalCountsWhatIsKilled()
     {
         var hunt = QelWorldDatabase.Instance.GetQuest(303)!;

@@ -6,11 +6,11 @@ public sealed partial class QelJobTradeSystem
     const double SaleCycle = 1200, AnnouncedAt = 780, BeginsAt = 900;
 
     double? _specialSaleCycleAnchor;
-    int _specialSalePhase = -1;   // 0 none, 1 announced, 2 running
+    int _specialSalePhase = -1;   // as it was last told: 0 none, 1 announced, 2 running
 
     double InCycle => (Clock.Now - _specialSaleCycleAnchor ?? 0) % SaleCycle;
 
-    public bool IsSpecialSaleActive => _specialSalePhase == 2;
+    public bool IsSpecialSaleActive => InCycle >= BeginsAt;
     public float SpecialSaleRemainingSec => IsSpecialSaleActive ? (float)(SaleCycle - InCycle) : 0;
 
     void TickSpecialGoodsSchedule()
