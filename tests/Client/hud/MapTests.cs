@@ -55,9 +55,31 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Assert.True(shown.Count > 4);
     }
 
-    /// <summary>Also when its town is looked at afterwards: "Dịch chuyển" leads to the boss.</summary>
+    /// <summary>The letters stand beside it, some of them in another land.</summary>
     [Fact]
-    public void ABossThatIsChosenOnTheMapIsWalkedToAndStaysChosen()
+    public void AClickOnTheNameOfAGroundLeadsThere()
+    {
+        Hud.ToggleWindow("map");
+        Seconds(0.2);
+        List<TextBlock> names = [];
+        Find("GroundNames").Collect(names);
+        int clicked = 0;
+        foreach (var name in names)
+        {
+            if (name.Node.Name != "Ground") continue;
+            var middle = name.Rect.LocalRect.Centre;
+            Robot.Click(name.Rect.ToScreen(middle with { X = middle.X * name.PreferredWidth / name.Rect.Width }));
+            string reached = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(World.CurrentCity, World.PlayerCtrl.ActiveFinalDestination);
+            Assert.StartsWith(reached + " (", name.Text);
+            clicked++;
+        }
+        Assert.True(clicked > 4);
+        Hud.ToggleWindow("map");
+    }
+
+    /// <summary>"Dịch chuyển" leads to its lair only until the player turns to a town or opens the map anew.</summary>
+    [Fact]
+    public void ABossThatIsChosenOnTheMapIsWalkedToAndForgottenForATown()
     {
         var boss = QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters.First(mob => mob.isBoss && mob.cityId == World.CurrentCity.id);
         Hud.ToggleWindow("map");
@@ -67,10 +89,21 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         var lair = alive ? alive.Node.Position : new Vector3(boss.worldPos[0], 0, boss.worldPos[2]);
         Assert.InRange(QelPlayerController.HorizontalDist(World.PlayerCtrl.ActiveFinalDestination, lair), 0, 30);
         World.PlayerCtrl.CancelMovement();
+        Assert.True(IsChosen());
         Robot.Click("BtnGo_" + World.CurrentCity.code);
-        Seconds(0.1);
-        Assert.True(IsSeen("SelectedMobHuntPin"));
+        Assert.False(IsChosen());
+        Robot.Click("WorldBoss_" + boss.code);
+        Assert.True(IsChosen());
         Hud.ToggleWindow("map");
+        Hud.ToggleWindow("map");
+        Assert.False(IsChosen());
+        Hud.ToggleWindow("map");
+
+        bool IsChosen()
+        {
+            Seconds(0.1);
+            return Find("MapImg").FindDeep("SelectedMobHuntPin");
+        }
     }
 
     [Theory]

@@ -44,8 +44,16 @@ public sealed partial class QelWorldDatabase
            group new Vector2(rx + 0.5f, ry + 0.5f) by GetZoneName(rx, ry) into ground
            let level = LevelOfGround(city, ground.Key)
            where ground.Key.Length > 0 && level != null
-           select (ground.Key, ground.Aggregate((a, b) => a + b) / ground.Count(), level.Value)
+           select (ground.Key, MiddleOf([.. ground]), level.Value)
     ];
+
+    /// <summary>In one of the regions, also where they lie around another ground.</summary>
+    static Vector2 MiddleOf(Vector2[] regions)
+    {
+        var middle = regions.Aggregate((a, b) => a + b) / regions.Length;
+        var nearest = regions.MinBy(region => Vector2.DistanceSquared(region, middle));
+        return Vector2.Clamp(middle, nearest - new Vector2(0.4f), nearest + new Vector2(0.4f));
+    }
 
     public static bool IsInsideSafeZone(QelCityDef? city, Vector3 pos)
     {

@@ -8,7 +8,8 @@ sealed partial class MapWindow
     const float Camp = 400;   // whoever stands closer together shares a sign
     static readonly Color Familiar = new(0.96f, 0.93f, 0.82f), Fitting = new(0.62f, 1, 0.6f), TooStrong = new(1, 0.76f, 0.66f);
 
-    readonly List<TextBlock> _namedGrounds = [];
+    /// <summary>All on the land's picture, with the region that each of them means.</summary>
+    readonly List<(TextBlock Letters, Vector2 Region)> _names = [];
     UiNode? _groundNames, _landName;
 
     void AddGroundNames(QelCityDef city)
@@ -29,7 +30,7 @@ sealed partial class MapWindow
                 : MapName(_groundNames, "Ground", uv, new(7, 0), 10, color, TextAlign.MiddleLeft);
             text.IsBold = true;
             text.Text = WithLevel(name, level);
-            _namedGrounds.Add(text);
+            _names.Add((text, middle));
         }
         _landName = QelWorldHudUI.HasCityBlueprint(city) ? null : (UiNode?)_worldMapMarkersParent.Find("WMapLbl_" + city.id);
         if (_landName) AddCamps(city);
@@ -50,14 +51,19 @@ sealed partial class MapWindow
         }
     }
 
-    bool AreGroundsNamed => _groundNames && _groundNames.IsActive;
-
     /// <summary>Where the letters are, in units of the map from its lower left corner.</summary>
     UiRect LettersOf(TextBlock name)
     {
         var size = new Vector2(name.PreferredWidth, name.Rect.Height);
         var corner = name.Rect.AnchorMin * _worldMapImgRt.Size + name.Rect.AnchoredPosition - name.Rect.Pivot * size;
         return new(corner, corner + size);
+    }
+
+    /// <summary>The region under a point of the land's picture. A name stands beside its land, and means that.</summary>
+    Vector2 RegionMeantAt(Vector2 uv)
+    {
+        int name = _names.FindIndex(name => name.Letters.Node.IsActive && LettersOf(name.Letters).Contains(uv * _worldMapImgRt.Size));
+        return name < 0 ? MapCoordinates.RegionAt(uv) : _names[name].Region;
     }
 
     void ShowGroundNames()

@@ -61,7 +61,7 @@ sealed partial class MapWindow
         UiNode.Fill(sign, "Town", -DrawnTown, -DrawnTown, -DrawnTown, -DrawnTown).Add<Image>().Color = default;
         Press(sign, () =>
         {
-            _mapInspectCityId = icon.cityId;
+            Inspect(icon.cityId);
             if (QelWorldHudUI.HasCityBlueprint(city)) OpenTownPlan();
             else ShowMap(false);
         });
@@ -76,8 +76,10 @@ sealed partial class MapWindow
         var text = MapName(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
             Math.Clamp(label.fontSize, 8, 12), Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250));
         text.IsBold = label.kind is "city" or "region";
-        text.Text = label.kind == "region" && QelWorldDatabase.Instance.GetCity(label.id) is { } land
-            ? WithLevel(label.text, QelWorldDatabase.Instance.GroundsOf(land).Min(ground => (int?)ground.Level)) : label.text;
+        text.Text = label.text;
+        if (QelWorldDatabase.Instance.GetCity(label.id) is not { } land) return;
+        if (label.kind == "region") text.Text = WithLevel(label.text, QelWorldDatabase.Instance.GroundsOf(land).Min(ground => (int?)ground.Level));
+        _names.Add((text, MapCoordinates.RegionAt(QelWorldHudUI.WorldToContinentMapUv(land, PlaceOf(land.spawnPos)))));
     }
 
     static string WithLevel(string ground, int? level) =>
@@ -128,7 +130,7 @@ sealed partial class MapWindow
     /// <summary>From afar lairs are neighbours of one another and of towns: a sign that would cover anything stands beside it, as near as it can.</summary>
     void SpreadBossSigns()
     {
-        var names = AreGroundsNamed ? _namedGrounds.ConvertAll(LettersOf) : [];
+        var names = _names.FindAll(name => name.Letters.Node.IsActive).ConvertAll(name => LettersOf(name.Letters));
         for (int i = 0; i < _bossSigns.Count; i++)
         {
             var sign = _bossSigns[i];

@@ -21,7 +21,7 @@ sealed partial class MapWindow
         _mapSurveys.Clear();
         _bossSigns.Clear();
         _townSigns.Clear();
-        _namedGrounds.Clear();
+        _names.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
         var inspected = InspectedCity;
         bool isTown = _mapCityDetailMode && inspected != null;

@@ -18,7 +18,7 @@ sealed partial class MapWindow
     {
         if (!_mapCityDetailMode)
         {
-            var region = MapCoordinates.RegionAt(uv);
+            var region = RegionMeantAt(uv);
             string zone = QelWorldDatabase.Instance.GetZoneName((int)region.X, (int)region.Y);
             Say(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region), " qua cầu & tránh vật cản");
         }
@@ -53,11 +53,11 @@ sealed partial class MapWindow
             else Tell($"Đang xem {city.name} — nhấn 'Dịch chuyển' để sang thành này!");
             return;
         }
-        var region = MapCoordinates.RegionAt(uv);
+        var region = RegionMeantAt(uv);
         if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
         else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner)
         {
-            _mapInspectCityId = owner.id;
+            Inspect(owner.id);
             ShowMap(false);
             Tell($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!");
         }

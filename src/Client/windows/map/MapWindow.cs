@@ -30,10 +30,13 @@ sealed partial class MapWindow : WorldWindow
     /// <summary>Every opening begins with the whole land and the present city.</summary>
     public override void Opening()
     {
-        _mustCentre = true;
-        (_mapCityDetailMode, _mapInspectCityId) = (false, CityNow?.id ?? 1);
+        (_mustCentre, _mapCityDetailMode) = (true, false);
+        Inspect(CityNow?.id ?? 1);
         EndPicking();
     }
+
+    /// <summary>Whoever turns to a city means no monster any more.</summary>
+    void Inspect(int cityId) => (_mapInspectCityId, _mapGuideSelectedMobId) = (cityId, 0);
 
     public override string KeyName => "map";
 
@@ -146,7 +149,8 @@ sealed partial class MapWindow : WorldWindow
         {
             var button = MapButton("BtnGo_" + city.code, x, width, ShortNameOf(city), OtherLand, cities.Length > 6 ? 9 : 11, () =>
             {
-                (_mapCityDetailMode, _mapInspectCityId) = (false, city.id);
+                _mapCityDetailMode = false;
+                Inspect(city.id);
                 ShowMap(true, QelWorldHudUI.WorldToContinentMapUv(city, PlaceOf(city.spawnPos)));
             });
             _mapCityButtons[city] = (button.Rect.Need<Image>(), (TextBlock)button.Label!);

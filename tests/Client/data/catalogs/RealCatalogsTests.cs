@@ -4,6 +4,16 @@ namespace Client.Tests;
 
 public class RealCatalogsTests
 {
+    /// <summary>Whoever clicks on its name on the map walks there.</summary>
+    [Fact]
+    public void TheMiddleOfAGroundIsNoOtherGround()
+    {
+        using var world = CatalogWorld.Real();
+        var database = QelWorldDatabase.Instance;
+        Assert.All(database.Cities.SelectMany(database.GroundsOf), ground =>
+            Assert.Equal(ground.Name, database.GetZoneName((int)ground.Middle.X, (int)ground.Middle.Y)));
+    }
+
     [Fact]
     public void TheGamesOwnDataLoadsWholeAndSilently()
     {
