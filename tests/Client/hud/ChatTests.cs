@@ -132,6 +132,22 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Robot.Click("ChatTab_0");
     }
 
+    /// <summary>Enter has put his name into the line.</summary>
+    [Theory]
+    [InlineData("hẹn gặp lại", "→ Minh]: hẹn gặp lại")]
+    [InlineData("#đi thôi", "Bạn chưa tham gia Tổ đội nào!")]
+    [InlineData("/help", "[Trợ giúp]")]
+    [InlineData("/dance", "→ Minh]: /dance")]   // no command: said as it is
+    public void AfterAWhisperCommandsAndOtherChannelsStillWork(string typed, string answer)
+    {
+        Hud.MenuFeatures.Join(null);
+        Say("$Minh chào");
+        Robot.Click("BtnChatWhisper").Keys(Key.Enter).Keys(Key.Enter);
+        Robot.Type(typed).Keys(Key.Enter);
+        Assert.Contains(answer, LastLine);
+        Robot.Click("ChatTab_0");
+    }
+
     [Fact]
     public void TheKeyboardTypesAndAFilterHides()
     {
