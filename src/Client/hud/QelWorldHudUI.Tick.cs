@@ -47,6 +47,7 @@ public sealed partial class QelWorldHudUI
         Windows.RefreshCharWindowIfOpen();   // wounds, rest and rage go on while one reads it
         RefreshBuffStrip();
         if (TargetFrame.IsShown) TargetFrame.RefreshTargetDebuffs();
+        if (_mainMenuPanel.IsActiveSelf) RefreshMainMenuStates();
         QuickBar.RecountItems(character);
     }
 

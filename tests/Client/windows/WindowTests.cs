@@ -159,6 +159,25 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
+    [Fact]
+    public void TheMenuLetsTheHeroRunOnAndFollow()
+    {
+        var player = World.PlayerCtrl;
+        Choose("act_autorun");
+        Assert.True(player.IsAutoRunning);
+        player.SelectNpc(World.ActiveNpcs[0]);
+        Choose("act_follow");
+        Assert.True(player is { IsAutoRunning: false, IsFollowingTarget: true });
+        Choose("act_follow");
+        Assert.False(player.IsFollowingTarget);
+
+        void Choose(string row)
+        {
+            Hud.ToggleMainMenuPanel();
+            Push("MainMenuPanel/…/Row_" + row);
+        }
+    }
+
     [Theory]
     [InlineData("inv")]
     [InlineData("guild")]
@@ -334,17 +353,18 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void WhoWantsNobodysNameSeesNothingOverHeads()
+    public void WhoWantsNobodysNameStillSeesWhatElseStandsOverHeads()
     {
         Open("option");
         Robot.Click("OptMainTab_3").Click("GSub_2");
-        foreach (int name in new[] { 0, 1, 3 }) Robot.Click($"GOpt_{name}/Chk");
+        foreach (int name in new[] { 0, 1, 3, 4 }) Robot.Click($"GOpt_{name}/Chk");
         Robot.Wheel(Middle, -50).Click("BtnOptApply");
-        Assert.True(Hud.NameplateLayer.IsActive);   // people of the towns keep theirs
-        Robot.Wheel(Middle, 50).Click("GOpt_4/Chk").Wheel(Middle, -50).Click("BtnOptApply");
-        Assert.False(Hud.NameplateLayer.IsActive);
+        QelVfxPlayer.SpawnFloatingDamage(World.PlayerGo.Position, "-12", Color.White);
+        Seconds(0.1);
+        List<TextBlock> shown = [];
+        foreach (var plate in Hud.NameplateLayer.Children) if (plate.IsActive) plate.Collect(shown);
         Robot.Click("BtnOptDefault").Click("BtnOptApply").Wheel(Middle, 50).Click("OptMainTab_0");
-        Assert.True(Hud.NameplateLayer.IsActive);
+        Assert.Equal("-12", Assert.Single(shown).Text);
     }
 
     /// <summary>Without another question.</summary>

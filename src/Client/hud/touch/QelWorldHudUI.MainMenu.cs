@@ -3,35 +3,45 @@ namespace Client;
 // Everything that has no button of its own, in a list that the menu button opens.
 public sealed partial class QelWorldHudUI
 {
-    const string BotRow = "fn_recover";
+    /// <param name="Id">In the name of the row.</param>
+    /// <param name="Icon">Its picture.</param>
+    /// <param name="Label">What the player reads.</param>
+    /// <param name="Window">What it opens; empty for a row that does something else.</param>
+    /// <param name="IsLit">Whether what it stands for runs now.</param>
+    /// <param name="Do">What it does in place of opening a window.</param>
+    sealed record MenuRow(string Id, string Icon, string Label, string Window, Func<QelPlayerController, bool>? IsLit = null,
+        Action<QelPlayerController>? Do = null);
 
     static readonly Color RowGround = new(0.105f, 0.135f, 0.125f, 0.96f), RowText = new(0.95f, 0.96f, 0.95f);
     static readonly Color LitRowGround = new(0.16f, 0.25f, 0.19f, 0.98f), LitRowText = new(0.74f, 1, 0.72f);
     static readonly ButtonTints RowTints = ButtonTints.Default with { Highlighted = new(1.38f, 1.44f, 1.38f), Pressed = new(0.85f, 0.9f, 0.85f) };
 
-    static readonly (string Id, string Icon, string Label, string Window)[] MenuRows =
+    static readonly MenuRow[] MenuRows =
     [
-        ("fn_ranking", "icon/item/etc/e070919_trophy.png", "Bảng xếp hạng", "ranking"),
-        ("fn_action", "interface/underbar/ub_new_icon_action.png", "Hành động", "action"),
-        ("fn_quest", "interface/underbar/ub_new_icon_quest.png", "Nhiệm vụ", "quest"),
-        ("fn_party", "icon/action/icon_cha_party.png", "Tổ đội (P)", "party"),
-        ("fn_ptm", "interface/underbar/ub_new_icon_ptm.png", "Ghép tổ đội (E)", "ptm"),
-        ("fn_commu", "interface/underbar/ub_new_icon_commu.png", "Cộng đồng", "commu"),
-        ("fn_guild", "interface/underbar/ub_new_icon_guild.png", "Bang hội", "guild"),
-        ("fn_academy", "interface/underbar/ub_new_icon_apprenticeship.png", "Học viện", "academy"),
-        ("fn_job", "interface/equipment/equip_slot_job_button.png", "Nghề nghiệp (J)", "job"),
-        ("fn_fortress", "icon/etc/fortress_axe.png", "Công Thành Chiến", "fortress"),
-        ("fn_alchemy", "interface/underbar/ub_new_icon_alchemy.png", "Giả kim thuật", "alchemy"),
-        ("fn_stall", "interface/underbar/ub_new_icon_stall.png", "Gian hàng", "stall"),
-        ("fn_stallnet", "interface/underbar/ub_new_icon_stallnet.png", "Tìm gian hàng (F)", "stallnet"),
-        ("fn_pet_atk", "icon/action/cos_cmd_ai_attack.png", "Thú chiến đấu", "pet_attack"),
-        ("fn_pet_grab", "icon/action/cos_cmd_inventory.png", "Thú nhặt đồ", "pet_grab"),
-        (BotRow, "icon/action/icon_cha_helper.png", "Auto Bot", "recover"),
-        ("fn_mall", "interface/underbar/ub_new_mall.png", "Cửa hàng vật phẩm", "mall"),
-        ("fn_settings", "interface/underbar/ub_option_button.png", "Cài đặt (Tùy chọn)", "option"),
+        new("fn_ranking", "icon/item/etc/e070919_trophy.png", "Bảng xếp hạng", "ranking"),
+        new("fn_action", "interface/underbar/ub_new_icon_action.png", "Hành động", "action"),
+        new("fn_quest", "interface/underbar/ub_new_icon_quest.png", "Nhiệm vụ", "quest"),
+        new("fn_party", "icon/action/icon_cha_party.png", "Tổ đội (P)", "party"),
+        new("fn_ptm", "interface/underbar/ub_new_icon_ptm.png", "Ghép tổ đội (E)", "ptm"),
+        new("fn_commu", "interface/underbar/ub_new_icon_commu.png", "Cộng đồng", "commu"),
+        new("fn_guild", "interface/underbar/ub_new_icon_guild.png", "Bang hội", "guild"),
+        new("fn_academy", "interface/underbar/ub_new_icon_apprenticeship.png", "Học viện", "academy"),
+        new("fn_job", "interface/equipment/equip_slot_job_button.png", "Nghề nghiệp (J)", "job"),
+        new("fn_fortress", "icon/etc/fortress_axe.png", "Công Thành Chiến", "fortress"),
+        new("fn_alchemy", "interface/underbar/ub_new_icon_alchemy.png", "Giả kim thuật", "alchemy"),
+        new("fn_stall", "interface/underbar/ub_new_icon_stall.png", "Gian hàng", "stall"),
+        new("fn_stallnet", "interface/underbar/ub_new_icon_stallnet.png", "Tìm gian hàng (F)", "stallnet"),
+        new("fn_pet_atk", "icon/action/cos_cmd_ai_attack.png", "Thú chiến đấu", "pet_attack"),
+        new("fn_pet_grab", "icon/action/cos_cmd_inventory.png", "Thú nhặt đồ", "pet_grab"),
+        new("fn_recover", "icon/action/icon_cha_helper.png", "Auto Bot", "recover", player => player.IsAutoPotionActive),
+        new("fn_mall", "interface/underbar/ub_new_mall.png", "Cửa hàng vật phẩm", "mall"),
+        new("fn_settings", "interface/underbar/ub_option_button.png", "Cài đặt (Tùy chọn)", "option"),
+        new("act_autorun", "icon/action/icon_cha_run.png", "Tự chạy", "", player => player.IsAutoRunning, player => player.ToggleAutoRun()),
+        new("act_follow", "icon/action/icon_cha_follow.png", "Đi theo", "", player => player.IsFollowingTarget,
+            player => player.ToggleFollowTarget()),
     ];
 
-    readonly List<(string Id, Image Ground, TextBlock Label)> _menuDynamicRows = [];
+    readonly List<(Image Ground, TextBlock Label)> _menuDynamicRows = [];
     UiNode _mainMenuPanel = null!;
 
     void BuildMainMenuPanel()
@@ -70,7 +80,7 @@ public sealed partial class QelWorldHudUI
         list.Add<Fitter>().FitsHeight = true;
         var head = Line("Sec_Chức năng", 24).Add<TextBlock>();
         Dress(head, "  Chức năng", 12, new(0.92f, 0.8f, 0.46f), bold: true);
-        foreach (var (id, icon, label, window) in MenuRows) AddMenuRow(Line("Row_" + id, 34), id, UiSp(icon), label, window);
+        foreach (var entry in MenuRows) AddMenuRow(Line("Row_" + entry.Id, 34), entry);
 
         var scroll = view.Add<ScrollView>();
         (scroll.Content, scroll.WheelStep) = (list, 32);
@@ -84,21 +94,22 @@ public sealed partial class QelWorldHudUI
         }
     }
 
-    void AddMenuRow(UiNode row, string id, Sprite? icon, string label, string window)
+    void AddMenuRow(UiNode row, MenuRow entry)
     {
         var ground = row.Add<Image>();
         ground.Color = RowGround;
-        var sign = AddQelSprite(UiNode.Hang(row, "Icon", new(0, 0.5f), new(8, 0), new(26)), icon, Color.White, false);
+        var sign = AddQelSprite(UiNode.Hang(row, "Icon", new(0, 0.5f), new(8, 0), new(26)), UiSp(entry.Icon), Color.White, false);
         sign.KeepsAspect = true;
         var text = UiNode.Fill(row, "Label", 42, 0, 6, 0).Add<TextBlock>();
-        Dress(text, label, 13, RowText, bold: false);
+        Dress(text, entry.Label, 13, RowText, bold: false);
         text.Node.Add<QelSkipLocalizationTag>();
         AddClick(row, () =>
         {
             _mainMenuPanel.SetActive(false);
-            ToggleWindow(window);
+            if (entry.Do != null) Order(entry.Do);
+            else ToggleWindow(entry.Window);
         }).Tints = RowTints;
-        _menuDynamicRows.Add((id, ground, text));
+        _menuDynamicRows.Add((ground, text));
     }
 
     static void Dress(TextBlock text, string words, float size, Color color, bool bold)
@@ -123,12 +134,12 @@ public sealed partial class QelWorldHudUI
 
     void RefreshMainMenuStates()
     {
-        bool botHeals = Controller && Controller.IsAutoPotionActive;
+        var player = Controller;
         for (int i = 0; i < MenuRows.Length; i++)
         {
-            var (id, ground, label) = _menuDynamicRows[i];
+            var (ground, label) = _menuDynamicRows[i];
             label.Text = QelKeybindStore.WithKey(MenuRows[i].Label, MenuRows[i].Window);
-            bool isLit = id == BotRow && botHeals;
+            bool isLit = player && MenuRows[i].IsLit?.Invoke(player) == true;
             (ground.Color, label.Color) = isLit ? (LitRowGround, LitRowText) : (RowGround, RowText);
         }
     }

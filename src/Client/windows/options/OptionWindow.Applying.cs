@@ -29,7 +29,6 @@ sealed partial class OptionWindow
         {
             _hud.ApplyScreenBrightnessLevel(state.brightness);
             _hud.SetAllHudWidgetsLocked(state.otherLockHud);
-            _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
         }
         QelLocalization.SetLanguage(state.langId, persist: applyDisplayMode);
         _owner.UpdateLocalizedWindowTitles();
