@@ -133,9 +133,13 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (world, hero) = (adventure.World, adventure.Hero);
         var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false });
         world.AssignQuickSlot(1, "skill", skill.id);
+        world.AssignQuickSlot(3, "skill", QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "teleport").id);
+        hero.autoHuntBasicAttack = false;
         hero.autoAttackSkillIds.Clear();
         hero.autoSupportSkillIds.Clear();
         Assert.Equal(skill.id, Opened());
+        Assert.True(hero.autoHuntBasicAttack);   // no skill is always ready
+        Assert.All(hero.autoSupportSkillIds, id => Assert.Equal(0, id));   // a leap would lead the hunt away
         hero.autoAttackSkillIds[0] = 0;
         world.AssignQuickSlot(2, "skill", skill.id);
         Assert.Equal(0, Opened());
@@ -143,6 +147,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.Equal(skill.id, hero.autoAttackSkillIds[0]);
         world.ClearQuickSlot(1);
         world.ClearQuickSlot(2);
+        world.ClearQuickSlot(3);
         hero.autoAttackSkillIds.Clear();
         hero.autoSupportSkillIds.Clear();
 
@@ -151,6 +156,26 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             world.Hud.ToggleWindow("recover");
             world.Hud.ToggleWindow("recover");
             return hero.autoAttackSkillIds[0];
+        }
+    }
+
+    [Fact]
+    public void EscapeOpensTheMenuThoughTheBotHasChosenAgain()
+    {
+        var (hud, player) = (adventure.World.Hud, adventure.World.PlayerCtrl);
+        GoWhereNobodyIs();
+        adventure.PutMonster(QelWorldDatabase.Instance.Mobs[0], new(60, 0, 0));
+        player.SetCombatAssistActive(true);
+        Assert.False(OpensIt());
+        Assert.True(OpensIt());
+        Assert.True(hud.CloseTopWindowIfAny());
+
+        bool OpensIt()
+        {
+            for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.25);
+            Assert.True(player.SelectedMonster);
+            adventure.Robot.Keys(Key.Escape);
+            return hud.Windows.IsOpen("system");
         }
     }
 

@@ -26,10 +26,12 @@ static class BotSlots
         TakeSkillsFromQuickBar(ch);
     }
 
+    /// <summary>Without leaps: they would lead the hunt away. Those only the player himself gives to the bot.</summary>
     static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
     {
         var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
-            .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct().ToList();
+            .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>()
+            .Where(skill => skill.subKind != "teleport").Distinct().ToList();
         Fill(ch.autoAttackSkillIds, IsAttackSkill);
         Fill(ch.autoSupportSkillIds, IsSupportSkill);
 

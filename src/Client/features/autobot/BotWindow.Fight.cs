@@ -43,11 +43,15 @@ sealed partial class BotWindow
         for (int i = 0; i < BotSlots.Count; i++) DrawBotSkill(box, ch, slots, i, isSupport, title);
         if (isSupport) DrawTz4Check(box, "ChkBuffOnly", new(10, -121), 130, "Chỉ Buff", ch.autoHuntBuffOnly, () => SwitchBuffOnly(ch), 11);
         else
+        {
             DrawTz4Check(box, "ChkBasicAtk", new(10, -121), 116, "Đánh thường", ch.autoHuntBasicAttack,
                 () => SetBot(() => ch.autoHuntBasicAttack = !ch.autoHuntBasicAttack,
                 !ch.autoHuntBasicAttack
                     ? "Đã bật Đánh thường — nhân vật sẽ đánh thường khi chưa có kỹ năng chiến đấu trong ô (hoặc khi kỹ năng đang hồi)."
                     : "Đã tắt Đánh thường — nhân vật buff xong rồi chỉ dùng lần lượt Kỹ năng chiến đấu, không đánh thường."), 11);
+            if (!ch.autoHuntBasicAttack && !ch.autoHuntBuffOnly && Player is var player && player && player.HasAttackSkill(ch))
+                Words(box, "StandsStill", new(29, -138), new(205, 12), "Đứng yên giữa các kỹ năng", new(1, 0.72f, 0.45f), 9);
+        }
         DrawBotWeapon(box, ch, isSupport);
     }
 

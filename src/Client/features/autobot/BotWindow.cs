@@ -24,6 +24,7 @@ sealed partial class BotWindow : FeatureWindow
         if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0)
         {
             BotSlots.SyncAutoSlotsFromQuickBar(ch);
+            ch.autoHuntBasicAttack = true;   // or the hero would stand still while his skills rest
             QelSaveProfileStore.Save();
         }
         BotSlots.EnsureAutoSkillSlotCount(ch.autoAttackSkillIds);

@@ -41,6 +41,10 @@ sealed partial class GrabPetWindow
         DrawTz4Check(kinds, "ChkMisc", new(14, -32), 260, "Vật phẩm khác (Đá Phép, Giả kim, Bùa)", _petDraft.Misc,
             () => Draft(_petDraft with { Misc = !_petDraft.Misc }));
 
+        if (ch.autoLootSyncPet)
+            Words(panel, "BotDecides", new(152, -194), new(158, 24), "Bộ lọc của Auto Bot đang quyết định (thẻ “Nhặt đồ”).",
+                new(1, 0.72f, 0.45f), 9);
+
         MakeTz4Btn(panel, "BtnSetupOk", new(78, -296), new(84, 26), "Xác nhận", () =>
         {
             _petDraft.Store(ch);

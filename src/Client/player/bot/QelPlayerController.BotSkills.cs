@@ -52,7 +52,7 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>The player has given the bot an attack for which there is a weapon, ready or not.</summary>
-    bool HasAttackSkill(QelSavedCharacter character)
+    internal bool HasAttackSkill(QelSavedCharacter character)
     {
         if (!character.autoHuntUseSkills) return false;
         foreach (int id in character.autoAttackSkillIds)

@@ -77,10 +77,14 @@ public sealed partial class QelPlayerController
         }
     }
 
+    bool _hasLetGo;   // the last Escape, of a target
+
     void StepBack(QelWorldHudUI? hud)
     {
         if (hud && hud.CloseTopWindowIfAny()) return;
-        if (SelectedMonster || SelectedNpc) LetGoOfTarget();
+        bool isBotsTarget = _hasLetGo && IsCombatAssistActive && SelectedMonster;   // it chooses again at once
+        _hasLetGo = !isBotsTarget && (SelectedMonster || SelectedNpc);
+        if (_hasLetGo) LetGoOfTarget();
         else if (hud) hud.ToggleWindow("system");
     }
 }
