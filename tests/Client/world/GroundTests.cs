@@ -101,13 +101,21 @@ public sealed class GroundTests : IDisposable
     {
         var start = new Vector3(0, 300, 0);
         Box("Region_9_9", start - new Vector3(10, 5, 0), new(10, 5, 30));
-        Box("Region_9_8", start + new Vector3(10, -5, 0), new(10, name.StartsWith("Region") || height < 0 ? 0.01f : 5, 30));
+        if (height >= 0) Box("Region_9_8", start + new Vector3(10, -5, 0), new(10, name.StartsWith("Region") ? 0.01f : 5, 30));
         Box(name, new(10, 300 + height - 1, 0), new(10, 1, 30));
         var from = start - new Vector3(distance / 2, 0, 0);
         bool isStep = _world.TrySampleWalkableStep(from, start + new Vector3(distance / 2, 0, 0), out float y, out bool isBridge);
         Assert.Equal(isTaken, isStep);
         Assert.Equal(!isTaken || name.Contains("lantern") ? 300 : 300 + height, y, 0.01f);
         Assert.Equal(isTaken && name.Contains("bridge"), isBridge);
+    }
+
+    [Fact]
+    public void WhereABridgeEndsUnderTheLandTheLandIsWalkedOn()
+    {
+        Box("old bridge", new(10, -4, 0), new(10, 1, 10));
+        Assert.True(_world.TrySampleWalkableStep(new(-1, 0, 0), new(1, 0, 0), out float y, out bool isBridge));
+        Assert.Equal((0, false), (y, isBridge));
     }
 
     [Fact]

@@ -58,7 +58,7 @@ partial class WalkRules
             if (y > from + HighestStep || isObstacle) continue;
             if ((met.Kind & SolidKind.Bridge) != 0)
             {
-                if (met.Normal.Y < 0.32f || y < from - 26) continue;
+                if (footing.IsLand || met.Normal.Y < 0.32f || y < from - 26) continue;   // its end may lie under the land
                 return footing with { Height = y, IsBridge = true };
             }
             if (footing.IsFound || met.Normal.Y < 0.48f) continue;
