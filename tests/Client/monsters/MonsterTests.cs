@@ -140,6 +140,9 @@ public sealed class MonsterTests : IDisposable
         if (isShutOut) new Node("House") { Position = new(110, 10, 0) }.Add<Collider>().Size = new(2, 10, 400);
         monster.TakeDamage(300, false, hero);
         Assert.Equal(400, monster.CurrentHp);
+        monster.ApplyStatusEffect("stun", 5, null);
+        _host.Seconds(5.1);
+        Assert.InRange(monster.Node.Position.X, 200, 222);   // it was held, not shut out
         _host.Seconds(12);
         Assert.Equal((1000, false), (monster.CurrentHp, monster.IsEngaged));
         Assert.True(monster.Node.Position.Length() < 30);

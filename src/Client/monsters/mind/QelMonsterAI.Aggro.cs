@@ -69,7 +69,7 @@ public sealed partial class QelMonsterAI
             QelVfxPlayer.SpawnFloatingDamage(Above(12), "Bỏ cuộc!", new(0.8f, 0.8f, 0.75f));
         (_chaseTarget, _lastAttacker, _patrolTarget) = (null, null, _homePos);
         (IsReturning, AiState) = (true, QelMonsterState.Returning);
-        (_leftToHome, _cameNearerAt) = (float.MaxValue, Clock.Now);
+        _leftToHome = float.MaxValue;
         (_chaseStuckTime, _chaseBypassUntil) = (0, 0);
     }
 }

@@ -89,8 +89,7 @@ public sealed partial class QelMonsterAI
         return true;
     }
 
-    float _leftToHome;
-    double _cameNearerAt;
+    float _leftToHome, _noNearerFor;   // seconds in which it could walk
 
     void WalkHome()
     {
@@ -100,8 +99,9 @@ public sealed partial class QelMonsterAI
         float speed = Def.runSpeed > 5 ? Math.Clamp(0.78f * Def.runSpeed, 24, 64) : 34;
         var way = FlatWay.Between(Node.Position, _homePos);
         bool isHome = away <= 6.5f;
-        if (away < _leftToHome - LeastProgress) (_leftToHome, _cameNearerAt) = (away, Clock.Now);
-        bool isShutOut = Clock.Now > _cameNearerAt + Patience;   // it would run to and fro before a wall, where nothing hurts it
+        _noNearerFor += Clock.Delta;
+        if (away < _leftToHome - LeastProgress) (_leftToHome, _noNearerFor) = (away, 0);
+        bool isShutOut = _noNearerFor > Patience;   // it would run to and fro before a wall, where nothing hurts it
         if (!isHome && !isShutOut && TryGo(way, speed, "run", out _, intoSafeZone: true, most: away)) return;
         Node.Position = _homePos;
         if (isHome) ForgetDebuffs();
