@@ -37,6 +37,16 @@ public class NumbersTests
     }
 
     [Fact]
+    public void AThinCoatProtectsNoLessThanTheFirstClothes()
+    {
+        using var player = new PlayerBench("""{"id":1,"slot":"chest","phyDef":3,"magDef":30}""", hero: new() { armorIndex = 2 });
+        var (bare, bareMag) = (player.Stats.PhyDef, player.Stats.MagDef);
+        player.Hero.chestItemId = 1;
+        player.Stats.Recalculate();
+        Assert.Equal((bare, bareMag + 20), (player.Stats.PhyDef, player.Stats.MagDef));
+    }
+
+    [Fact]
     public void WhatNeedsTheShieldOrTheWeaponEndsWithoutIt()
     {
         using var player = new PlayerBench($"{Sword},{Spear},{Shield}", """
