@@ -41,6 +41,7 @@ public sealed partial class Step2CharSelectUI
             : "Bạn chưa có nhân vật nào: hãy bấm Tạo mới";
         Show(_createBtn, !isChosen, isFree && _podiums.Count < MostCharacters);
         Show(_backBtn, true, isFree);
+        foreach (var one in _podiums) one.Plate.Need<Button>().IsInteractive = isFree;
     }
 
     static void Show(Button button, bool isShown, bool isUsable)

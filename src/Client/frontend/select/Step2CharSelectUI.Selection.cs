@@ -113,6 +113,7 @@ public sealed partial class Step2CharSelectUI
             podium.Ring.SetActive(isSelected);
             podium.Label.Text = PlayerText.Clean(podium.Character.characterName)
                 + (leaves ? " " + QelLocalization.TranslateUiText("[Đang xóa]") : "");
+            podium.Plate.Size = new(podium.Label.PreferredWidth * podium.Label.Rect.Scale.X, PlateHeight);
             podium.Label.Color = (isSelected, leaves) switch
             {
                 (true, false) => new(1, 0.92f, 0.48f),

@@ -5,8 +5,9 @@ public sealed partial class Step2CharSelectUI
 {
     const float StandingHeight = 19, KneelingHeight = 12.5f, BodyRadius = 4.2f;
     const float ShadeHeight = 0.1f;
-    const float PlateStanding = 20.5f, PlateKneeling = 13.4f;
+    const float PlateStanding = 20.5f, PlateKneeling = 13.4f, PlateHeight = 32;
     const float Gone = 14, Whole = 22;   // from the eye, which stays farther from who is chosen
+    const float GoneOver = 0.05f;   // the edge of the upper bar, as a share of the screen's height
 
     sealed record Podium(QelSavedCharacter Character, QelCharacterAssembler Assembler, Node Go, UiNode Plate, TextBlock Label, Node Ring);
 
@@ -48,14 +49,15 @@ public sealed partial class Step2CharSelectUI
         if (FootShadows.IsNeeded) StandingShade.Add(go, go.Position + new Vector3(0, ShadeHeight, 0), _flow.SunLight.Node.Forward);
         if (character.IsPendingDelete) assembler.SetDeletePendingPose(true, false, character.weaponId);
 
-        var plate = QelScreenScaler.CreatePanel(_charSelectUi, $"Plate_{index}", 0, 0, 220, 32);
+        var plate = QelScreenScaler.CreatePanel(_charSelectUi, $"Plate_{index}", 0, 0, 0, PlateHeight);
         plate.Pivot = new(0.5f);
         QelScreenScaler.ScaleHudWidget(plate, QelScreenScaler.HudTitleScale);
         plate.MoveToBack();   // windows lie over names
-        var label = QelUiFactory.CreateCrispQelText3x(plate, "Lbl", 0, 0, 220, 32, "", 13, TextAlign.MiddleCentre, bold: true,
+        var label = QelUiFactory.CreateCrispChildText3x(plate, "", 13, TextAlign.MiddleCentre, bold: true,
             effectColor: new(0, 0, 0, 0.92f), effectDist: new(1.3f, -1.3f));
-        label.TakesHits = false;
+        (label.Wraps, label.TakesHits) = (false, true);
         label.Node.Add<QelSkipLocalizationTag>();
+        AddClick(plate, () => SelectPodium(index, zoomCamera: true));
         var podium = new Podium(character, assembler, go, plate, label, BuildRing(go));
         FitCollider(podium);
         return podium;
@@ -100,22 +102,30 @@ public sealed partial class Step2CharSelectUI
         box.Size = renderers.Count > 0 ? Vector3.Max(bounds.Size * 1.4f, new(3)) / 2 : new(2);
     }
 
-    /// <summary>Whose head is behind the upper bar has no name on it, unless he is chosen.</summary>
+    /// <summary>The name of whose head is behind the upper bar stands below that.</summary>
     void PlacePlates()
     {
         var camera = _flow.CameraCtrl.Cam;
-        float top = EdgeBars.Top * camera.PixelHeight;
-        for (int i = 0; i < _podiums.Count; i++)
+        float highest = EdgeBars.Top * camera.PixelHeight;
+        foreach (var podium in _podiums)
         {
-            var podium = _podiums[i];
-            float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
-            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding, PlateKneeling, kneel), 0));
-            podium.Plate.ScreenPosition = new(at.X, at.Y);
-            podium.Plate.SetActive(at.Z > 0.1f && (at.Y < top || i == _selectedIndex));
+            var at = OnScreen(podium, PlateStanding, PlateKneeling);
+            podium.Plate.ScreenPosition = new(at.X, MathF.Min(at.Y, highest));
+            podium.Plate.SetActive(at.Z > 0.1f);
         }
     }
 
-    /// <summary>The way to the idols leads through the row: whoever the eye comes close to fades before it would fly into him.</summary>
+    /// <summary>A place over somebody's feet, whether he stands, kneels or is about to.</summary>
+    Vector3 OnScreen(Podium podium, float standing, float kneeling)
+    {
+        float height = Scalar.Lerp(standing, kneeling, Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1));
+        return _flow.CameraCtrl.Cam.WorldToScreen(podium.Go.Position + new Vector3(0, height, 0));
+    }
+
+    /// <summary>
+    /// The way to the idols leads through the row: whoever the eye comes close to fades before it would fly into him. So does a neighbour of the chosen
+    /// one who would stand there without a head; then only his name can be pressed.
+    /// </summary>
     void GiveWay()
     {
         var eye = _flow.CameraCtrl.Node.Position;
@@ -123,6 +133,12 @@ public sealed partial class Step2CharSelectUI
         {
             float away = Vector3.Distance(eye, podium.Go.Position + new Vector3(0, StandingHeight / 2, 0));
             float opacity = Scalar.SmoothStep(0, 1, (away - Gone) / (Whole - Gone));
+            if (podium != Selected)
+            {
+                float over = OnScreen(podium, StandingHeight, KneelingHeight).Y / _flow.CameraCtrl.Cam.PixelHeight - EdgeBars.Top;
+                opacity *= Scalar.SmoothStep(1, 0, over / GoneOver);
+            }
+            podium.Go.Need<Collider>().IsEnabled = opacity > 0;
             podium.Go.Collect(_parts, alsoInactive: true);
             foreach (var part in _parts) part.Opacity = opacity < 1 ? opacity : null;
             _parts.Clear();
