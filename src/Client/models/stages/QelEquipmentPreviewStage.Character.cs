@@ -4,8 +4,6 @@ namespace Client;
 public sealed partial class QelEquipmentPreviewStage
 {
     const int Awakened = 435472;
-    const float HandYaw = 22;   // brings what a hand holds before the body: straight from in front the slots beside the figure would hide it
-    const float ShieldYaw = 32;   // shows its face
 
     /// <summary>Shows how the character looks. Costs nothing while that has not changed.</summary>
     public void SyncCharacter(QelSavedCharacter? ch)
@@ -20,19 +18,10 @@ public sealed partial class QelEquipmentPreviewStage
         RemovePet();
         _asm.ApplyCharacterFromSaved(ch, zuzazoAwakened: isAwakened, previewStudio: true);
         if (isAwakened) _asm.PlayActionState("zuzazo_idle", 0, loop: true);
-        _charGo.LocalAngles = new(0, YawFor(ch), 0);
         bool isWide = ch.avatarDressId > 0 || ch.avatarFlagId > 0 || ch.jobSuitId > 0 || isAwakened && ch.avatarSpiritId > 0;
         LookFrom(new(0, 11.6f, isWide ? -44 : -36.5f), new(0, 10.6f, 0), 35);
         TakeIn();
     }
-
-    static float YawFor(QelSavedCharacter ch) => QelWorldDatabase.Instance.GetItem(ch.weaponId)?.subType switch
-    {
-        _ when ch.shieldId > 0 => ShieldYaw,
-        "bow" => HandYaw,
-        "tstaff" or "c_rod" or "w_rod" => -HandYaw,
-        _ => 0,
-    };
 
     /// <summary>A number that changes with everything that changes the look.</summary>
     public static int ComputeGearSignature(QelSavedCharacter ch)
