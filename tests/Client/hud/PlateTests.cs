@@ -117,16 +117,23 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void AFinishedHuntNamesWhoWaitsForTheHero()
+    public void AFollowedQuestStaysUntilItsRewardIsTaken()
     {
-        var hunt = QelWorldDatabase.Instance.Quests.First(quest => quest.questType == "kill" && World.PersonHere(quest.deliverNpcCode));
-        Hero.quests.Add(new() { questId = hunt.id, state = QuestState.Ready });
-        Hero.trackedQuestId = hunt.id;
-        Hud.RefreshQuestTracker();
-        Assert.Contains(World.NameOf(hunt.deliverNpcCode), Robot.TextOf("QuestTracker/Quest"));
-        Hero.quests.RemoveAll(quest => quest.questId == hunt.id);
+        var hunts = QelWorldDatabase.Instance.Quests.Where(quest => quest.questType == "kill").Take(2).ToArray();
+        foreach (var hunt in hunts) Hero.quests.Add(new() { questId = hunt.id, state = QuestState.Ready });
+        Hero.trackedQuestId = hunts[0].id;
+        Assert.Equal(hunts[0].title, Followed());
+        Hero.ProgressOf(hunts[0].id)!.state = QuestState.Done;
+        Assert.Equal(hunts[1].title, Followed());
+        Hero.quests.RemoveAll(quest => hunts.Any(hunt => hunt.id == quest.questId));
         Hero.trackedQuestId = 0;
         Hud.RefreshQuestTracker();
+
+        string Followed()
+        {
+            Hud.RefreshQuestTracker();
+            return Robot.TextOf("QuestTracker/Quest").Split("<b>")[1].Split("</b>")[0];
+        }
     }
 
     string Said => Find("BubbleTxt").Need<TextBlock>().Text;

@@ -44,7 +44,7 @@ sealed class QuestTracker
         string next = character.ProgressOf(quest.id) switch
         {
             null => World.WayToGet(quest),
-            { state: QuestState.Ready } => $"Trở lại gặp {World.NameOf(quest.deliverNpcCode)} để nhận thưởng.",
+            { state: QuestState.Ready } => "Nhấn vào đây để nhận thưởng.",
             _ => quest.objectiveText,
         };
         string status = isTaken && quest.questType == "talk"
@@ -53,7 +53,13 @@ sealed class QuestTracker
         QelLocalization.MarkUiDirty();
     }
 
-    QelQuestDef? FollowedQuest(QelSavedCharacter character) => QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) ?? World.NextQuest;
+    /// <summary>One that is done gives way to the next.</summary>
+    QelQuestDef? FollowedQuest(QelSavedCharacter character)
+    {
+        int id = character.trackedQuestId;
+        if (character.ProgressOf(id) is { state: QuestState.Done }) id = QelWorldManager.QuestUnderWay(character);
+        return QelWorldDatabase.Instance.GetQuest(id) ?? World.NextQuest;
+    }
 
     void GoOn()
     {

@@ -72,7 +72,7 @@ public sealed partial class QelWorldManager
         reward.Close();
         Stats.AddRewards(quest.expReward, quest.spReward, quest.goldReward, out int skillPoints, out int levels);
         Untrack(character, questId);
-        if (character.trackedQuestId == 0) character.trackedQuestId = character.quests.Find(other => other.state != QuestState.Done)?.questId ?? 0;
+        if (character.trackedQuestId == 0) character.trackedQuestId = QuestUnderWay(character);
         TellCompleted(quest, skillPoints, hasNewLevel: levels > 0);
         if (levels == 0) TellNext(NextQuest);
         ShowBagChanged();
@@ -80,6 +80,10 @@ public sealed partial class QelWorldManager
         RefreshOpenWindows();
         return true;
     }
+
+    /// <summary>The first that was taken and isn't done, else 0.</summary>
+    internal static int QuestUnderWay(QelSavedCharacter character) =>
+        character.quests.Find(entry => entry.state != QuestState.Done)?.questId ?? 0;
 
     /// <summary>A new level has its own banner and sound.</summary>
     void TellCompleted(QelQuestDef quest, int skillPoints, bool hasNewLevel)
