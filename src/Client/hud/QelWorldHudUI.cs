@@ -115,6 +115,7 @@ public sealed partial class QelWorldHudUI : Component
             foreach (var monster in World.ActiveMobs) if (monster) monster.RefreshNameplateText();
             foreach (var npc in World.ActiveNpcs) if (npc) npc.RefreshNameplateText();
             if (World.CompanionCtrl) World.CompanionCtrl.RefreshPetNameplateText();
+            if (World.RemotePlayers) World.RemotePlayers.RefreshNameplateText();
             MenuFeatures.RefreshStallBoothVisual();
             if (World.PlayerCtrl) World.PlayerCtrl.ForceRefreshPlayerNameplate();
             QelWorldLootDrop.RefreshAllNameplates();

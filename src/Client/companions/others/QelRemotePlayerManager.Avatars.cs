@@ -37,6 +37,12 @@ public sealed partial class QelRemotePlayerManager
         foreach (string name in _avatars.Keys.Except(players.Concat(_friends.Keys), _avatars.Comparer).ToList()) HandlePlayerLeft(name);
     }
 
+    /// <summary>After a change of the language.</summary>
+    public void RefreshNameplateText()
+    {
+        foreach (var avatar in _avatars.Values) avatar.Plate?.FormatNameplateLabel(avatar.State);
+    }
+
     public bool IsHere(string characterName) => _avatars.ContainsKey(characterName);
 
     /// <summary>So near that the two would touch.</summary>
