@@ -5,6 +5,8 @@ sealed partial class Messages
 {
     const float LinesTop = 132, BelowBanner = 36, LineLife = 3.6f, LineFade = 0.75f;
     const double RepeatWithin = 1.25;
+    const float BarHeight = 24, TallBarHeight = 38, BarGap = 1, Margin = 1;
+    const float SmallLetters = 20, Letters = 24;
 
     sealed class Line(UiNode node, Group group, TextBlock text)
     {
@@ -25,14 +27,29 @@ sealed partial class Messages
         _stack.Add<QelSkipLocalizationTag>();
         for (int i = 0; i < 4; i++)
         {
-            var line = UiNode.Hang(_stack, $"SysLine_{i}", new(0.5f, 1), new(0, -25 * i), new(660, 24));
+            var line = UiNode.Hang(_stack, $"SysLine_{i}", new(0.5f, 1), default, new(660, BarHeight));
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Need<Image>().Color = new(1, 1, 1, 0.94f);
-            var words = MakeSharpText(line, "Txt", new(14, -1), new(632, 22), 12, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
-            (words.HasTags, words.BestFit) = (true, (20, 24));   // long ones take two smaller rows
+            var words = MakeSharpText(line, "Txt", new(14, -Margin), new(632, BarHeight - 2 * Margin), Letters / 2, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
+            (words.HasTags, words.BestFit) = (true, (SmallLetters, Letters));
             _lines.Add(new(line, AddFader(line), words));
             line.SetActive(false);
+        }
+        StackBars();
+    }
+
+    /// <summary>One below the other. A text that is too long for one row has a taller bar.</summary>
+    void StackBars()
+    {
+        float top = 0;
+        foreach (var line in _lines)
+        {
+            var words = line.Text.Rect;
+            float height = line.Text.PreferredWidth * SmallLetters / Letters > words.Size.X ? TallBarHeight : BarHeight;
+            (line.Node.AnchoredPosition, line.Node.Size) = (new(0, -top), line.Node.Size with { Y = height });
+            words.Size = words.Size with { Y = (height - 2 * Margin) / words.Scale.Y };
+            top += height + BarGap;
         }
     }
 
@@ -57,6 +74,7 @@ sealed partial class Messages
         }
         (top.Text.Text, top.Text.Color, top.Until, top.Group.Alpha) = (text, MessageKinds.LineColor(kind), now + LineLife, 1);
         top.Node.SetActive(true);
+        StackBars();
         _stack.MoveToFront();
         _hud.RaiseTooltip();
     }
