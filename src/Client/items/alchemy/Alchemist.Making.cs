@@ -48,7 +48,7 @@ sealed partial class Alchemist
         hero.Purse.Pay(cost);
         hero.learnedRecipeIds.Add(recipe.id);
         return new(true, $"Bạn đã học thành công công thức [{recipe.name}] (-{cost:N0} Vàng)! "
-            + $"Mở Giả Kim Thuật (phím {QelKeybindStore.LabelOf("alchemy")} → Chế tạo công thức) để thực hiện.")
+            + $"Mở Chế tạo hoặc Giả Kim Thuật (phím {QelKeybindStore.LabelOf("alchemy")} → Chế tạo công thức) để thực hiện.")
         {
             Succeeded = true, Sound = audio => audio.PlayAlchemySuccess(),
         };

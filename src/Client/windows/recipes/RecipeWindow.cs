@@ -53,10 +53,10 @@ sealed class RecipeWindow : WorldWindow
         }
         var footer = MakeSubPanel("LearnFooterInfo", 2, -326, 512, 28, "d", "");
         var tip = MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f));
-        (tip.BestFit, tip.Text) = ((7, 9), "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo (phím A).");
+        (tip.BestFit, tip.Text) = ((7, 9), "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo.");
         BoldText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
 
-        MakeTz4ComButton(Content, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo (Phím A)", () =>
+        MakeTz4ComButton(Content, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
         {
             Window.SetActive(false);
             MenuFeatures.Crafting.ChooseRecipe(_learnSelectedRecipeId);
