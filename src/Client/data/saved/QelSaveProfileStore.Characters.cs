@@ -52,8 +52,10 @@ public static partial class QelSaveProfileStore
 
     public static void Rename(QelSavedCharacter character, string name)
     {
-        foreach (var known in Store.serviceCopies) if (known.characterName.Is(character.characterName)) known.characterName = name;
-        foreach (var purchase in Store.purchases) if (purchase.characterName.Is(character.characterName)) purchase.characterName = name;
+        var copies = ServiceCopies.Of(Store, character.characterName);
+        foreach (var purchase in Store.purchases)
+            if (purchase.IsOf(copies.account, copies.address) && purchase.characterName.Is(character.characterName)) purchase.characterName = name;
+        copies.characterName = name;
         foreach (var trophy in Store.bossTrophies) if (trophy.characterName == character.characterName) trophy.characterName = name;
         if (Store.largeStorages.Remove(character.characterName)) Store.largeStorages.Add(name);
         character.characterName = name;
