@@ -220,8 +220,11 @@ public sealed class UnsentProgressTests : IDisposable
     }
 
     /// <summary>Each has a hero of the same name, and the strong one has progress that his service doesn't know yet.</summary>
-    [Fact]
-    public void HeroesOfOneServiceWaitWhileAnotherIsUsed()
+    /// <param name="knowsBoth">Else the second goes away before the weak one is made.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HeroesOfOneServiceWaitWhileAnotherIsUsed(bool knowsBoth)
     {
         Login("lan");
         Create("Mai");
@@ -237,6 +240,7 @@ public sealed class UnsentProgressTests : IDisposable
         Assert.Empty(Heroes);
         Assert.EndsWith($"{first.Address["http://".Length..]}: Mai.", Assert.Single(_client.HeroNews));
         Assert.False(QelSaveProfileStore.CharacterNameExists("Mai"));
+        if (!knowsBoth) BreakService();
         Create("Mai");
         Restart();
         _service = first;
