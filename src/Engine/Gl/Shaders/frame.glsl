@@ -105,6 +105,15 @@ float leftOf(vec3 w) {
     return max(max(aside, atFeet), smoothstep(1., 1.15, ahead / far)) * smoothstep(.3, .55, length(d) / far);
 }
 
+// Nobody stands in corn up to the neck: before the subject it reaches no higher than the line from the eye to the feet.
+float belowSight(vec3 w) {
+    vec2 way = subject.xz - eye.xz, d = w.xz - eye.xz;
+    float ahead = dot(d, way) / max(dot(way, way), 1.);   // 1 at the subject
+    if (subject.w <= 0. || ahead <= 0. || ahead >= 1.) return w.y;
+    float aside = length(d - way * ahead);   // a leaf is so wide that one which grows beside the line still reaches over it
+    return min(w.y, mix(mix(eye.y, mirrors.w, ahead), w.y, smoothstep(9., 18., aside)));
+}
+
 // Bright metal mirrors a world that hangs askew before the eye, sky above 0 and ground below: so limbs have a light and a dark side from everywhere.
 #if defined(METAL) && !defined(HAS_MobDetailMap) && !defined(_ALPHATEST_ON) && !defined(BLENDED)
 #define MIRRORS

@@ -85,6 +85,7 @@ void main() {
     grown *= 1. - .35 * weather.x;   // snow buries a third of them
     // Before the eye the root goes down too: a flower pressed flat would look like a saucer.
     w.y -= colour.a * _Growth.y * (1. - grown * near) + max(9. - colour.a * _Growth.y, 0.) * (1. - near);
+    w.y = belowSight(w);
     #endif
     n = vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n));
     n *= inversesqrt(max(dot(n, n), 1e-12));
