@@ -101,6 +101,7 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         Assert.Equal(QelDatabase.Instance.GetCreateChars(0, 0)[2].bsr, Avatar()!.GetInChildren<QelModelMetadata>()!.sourceBsr);
         Assert.Equal("<color=#ffcf68><\u200D<\u200Db>A<\u200D/b>></color>", PlateText("Name").Split('\n')[0]);
         Assert.Contains("[Lv.1]", PlateText("Name"));
+        Language.Speaking("DE", () => Assert.Contains("[St.1]", PlateText("Name")));
         Until(() => _neighbour.HasHeard(Hero.characterName));
 
         World.Hud.SubmitChatInput("/help");   // whom the service pays for his fights may not call monsters
