@@ -53,7 +53,7 @@ public abstract class Story
         Adventure.Seconds(6);   // nobody is hurt right after an arrival
 
         // Those whose models are still being read would come into the middle of a fight.
-        World.UpdateMonsterPackStreaming(World.PlayerGo.Position, force: true, maxNewPacks: int.MaxValue);
+        World.Packs.UpdateMonsterPackStreaming(World.PlayerGo.Position, force: true, maxNewPacks: int.MaxValue);
         foreach (var other in World.ActiveMobs) other.Node.SetActive(false);
         var ways = Enumerable.Range(0, 16).Select(i => Vector3.Transform(Vector3.UnitZ, Angles.Yaw(i * 22.5f)));
         Ahead = ways.MaxBy(way => World.ResolveSafeDashPath(World.PlayerGo.Position, way, 100, out _, out float far, isMonster: false) ? far : 0);

@@ -76,7 +76,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false);
         bool getsOff = World.ToggleSummonPetOrMount(horse);
         World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Peace, showToast: false);
-        World.LoseMount();
+        World.Summoning.LoseMount();
         Assert.True(getsOff);
     }
 
@@ -91,7 +91,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Assert.True(World.Combat.TryNormalAttack(monster));
         adventure.Seconds(0.5);
         var ridden = (World.CompanionCtrl.IsMounted, World.PlayerCtrl.Assembler.CurrentAction, monster.IsEngaged);
-        World.LoseMount();
+        World.Summoning.LoseMount();
         adventure.BringBackMonsters();
         Assert.Equal((true, "ride_idle", true), ridden);
     }
@@ -108,7 +108,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.ToggleSummonPetOrMount(Pockets.Item("COS_C_HORSE1"));
         adventure.Seconds(3.1);
         bool rides = World.CompanionCtrl.IsMounted;
-        World.LoseMount();
+        World.Summoning.LoseMount();
         adventure.BringBackMonsters();
         Assert.True(rides);
     }

@@ -58,7 +58,7 @@ public sealed class ItemUseTests
     {
         using var pockets = new Pockets();
         var stone = Pockets.Item("ETC_SOCKET_STONE_DMRETURN_01");
-        Assert.False(QelWorldManager.IsReturnScroll(stone.id));
+        Assert.False(ReturnCast.IsReturnScroll(stone.id));
         Assert.NotEqual("return", ItemCooldowns.GroupOf(stone, 0, null, out _));
     }
 

@@ -174,7 +174,7 @@ public sealed class LeaningTests
         {
             me.Position = start;
             adventure.Seconds(1);
-            world.FlushSolidCollidersAround(start, 200);
+            world.Regions.FlushSolidCollidersAround(start, 200);
             adventure.HideMonsters();
             me.Position = start;
             var yeti = adventure.PutMonster(1106, foe - start);

@@ -158,9 +158,9 @@ public sealed class GroundTests : IDisposable
         var map = new Node("map");
         var (place, props) = (new Vector3(200, 0, 200), new Node("PropReg_0_0", new Node("Props", map)));
         new Node("thorn_bush_7", props) { Position = place, LocalScale = new(24, 13, 24) }.Add<MeshRenderer>().Mesh = Primitives.Cube;
-        _world.IndexActiveMapRegions(map, new QelCityDef());
+        _world.Regions.IndexActiveMapRegions(map, new QelCityDef());
         Assert.InRange(FlatWay.Distance(place, _world.FindSafeFlatGroundNear(place, 260, true, false)), 15, 25);
-        for (int i = 0; i < 20; i++) Assert.True(FlatWay.Distance(place, _world.FindSeparatedMobSpawnPos(place, 20, 0, 1, i, [])) > 14);
+        for (int i = 0; i < 20; i++) Assert.True(FlatWay.Distance(place, _world.Packs.FindSeparatedMobSpawnPos(place, 20, 0, 1, i, [])) > 14);
     }
 
     [Theory]

@@ -9,8 +9,7 @@ public sealed class StreamingTests : IDisposable
     [Fact]
     public void HousesAreSolidAfterAReturn()
     {
-        var world = new Node("World").Add<QelWorldManager>();
-        var city = world.CurrentCity = new();
+        var regions = new MapRegions();
         Node map = new("Map"), house = new("house", new Node("PropReg_0_0", new Node("Props", map)));
         var walls = house.Add<Collider>();
         Arrive(new(-2300, 0, 0));
@@ -20,8 +19,8 @@ public sealed class StreamingTests : IDisposable
 
         void Arrive(Vector3 place)
         {
-            world.IndexActiveMapRegions(map, city);
-            world.UpdateRegionStreaming(place, force: true, initialFastPass: false);
+            regions.IndexActiveMapRegions(map, new());
+            regions.UpdateRegionStreaming(place, force: true, initialFastPass: false);
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class QelWorldManager
         if (--entry.count < 1) character.inventory.Remove(entry);
     }
 
-    void RefreshQuickBar()
+    internal void RefreshQuickBar()
     {
         if (Hud) Hud.RefreshQuickBar();
     }

@@ -44,12 +44,12 @@ public sealed partial class QelWorldManager
             QelOnlineClient.Instance.SendEquipUpdate(CharData, CurrentCity?.id ?? 0, _playerGo.Position, _playerGo.WorldAngles.Y);
     }
 
-    void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)
+    internal void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)
     {
         bool isMounted = CompanionCtrl && CompanionCtrl.IsMounted;
         string pose = isMounted ? "ride_idle" : Stats.IsSitting ? "sit" : StandingPose;
         figure.PlayActionState(pose, isMounted ? 0 : character.weaponId, loop: true);
     }
 
-    string StandingPose => Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+    internal string StandingPose => Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 }

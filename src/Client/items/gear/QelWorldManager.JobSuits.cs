@@ -56,5 +56,5 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    static int WholeSeconds(float seconds) => Math.Max((int)MathF.Ceiling(seconds), 1);
+    internal static int WholeSeconds(float seconds) => Math.Max((int)MathF.Ceiling(seconds), 1);
 }

@@ -56,14 +56,10 @@ public sealed partial class QelWorldManager
             TellNext(NextQuest ?? brought);
     }
 
-    /// <summary>Champions and giants are none.</summary>
-    static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => one && !one.IsDead && one.IsForSeveral)
-        : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;
-
     static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= FairLevelsBelow;
 
     /// <summary>Of those that bring most experience the nearest.</summary>
-    QelMobStreamPack? BestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)
+    QelMobStreamPack? BestFairPack(int level) => Packs.All.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)
             && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos))
-        .MinBy(pack => (IsForSeveral(pack), -pack.mobDef.level, pack.DistanceTo(_playerGo.Position)));
+        .MinBy(pack => (pack.IsForSeveral, -pack.mobDef.level, pack.DistanceTo(_playerGo.Position)));
 }

@@ -32,7 +32,7 @@ public sealed partial class QelWorldManager
         var here = _playerGo.Position;
         if (ActiveMobs.Nearest(here, MonstersWithinWalk, monster => IsThere(monster) && IsTarget(quest, monster.Def)) is var near && near)
             return RunTo(near);
-        var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
+        var field = Packs.All.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
         if (field != null && CurrentCity != null) return GoToPack(field);
         foreach (var city in world.Cities)
             foreach (var spawn in world.GetCityMobSpawns(city.id))

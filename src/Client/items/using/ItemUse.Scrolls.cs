@@ -29,7 +29,7 @@ sealed partial class ItemUse
         float seconds = toThiefDen ? 5
             : _item.castTimeMs > 0 ? Math.Clamp(_item.castTimeMs * 0.001f, 1, 30)
             : Says("HIGH_SPEED") ? 1 : Says("RETURN_03") ? 5 : Says("RETURN_02") ? 15 : 30;
-        _world.BeginReturnCast(_entry, _item, seconds, isInstant: toThiefDen || Says("HIGH_SPEED") || Says("RETURN_03"), toThiefDen);
+        _world.ReturnCast.Begin(_entry, _item, seconds, isInstant: toThiefDen || Says("HIGH_SPEED") || Says("RETURN_03"), toThiefDen);
         return false;
     }
 }

@@ -56,7 +56,7 @@ sealed partial class ItemUse
         }
         if (_world.TryGetItemCooldown(_item, out float left, out _))
         {
-            bool isBeingRead = _world.IsCastingReturn && QelWorldManager.IsReturnScroll(_item.id);
+            bool isBeingRead = _world.IsCastingReturn && ReturnCast.IsReturnScroll(_item.id);
             if (left > ShortWait && !isBeingRead && Hud) Hud.ShowToast($"{Name} đang hồi ({left:0.0}s)...", logToChat: false);
             return;
         }

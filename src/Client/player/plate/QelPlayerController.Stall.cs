@@ -60,7 +60,7 @@ public sealed partial class QelPlayerController
         EndCombatAssist();
         if (!World) return;
         World.CancelReturnCast("");   // nor does a companion come that is being called
-        World.LoseMount();
+        World.Summoning.LoseMount();
     }
 
     void PutUpBooth(int itemId)

@@ -124,7 +124,8 @@ sealed partial class BagWindow
         Release(ref ch.activeMountItemId);
         Release(ref ch.activeTransportItemId);
         Release(ref ch.stallBoothItemId);
-        World.EndCastsOfGone(ch);
+        World.ReturnCast.EndIfGone(ch);
+        World.Summoning.EndIfGone(ch);
         _hud.RefreshCosHud();
         return isAnyGone;
 

@@ -21,7 +21,7 @@ sealed partial class MapWindow
                 new(1, 0.78f, 0.76f), 9);
         }
         MakeTz4Btn(list, "BtnSavePlace", new(3, -3 - Row * places.Count), new(220, 20),
-            $"Lưu nơi đang đứng ({places.Count}/{QelWorldManager.MostBookmarks})", () => Change(() => World.SaveCurrentReverseBookmark("")),
+            $"Lưu nơi đang đứng ({places.Count}/{Bookmarks.Most})", () => Change(() => World.SaveCurrentReverseBookmark("")),
             new(0.6f, 1, 0.64f), 10);
 
         void Change(Func<bool> change)

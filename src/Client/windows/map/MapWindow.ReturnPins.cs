@@ -28,7 +28,7 @@ sealed partial class MapWindow
     public static int CountReturnScrolls(QelSavedCharacter? ch)
     {
         int count = 0;
-        foreach (var entry in ch?.inventory ?? []) if (QelWorldManager.IsReverseScroll(entry.itemId)) count += Math.Max(0, entry.count);
+        foreach (var entry in ch?.inventory ?? []) if (ReturnCast.IsReverseScroll(entry.itemId)) count += Math.Max(0, entry.count);
         return count;
     }
 

@@ -10,6 +10,9 @@ public sealed partial class QelWorldManager
     bool _isTeleporting;
     Handle? _deferredEntityCo;
 
+    /// <summary>Whoever and whatever lives in the city hangs on it.</summary>
+    internal Node? EntitiesRoot => _worldEntitiesRoot;
+
     /// <summary>On the way into a city.</summary>
     public bool IsTeleporting => _isTeleporting;
 
@@ -17,15 +20,12 @@ public sealed partial class QelWorldManager
     {
         _deferredEntityCo?.Stop();
         _deferredDistantNpcs.Clear();
-        _deferredUniqueBosses.Clear();
-        _pendingOuterVisualRegions.Clear();
-        _pendingSolidColliderRegions.Clear();
+        Regions.Forget();
         Destroy(_worldEntitiesRoot);
         ActiveNpcs.Clear();
         ActiveMobs.Clear();
         ActiveLootDrops.Clear();
-        _mobStreamPacks.Clear();
-        _lastStreamPos = Nowhere;
+        Packs.Clear();
     }
 
     /// <param name="cityId">An unknown one leads to the first city there is.</param>
@@ -67,9 +67,9 @@ public sealed partial class QelWorldManager
             onStatus?.Invoke($"Đang khởi tạo NPC & Cổng Dịch Chuyển {city.name}...", 0.86f);
             yield return Wait.For(SpawnCityNpcsAndGateAsync(city, spawn));
             onStatus?.Invoke($"Đang khởi tạo quái vật & khu vực {city.name}...", 0.9f);
-            yield return Wait.For(SpawnCityMonstersAsync(city, spawn));
-            yield return Wait.For(UpdateMonsterPackStreamingAsync(spawn, 5));
-            WakeDeferredPacksForMobId(focusMonsterId);
+            yield return Wait.For(Packs.SpawnCityMonstersAsync(city, spawn));
+            yield return Wait.For(Packs.UpdateMonsterPackStreamingAsync(spawn, 5));
+            Packs.WakeDeferredPacksForMobId(focusMonsterId);
             while (_worldEntitiesRoot && !Bodies.AreThere(_worldEntitiesRoot)) yield return Wait.Frame;   // their pictures come after the map's
             _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
 
@@ -124,8 +124,8 @@ public sealed partial class QelWorldManager
         void Cull(Node? map)
         {
             isCulled = map;
-            IndexActiveMapRegions(map, city);
-            UpdateRegionStreaming(spawn, force: true, initialFastPass: true);
+            Regions.IndexActiveMapRegions(map, city);
+            Regions.UpdateRegionStreaming(spawn, force: true, initialFastPass: true);
         }
     }
 
@@ -201,7 +201,7 @@ public sealed partial class QelWorldManager
         if (!PlayerCtrl) return;
         if (focusMonsterId >= 1)
         {
-            WakeDeferredPacksForMobId(focusMonsterId);
+            Packs.WakeDeferredPacksForMobId(focusMonsterId);
             var nearest = ActiveMobs.Nearest(spawn, float.MaxValue,
                 monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)

@@ -9,7 +9,7 @@ public sealed partial class QelWorldManager
     /// <summary>Always an answer: where nothing better is found, the target on the land under it.</summary>
     public Vector3 FindSafeFlatGroundNear(Vector3 targetPos, float maxSearchRadius, bool allowSafeZone, bool preferNearRefY)
     {
-        FlushSolidCollidersAround(targetPos, maxSearchRadius + 80);
+        Regions.FlushSolidCollidersAround(targetPos, maxSearchRadius + 80);
         foreach (bool strict in stackalloc[] { true, false })
         {
             foreach (float radius in SearchRadii)
@@ -30,7 +30,7 @@ public sealed partial class QelWorldManager
     {
         outPos = new(wx, refY, wz);
         if (!allowSafeZone && QelWorldDatabase.IsInsideSafeZone(CurrentCity, outPos)) return false;
-        if (strict && (IsNearTeleportGateCenter(wx, wz, 22) || IsInBush(outPos))) return false;
+        if (strict && (IsNearTeleportGateCenter(wx, wz, 22) || Regions.IsInBush(outPos))) return false;
         if (!TryFindFloor(wx, wz, refY, preferNearRefY, out var ground)) return false;
         bool isLand = ground.Collider.Is(SolidKind.Terrain);
         if (isLand && ActiveNavGrid is { } grid && grid.GetCellFlag(wx, wz) < (strict ? 2 : 1)) return false;

@@ -29,6 +29,6 @@ public sealed partial class QelWorldManager
             ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
         if (city.id == Towns.ThiefDen) Hud.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
         else Hud.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
-            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{QelWorldDatabase.Instance.LevelOfGround(city, zone) ?? LowestLevel}+");
+            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{QelWorldDatabase.Instance.LevelOfGround(city, zone) ?? Packs.LowestLevel}+");
     }
 }

@@ -55,8 +55,8 @@ public sealed partial class QelWorldManager
     {
         if (dmg < 1) return;
         _lastCombatActivityTime = _lastDamageTakenTime = Clock.Now;
-        if (IsCastingCos) CancelCosCast("Bị gián đoạn triệu hồi thú do dính sát thương!");
-        if (IsCastingReturn) CancelReturnCast("Bị gián đoạn sử dụng bùa dịch chuyển do dính sát thương!");
+        Summoning.Cancel("Bị gián đoạn triệu hồi thú do dính sát thương!");
+        ReturnCast.Cancel("Bị gián đoạn sử dụng bùa dịch chuyển do dính sát thương!");
         RefreshStateIcons();
     }
 

@@ -22,7 +22,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>The same, with the sound of a mistake.</summary>
-    bool Refuse(string reason)
+    internal bool Refuse(string reason)
     {
         QelAudioManager.Instance.PlayUiError();
         Toast(reason);

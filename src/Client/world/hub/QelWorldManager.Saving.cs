@@ -7,7 +7,7 @@ public sealed partial class QelWorldManager
     (Vector3 Position, float YawDeg)? _pendingLanding;
 
     /// <summary>There while a character is played.</summary>
-    QelSavedCharacter CharData => Stats ? Stats.CharData : null!;
+    internal QelSavedCharacter CharData => Stats ? Stats.CharData : null!;
 
     /// <summary>Writes place and buffs into the saved character. The caller saves.</summary>
     public void SyncCharWorldPos()

@@ -7,7 +7,7 @@ public sealed partial class QelWorldManager
     const float WorthSaving = 2;   // units walked
 
     double _saveTimer, _streamPollAt;
-    Vector3 _lastSavedWorldPos = Nowhere;
+    Vector3? _lastSavedWorldPos;
     bool _inFieldZone;
     string _currentSubZoneName = "";
 
@@ -18,27 +18,32 @@ public sealed partial class QelWorldManager
         if (IsInCombatStance && !IsInSafeZoneNow) _lastCombatActivityTime = now;
         EndUntouchable(now);
         if (!_isTeleporting && QelWorldWindowsUI.OptAutoSave) SaveNowAndThen();
-        TickReturnCast();
-        TickCosCast();
+        ReturnCast.Tick();
+        Summoning.Tick();
         TickActivePotionHoT();
-        PumpPendingOuterRegions(1);
+        Regions.PumpPendingOuterRegions(Focus, 1);
         if (now < _streamPollAt) return;
         _streamPollAt = now + StreamSeconds;
         var focus = Focus;
-        UpdateRegionStreaming(focus, force: false, initialFastPass: false);
-        UpdateMonsterPackStreaming(focus, force: false, maxNewPacks: 1);
+        Regions.UpdateRegionStreaming(focus, force: false, initialFastPass: false);
+        Packs.UpdateMonsterPackStreaming(focus, force: false, maxNewPacks: 1);
         if (!_isTeleporting) FollowZones(focus);
     }
 
     /// <summary>The landing point counts from the beginning of a journey: the avatar still stands where it left.</summary>
     Vector3 Focus => _pendingLanding is { } landing ? landing.Position : _playerGo.Position;
 
+    public void RefreshRegionStreamingForSightChange()
+    {
+        if (IsWorldActive) Regions.UpdateRegionStreaming(_playerGo.Position, force: true, initialFastPass: false);
+    }
+
     void SaveNowAndThen()
     {
         _saveTimer += Clock.Delta;
         if (_saveTimer < SaveSeconds) return;
         _saveTimer = 0;
-        if (Vector3.Distance(_playerGo.Position, _lastSavedWorldPos) < WorthSaving) return;
+        if (_lastSavedWorldPos is { } last && Vector3.Distance(_playerGo.Position, last) < WorthSaving) return;
         _lastSavedWorldPos = _playerGo.Position;
         SyncCharWorldPos();
         QelSaveProfileStore.Save();

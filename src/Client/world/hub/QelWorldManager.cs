@@ -33,6 +33,12 @@ public sealed partial class QelWorldManager : Component
     [AllowNull] public QelJobTradeSystem JobTrade { get; internal set; }
     [AllowNull] public QelRemotePlayerManager RemotePlayers { get; internal set; }
 
+    // Each with a life of its own.
+    internal readonly MapRegions Regions = new();
+    internal readonly MonsterPacks Packs;
+    internal readonly ReturnCast ReturnCast;
+    internal readonly Summoning Summoning;
+
     [AllowNull] public QelWorldCamera WorldCam { get; internal set; }
     [AllowNull] public QelWorldHudUI Hud { get; internal set; }
 
@@ -47,6 +53,8 @@ public sealed partial class QelWorldManager : Component
     [AllowNull] public Node PlayerGo { get => _playerGo; internal set => _playerGo = value; }
 
     public bool IsWorldActive => _playerGo && CurrentCity != null;
+
+    public QelWorldManager() => (Packs, ReturnCast, Summoning) = (new(this), new(this), new(this));
 
     protected override void Created() => IsTheOnly(ref _instance);
 }

@@ -86,20 +86,14 @@ public sealed partial class QelWorldManager
         }
         _deferredDistantNpcs.Clear();
         if (Hud) Hud.RebuildMinimapPins();
-        for (bool isAnnounced = false; _deferredUniqueBosses.Count > 0;)
+        for (bool isAnnounced = false; ;)
         {
             if (CurrentCity != city || !_worldEntitiesRoot) yield break;
-            var boss = _deferredUniqueBosses[0];   // others may take some out meanwhile
-            _deferredUniqueBosses.RemoveAt(0);
-            if (!boss.instantiated)
+            if (Packs.WakeNextBoss() is not { } boss) break;
+            if (!isAnnounced && BossReturns.Remaining(boss.mobDef.id) <= 0)
             {
-                EnsurePackInstantiated(boss, flushCollidersSync: true);
-                SetPackActive(boss, true);
-                if (!isAnnounced && Hud && GetBossRespawnRemaining(boss.mobDef.id) <= 0)
-                {
-                    Hud.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
-                    isAnnounced = true;
-                }
+                Banner(FormatUniqueAppearNotice(boss.mobDef), "unique");
+                isAnnounced = true;
             }
             yield return Wait.Frame;
         }

@@ -46,7 +46,7 @@ public sealed partial class QelWorldManager
         if (JobTrade) JobTrade.OnPlayerDiedWithCargo();
         bool wasDown = Stats.IsKnockedDown;
         PlayerCtrl.ClearTarget();
-        LoseMount();
+        Summoning.LoseMount();
         var figure = PlayerCtrl.Assembler;
         if (figure)
         {

@@ -10,7 +10,7 @@ public sealed partial class QelWorldManager
     Vector3 PlaceToFight(QelMonsterAI monster, Vector3 wanted)
     {
         var foe = monster.Node.Position;
-        FlushSolidCollidersAround(foe, FarthestFight);
+        Regions.FlushSolidCollidersAround(foe, FarthestFight);
         if (CanFightFrom(wanted, monster)) return wanted;
         var side = wanted - foe;
         float first = MathF.Atan2(side.Z, side.X);
@@ -35,8 +35,8 @@ public sealed partial class QelWorldManager
     {
         var foe = monster.Node.Position;
         float away = FlatWay.Distance(place, foe), way = away - monster.BiteLength;
-        return (monster.IsUniqueBoss ? MathF.Abs(away - BeforeBoss) < BeforeBoss / 3 : way <= FarthestFight) && !IsInBush(place) && !ActiveMobs.Exists(other => IsThere(other)
-                && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + RoomBeforeHim)
+        return (monster.IsUniqueBoss ? MathF.Abs(away - BeforeBoss) < BeforeBoss / 3 : way <= FarthestFight) && !Regions.IsInBush(place)
+            && !ActiveMobs.Exists(other => IsThere(other) && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + RoomBeforeHim)
             && ResolveSafeDashPath(place, foe - place, way, out _, out float free, isMonster: false) && free > way - 1;
     }
 }

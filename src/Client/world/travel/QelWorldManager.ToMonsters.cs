@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
     {
         var world = QelWorldDatabase.Instance;
         if (world.GetMob(monsterId) is not { } mob || CurrentCity == null) return false;
-        WakeDeferredPacksForMobId(monsterId);
+        Packs.WakeDeferredPacksForMobId(monsterId);
         var aside = new Vector3(0, 0, -BeforeBoss);
         foreach (var monster in ActiveMobs)
             if (monster && monster.Def?.id == monsterId)
@@ -62,8 +62,8 @@ public sealed partial class QelWorldManager
         away = away.LengthSquared() < 0.01f ? -Vector3.UnitZ : Vector3.Normalize(away);
         var landing = target - away * 26;
         if (QelWorldDatabase.IsInsideSafeZone(city, landing)) landing = target + away * 26;
-        UpdateRegionStreaming(landing, force: true, initialFastPass: false);
-        UpdateMonsterPackStreaming(landing, force: true, int.MaxValue);   // so that nobody appears where he will stand
+        Regions.UpdateRegionStreaming(landing, force: true, initialFastPass: false);
+        Packs.UpdateMonsterPackStreaming(landing, force: true, int.MaxValue);   // so that nobody appears where he will stand
         landing = FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false);
         LandAt(PlaceToFight(monster, landing), int.MaxValue);
         PlayerCtrl.FaceTowards(target);
@@ -80,17 +80,11 @@ public sealed partial class QelWorldManager
         var awake = ActiveMobs.Nearest(here, float.MaxValue,
             monster => QelCombatSystem.IsLiving(monster) && !monster.IsUniqueBoss && IsInTheField(monster.Node.Position));
         if (awake) return awake;
-        var asleep = _mobStreamPacks.Where(pack => !pack.IsUnique && IsInTheField(pack.centerPos));
+        var asleep = Packs.All.Where(pack => !pack.IsUnique && IsInTheField(pack.centerPos));
         if (asleep.MinBy(pack => Vector3.Distance(pack.centerPos, here)) is not { } nearest) return null;
-        Wake(nearest);
+        Regions.UpdateRegionStreaming(nearest.centerPos, force: true, initialFastPass: false);
+        Packs.Wake(nearest);
         return nearest.instances.FirstOrDefault();
-    }
-
-    void Wake(QelMobStreamPack pack)
-    {
-        UpdateRegionStreaming(pack.centerPos, force: true, initialFastPass: false);
-        EnsurePackInstantiated(pack, flushCollidersSync: true);
-        SetPackActive(pack, true);
     }
 
     static bool IsThere(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;

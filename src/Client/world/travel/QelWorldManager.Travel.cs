@@ -7,10 +7,10 @@ public sealed partial class QelWorldManager
     public bool IsOnJourney => _isTeleporting || QelGameFlowManager.Instance is var flow && flow && flow.IsTransitioning;
 
     /// <summary>Nobody travels twice at once.</summary>
-    bool CanTravel => CharData != null && !IsOnJourney;
+    internal bool CanTravel => CharData != null && !IsOnJourney;
 
     /// <summary>Tells who lies unconscious that they go nowhere, and who has goods that those don't come along.</summary>
-    bool MustStay(bool takesGoods = false) => Stats.IsDead ? !Refuse("Hãy hồi sinh trước khi dịch chuyển!")
+    internal bool MustStay(bool takesGoods = false) => Stats.IsDead ? !Refuse("Hãy hồi sinh trước khi dịch chuyển!")
         : !takesGoods && LeadsCaravan && !Refuse(NoFreeJourneyWithGoods);
 
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
@@ -25,7 +25,7 @@ public sealed partial class QelWorldManager
         if (character.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để dịch chuyển tới {city.name}!");
         if (!character.Purse.Pay(fee)) return Refuse($"Cần {fee:N0} Vàng để dùng Cổng Dịch Chuyển!");
 
-        if (IsCastingReturn) CancelReturnCast("");   // it would still end in the dark, and cost the scroll
+        ReturnCast.Cancel("");   // it would still end in the dark, and cost the scroll
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
         if (Hud) Hud.CloseAllModals();
@@ -81,7 +81,7 @@ public sealed partial class QelWorldManager
     {
         if (!IsWorldActive) return false;
         if (Hud) Hud.CloseAllModals();
-        UpdateRegionStreaming(target, force: true, initialFastPass: false);
+        Regions.UpdateRegionStreaming(target, force: true, initialFastPass: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
         ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
         LookWhereThePlayerLooks();
@@ -91,12 +91,12 @@ public sealed partial class QelWorldManager
 
     void LandAt(Vector3 place, int maxNewPacks)
     {
-        if (IsCastingReturn) CancelReturnCast("");
+        ReturnCast.Cancel("");
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
         _playerGo.Position = place = BesideOthers(place);
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
-        UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
+        Packs.UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         EnterZone(CurrentCity, place, 0.7f);
         QelAudioManager.Instance.PlayGateIn();
     }

@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
         var ahead = PlayerCtrl ? PlayerCtrl.VisualForward : Vector3.UnitZ;
         var outward = CurrentCity is { } city ? (player - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 } : ahead;
         outward = outward.LengthSquared() < 1 ? ahead : Vector3.Normalize(outward);
-        FlushSolidCollidersAround(player, 150);
+        Regions.FlushSolidCollidersAround(player, 150);
         float away = role == JobRole.Escort ? 24 : Rng.Range(54f, 84f);
         for (int i = 0; i < PlaceTries; i++)
         {

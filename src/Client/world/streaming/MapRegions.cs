@@ -1,19 +1,25 @@
 namespace Client;
 
-// Only the player's surroundings are drawn and solid. Regions that are not urgent come one a frame.
-public sealed partial class QelWorldManager
+/// <summary>The map, of which only the hero's surroundings are drawn and solid. Regions that are not urgent come one a frame.</summary>
+sealed partial class MapRegions
 {
     const float StreamStep = 160, KeepRegions = 750, KeepProps = 450, SolidTo = 2200, UrgentTo = 1350;
     const double PumpSeconds = 0.002;
 
-    static readonly Vector3 Nowhere = new(1e9f, 0, 1e9f);
-
     readonly List<QelRegionStreamBucket> _regionBuckets = [];
     readonly Queue<QelRegionStreamBucket> _pendingOuterVisualRegions = [], _pendingSolidColliderRegions = [];
-    Vector3 _lastStreamPos = Nowhere;
+    Vector3? _lastStreamPos;
     float _lastPropDistance = 2400;
 
-    internal void IndexActiveMapRegions(Node? map, QelCityDef city)
+    /// <summary>The next pass looks at all regions, however near the last one was.</summary>
+    public void Forget()
+    {
+        _pendingOuterVisualRegions.Clear();
+        _pendingSolidColliderRegions.Clear();
+        _lastStreamPos = null;
+    }
+
+    public void IndexActiveMapRegions(Node? map, QelCityDef city)
     {
         foreach (var left in _regionBuckets) if (left.propsGo) SetBucketPropColliders(left, true);   // the map may be kept for a return
         _regionBuckets.Clear();
@@ -48,25 +54,18 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>How far regions are seen, and how far what stands on them is.</summary>
-    internal static (float Sight, float Props) StreamDistances(float farClip)
+    static (float Sight, float Props) StreamDistances(float farClip)
     {
         float sight = Math.Clamp(((farClip > 1000 ? farClip : 6000) + 650) * QelWorldWindowsUI.OptBgSightMultiplier, 3200, 5800);
         return (sight, Math.Clamp(0.44f * sight, 1650, 2350));
     }
 
-    public void RefreshRegionStreamingForSightChange()
-    {
-        if (IsWorldActive) UpdateRegionStreaming(_playerGo.Position, force: true, initialFastPass: false);
-    }
-
     /// <param name="focus">Where the player stands, or will.</param>
     /// <param name="force">All regions are looked at, however little the player moved.</param>
     /// <param name="initialFastPass">On arrival: only what lies near comes at once, and with all its colliders.</param>
-    internal void UpdateRegionStreaming(Vector3 focus, bool force, bool initialFastPass)
+    public void UpdateRegionStreaming(Vector3 focus, bool force, bool initialFastPass)
     {
-        if (CurrentCity == null || _regionBuckets.Count == 0) return;
-        var moved = focus - _lastStreamPos;
-        if (!force && moved.X * moved.X + moved.Z * moved.Z < StreamStep * StreamStep) return;
+        if (_regionBuckets.Count == 0 || !force && _lastStreamPos is { } last && FlatWay.Distance(focus, last) < StreamStep) return;
         _lastStreamPos = focus;
         var camera = QelGameFlowManager.GetCachedMainCamera();
         (float sight, float props) = StreamDistances(camera ? camera.Far : 0);
@@ -133,7 +132,8 @@ public sealed partial class QelWorldManager
         return bucket.propColliders;
     }
 
-    void PumpPendingOuterRegions(int maxPerFrame)
+    /// <summary>In each frame some of what is not urgent.</summary>
+    public void PumpPendingOuterRegions(Vector3 focus, int maxPerFrame)
     {
         double until = Clock.Live + PumpSeconds;
         while (_pendingSolidColliderRegions.TryPeek(out var solid) && Clock.Live < until)
@@ -144,7 +144,7 @@ public sealed partial class QelWorldManager
         for (int made = 0; made < maxPerFrame && Clock.Live < until && _pendingOuterVisualRegions.TryDequeue(out var next);)
         {
             if (next.isActive) continue;
-            float d = next.DistanceTo(Focus);
+            float d = next.DistanceTo(focus);
             bool wantsProps = d <= _lastPropDistance;
             ActivateRegionBucket(next, wantsProps, wantsProps && d <= SolidTo, syncSolidCollidersNow: false);
             made++;

@@ -1,21 +1,28 @@
 namespace Client;
 
-// Monsters stand where the player is. Bosses are there from the beginning.
-public sealed partial class QelWorldManager
+/// <summary>The monsters around a town, by packs. They stand where the hero is; unique bosses are there from the beginning.</summary>
+sealed partial class MonsterPacks(QelWorldManager world)
 {
     const float ShownWithin = 920, HiddenFrom = 1220, PreparedWithin = 1420, FirstShownWithin = 1050, BossesAtOnce = 1600;
     const double PackBudget = 0.021;
 
     readonly List<QelMobStreamPack> _mobStreamPacks = [], _deferredUniqueBosses = [];
 
-    IEnumerator<Wait> SpawnCityMonstersAsync(QelCityDef city, Vector3 focusPos)
+    public IReadOnlyList<QelMobStreamPack> All => _mobStreamPacks;
+
+    public void Clear()
     {
-        var world = QelWorldDatabase.Instance;
         _mobStreamPacks.Clear();
+        _deferredUniqueBosses.Clear();
+    }
+
+    public IEnumerator<Wait> SpawnCityMonstersAsync(QelCityDef city, Vector3 focusPos)
+    {
+        var data = QelWorldDatabase.Instance;
         double since = Clock.Live;
-        foreach (var spawn in world.GetCityMobSpawns(city.id))
+        foreach (var spawn in data.GetCityMobSpawns(city.id))
         {
-            if (QelWorldDatabase.Position(spawn.pos) is not { } place || world.GetMob(spawn.mobId) is not { bsr.Length: > 0 } mob
+            if (QelWorldDatabase.Position(spawn.pos) is not { } place || data.GetMob(spawn.mobId) is not { bsr.Length: > 0 } mob
                 || !QelDatabase.Instance.Catalog.HasModelPrefab(mob.bsr)) continue;
             var pack = new QelMobStreamPack(spawn, mob, place);
             _mobStreamPacks.Add(pack);
@@ -25,23 +32,21 @@ public sealed partial class QelWorldManager
                 _deferredUniqueBosses.Add(pack);
                 continue;
             }
-            EnsurePackInstantiated(pack, flushCollidersSync: true);
-            SetPackActive(pack, true);
+            Wake(pack);
             if (Clock.Live - since <= PackBudget) continue;
             yield return Wait.Frame;
             since = Clock.Live;
         }
     }
 
-    IEnumerator<Wait> UpdateMonsterPackStreamingAsync(Vector3 focusPos, int maxInitialPacks)
+    public IEnumerator<Wait> UpdateMonsterPackStreamingAsync(Vector3 focusPos, int maxInitialPacks)
     {
         double since = Clock.Live;
         for (int i = 0, shown = 0; i < _mobStreamPacks.Count && shown < maxInitialPacks; i++)
         {
             var pack = _mobStreamPacks[i];
             if (pack.IsUnique || pack.DistanceTo(focusPos) > FirstShownWithin) continue;
-            EnsurePackInstantiated(pack, flushCollidersSync: true);
-            SetPackActive(pack, true);
+            Wake(pack);
             shown++;
             if (Clock.Live - since <= PackBudget) continue;
             yield return Wait.Frame;
@@ -49,7 +54,10 @@ public sealed partial class QelWorldManager
         }
     }
 
-    internal void UpdateMonsterPackStreaming(Vector3 focusPos, bool force, int maxNewPacks)
+    /// <param name="focusPos">Where the hero stands, or will.</param>
+    /// <param name="force">Also packs whose models must be read first, which holds up the picture.</param>
+    /// <param name="maxNewPacks">So many come into being at most.</param>
+    public void UpdateMonsterPackStreaming(Vector3 focusPos, bool force, int maxNewPacks)
     {
         int made = 0;
         foreach (var pack in _mobStreamPacks)
@@ -58,13 +66,13 @@ public sealed partial class QelWorldManager
             float d = pack.DistanceTo(focusPos);
             if (d > ShownWithin)
             {
-                if (!force && d <= PreparedWithin && !pack.instantiated) IsModelReady(pack);
+                if (!force && d <= PreparedWithin && !pack.instantiated) pack.PrepareModels();
                 if (d >= HiddenFrom && pack.active) SetPackActive(pack, false);
                 continue;
             }
             if (!pack.instantiated)
             {
-                if (made >= maxNewPacks || !force && !IsModelReady(pack)) continue;
+                if (made >= maxNewPacks || !force && !pack.PrepareModels()) continue;
                 EnsurePackInstantiated(pack, force);
                 made++;
             }
@@ -72,14 +80,14 @@ public sealed partial class QelWorldManager
         }
     }
 
-    /// <summary>Whether they can be made without holding up the picture; if not, their models are on their way now.</summary>
-    static bool IsModelReady(QelMobStreamPack pack)
+    /// <summary>Now, wherever the hero is.</summary>
+    public void Wake(QelMobStreamPack pack)
     {
-        bool isReady = QelMobGraphicsEnhancer.Prepare(pack.mobDef.bsr);
-        return (pack.mobDef.riderBsr.Length == 0 || QelMobGraphicsEnhancer.Prepare(pack.mobDef.riderBsr)) && isReady;
+        EnsurePackInstantiated(pack, flushCollidersSync: true);
+        SetPackActive(pack, true);
     }
 
-    internal static void SetPackActive(QelMobStreamPack pack, bool active)
+    static void SetPackActive(QelMobStreamPack pack, bool active)
     {
         if (pack.active == active) return;
         pack.active = active;
@@ -87,21 +95,26 @@ public sealed partial class QelWorldManager
             if (monster && (active || !monster.IsEngaged && !monster.IsDead && !monster.IsUniqueBoss)) monster.Node.SetActive(active);
     }
 
-    internal void WakeDeferredPacksForMobId(int targetMobId)
+    public void WakeDeferredPacksForMobId(int targetMobId)
     {
         _deferredUniqueBosses.RemoveAll(pack => pack.mobDef.id == targetMobId);
-        foreach (var pack in _mobStreamPacks)
-        {
-            if (pack.mobDef.id != targetMobId) continue;
-            EnsurePackInstantiated(pack, flushCollidersSync: true);
-            SetPackActive(pack, true);
-        }
+        foreach (var pack in _mobStreamPacks) if (pack.mobDef.id == targetMobId) Wake(pack);
+    }
+
+    /// <summary>Bosses far from the arrival come one by one after it. Null when all are there.</summary>
+    public QelMobStreamPack? WakeNextBoss()
+    {
+        if (_deferredUniqueBosses.Count == 0) return null;
+        var boss = _deferredUniqueBosses[0];
+        _deferredUniqueBosses.RemoveAt(0);
+        Wake(boss);
+        return boss;
     }
 
     bool CanSpawnPartyGradeMobs(QelMobDef mob, out int partySize, out bool sharesExp)
     {
         (partySize, sharesExp) = (0, false);
-        if (Hud) (partySize, sharesExp) = (Hud.MenuFeatures.ActivePartyMembers.Count, Hud.MenuFeatures.ActivePartyExpShare);
+        if (world.Hud) (partySize, sharesExp) = (world.Hud.MenuFeatures.ActivePartyMembers.Count, world.Hud.MenuFeatures.ActivePartyExpShare);
         return mob.level > 10 && partySize > 3;
     }
 

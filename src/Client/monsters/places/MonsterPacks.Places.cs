@@ -1,19 +1,17 @@
 namespace Client;
 
 // Where each monster of a pack stands: on walkable ground and apart from the others.
-public sealed partial class QelWorldManager
+sealed partial class MonsterPacks
 {
     const int LargestPack = 5;
     const float GoldenAngle = 2.3999631f;
 
-    internal void EnsurePackInstantiated(QelMobStreamPack pack, bool flushCollidersSync)
+    void EnsurePackInstantiated(QelMobStreamPack pack, bool flushCollidersSync)
     {
-        if (pack.instantiated || !_worldEntitiesRoot) return;
+        if (pack.instantiated || !world.EntitiesRoot) return;
         pack.instantiated = true;   // also without a model: it must not hold up those behind it
-        var model = QelDatabase.Instance.Catalog.GetModelPrefab(pack.mobDef.bsr);
-        if (!model) return;
         var (spawn, mob) = (pack.spawn, pack.mobDef);
-        if (flushCollidersSync) FlushSolidCollidersAround(pack.centerPos, MathF.Max(spawn.radius + 75, 140));
+        if (flushCollidersSync) world.Regions.FlushSolidCollidersAround(pack.centerPos, MathF.Max(spawn.radius + 75, 140));
         bool isUnique = pack.IsUnique;
         int count = isUnique ? 1 : Math.Clamp(spawn.count, 1, LargestPack);
         float spread = isUnique ? MathF.Max(spawn.radius, 24) : MathF.Max(1.25f * spawn.radius, 58), baseAngle = Rng.Range(0, MathF.Tau);
@@ -22,18 +20,29 @@ public sealed partial class QelWorldManager
         {
             var place = isUnique ? PlaceForUnique(pack.centerPos) : FindSeparatedMobSpawnPos(pack.centerPos, spread, i, count, baseAngle, placed);
             placed.Add(place);
-            var node = model.Instantiate(_worldEntitiesRoot);
-            node.Name = isUnique ? mob.code : $"{mob.code}_{ActiveMobs.Count}";
-            node.SetLocalPose(place, Angles.Yaw(isUnique ? 180 : Rng.Range(0, 360f)));
-            var monster = node.Add<QelMonsterAI>();
-            AddRider(mob, monster);
-            monster.Init(mob, place, spread, WorldNameplateLayer, ResolveEffectiveMobGrade(mob, spawn.grade, false), spawn.respawnSec, spawn.zoneName,
-                spawn.altPositions);
+            string name = isUnique ? mob.code : $"{mob.code}_{world.ActiveMobs.Count}";
+            var monster = PlaceMonster(mob, name, place, isUnique ? 180 : Rng.Range(0, 360f));
+            if (!monster) return;
+            monster.Init(mob, place, spread, world.WorldNameplateLayer, ResolveEffectiveMobGrade(mob, spawn.grade, false), spawn.respawnSec,
+                spawn.zoneName, spawn.altPositions);
             pack.instances.Add(monster);
-            ActiveMobs.Add(monster);
-            node.SetActive(pack.active);
+            monster.Node.SetActive(pack.active);
         }
         pack.active = pack.active && pack.instances.Count > 0;
+    }
+
+    /// <summary>Also one that belongs to no pack. The caller starts it. Null for a kind without a model.</summary>
+    public QelMonsterAI? PlaceMonster(QelMobDef mob, string name, Vector3 place, float yaw)
+    {
+        var model = QelDatabase.Instance.Catalog.GetModelPrefab(mob.bsr);
+        if (!model) return null;
+        var node = model.Instantiate(world.EntitiesRoot);
+        node.Name = name;
+        node.SetLocalPose(place, Angles.Yaw(yaw));
+        var monster = node.Add<QelMonsterAI>();
+        AddRider(mob, monster);
+        world.ActiveMobs.Add(monster);
+        return monster;
     }
 
     static void AddRider(QelMobDef mob, QelMonsterAI monster)
@@ -51,24 +60,25 @@ public sealed partial class QelWorldManager
     }
 
     static float GroundAt(Vector3 place, float refY, float stepUp, float drop) =>
-        TrySampleEntityWalkableGroundY(place, refY, out float y, stepUp, drop) ? y : SampleTerrainY(place, refY, terrainOnly: true);
+        QelWorldManager.TrySampleEntityWalkableGroundY(place, refY, out float y, stepUp, drop) ? y
+            : QelWorldManager.SampleTerrainY(place, refY, terrainOnly: true);
 
     Vector3 PlaceForUnique(Vector3 centre)
     {
         centre.Y = GroundAt(centre, centre.Y, 36, 60);
-        if (IsSpawnClearOfSolidObstacles(centre, 5.2f)) return centre;
+        if (QelWorldManager.IsSpawnClearOfSolidObstacles(centre, 5.2f)) return centre;
         for (int i = 0; i < 12; i++)
         {
             var place = centre + FlatWay.At(i * MathF.PI / 6) * 14;
-            if (QelWorldDatabase.IsInsideSafeZone(CurrentCity, place)) continue;
+            if (QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place)) continue;
             place.Y = GroundAt(place, centre.Y, 24, 36);
-            if (MathF.Abs(place.Y - centre.Y) <= 12 && IsSpawnClearOfSolidObstacles(place, 5)) return place;
+            if (MathF.Abs(place.Y - centre.Y) <= 12 && QelWorldManager.IsSpawnClearOfSolidObstacles(place, 5)) return place;
         }
         return centre;
     }
 
     /// <summary>Around the middle in a spiral, at first well apart, then at least a little.</summary>
-    internal Vector3 FindSeparatedMobSpawnPos(Vector3 centre, float spread, int index, int total, float baseAngle, List<Vector3> placed)
+    public Vector3 FindSeparatedMobSpawnPos(Vector3 centre, float spread, int index, int total, float baseAngle, List<Vector3> placed)
     {
         float inner = total < 2 ? 0 : MathF.Max(0.38f * spread, 22), outer = MathF.Max(spread, inner + 18);
         float start = baseAngle + index * GoldenAngle, bias = total < 2 ? 0.1625f : (index + 0.5f) / total * 0.65f;
@@ -91,12 +101,12 @@ public sealed partial class QelWorldManager
 
     bool CanStandAt(ref Vector3 place, float refY, float clearance)
     {
-        if (QelWorldDatabase.IsInsideSafeZone(CurrentCity, place)) return false;
-        if (ActiveNavGrid is { } grid && grid.GetCellFlag(place.X, place.Z) == 0) return false;
+        if (QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place)) return false;
+        if (world.ActiveNavGrid is { } grid && grid.GetCellFlag(place.X, place.Z) == 0) return false;
         place.Y = GroundAt(place, refY, 32, 55);
         if (MathF.Abs(place.Y - refY) > 55) return false;
-        if (ActiveNavGrid is { } water && water.TryGetWaterLevel(place.X, place.Z, out float level) && level > place.Y + 4.2f) return false;
-        return IsSpawnClearOfSolidObstacles(place, clearance) && !IsInBush(place);
+        if (world.ActiveNavGrid is { } water && water.TryGetWaterLevel(place.X, place.Z, out float level) && level > place.Y + 4.2f) return false;
+        return QelWorldManager.IsSpawnClearOfSolidObstacles(place, clearance) && !world.Regions.IsInBush(place);
     }
 
     /// <summary>The squared distance to whoever stands nearest.</summary>
@@ -105,7 +115,7 @@ public sealed partial class QelWorldManager
         float room = float.MaxValue;
         foreach (var other in placed) room = MathF.Min(room, Squared(other - place));
         if (room < apart * apart) return room;
-        foreach (var monster in ActiveMobs)
+        foreach (var monster in world.ActiveMobs)
         {
             if (!monster || monster.IsDead || !monster.Node.IsActive) continue;
             var way = monster.Node.Position - place;

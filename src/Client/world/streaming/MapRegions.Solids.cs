@@ -1,7 +1,7 @@
 namespace Client;
 
 // What stands on a map mostly brings its colliders along. Where one is missing, it is made when the region becomes solid.
-public sealed partial class QelWorldManager
+sealed partial class MapRegions
 {
     /// <summary>Makes the colliders of all props around a place exist now.</summary>
     public void FlushSolidCollidersAround(Vector3 place, float radius)
@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Looks at so many more of a region's props; true when none is left.</summary>
-    internal static bool EnsureBucketMissingSolidColliders(QelRegionStreamBucket? b, int maxPropsThisSlice)
+    static bool EnsureBucketMissingSolidColliders(QelRegionStreamBucket? b, int maxPropsThisSlice)
     {
         if (b == null || !b.propsGo || b.solidCollidersEnsured) return true;
         int count = b.propsGo.ChildCount;

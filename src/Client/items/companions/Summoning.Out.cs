@@ -1,13 +1,26 @@
 namespace Client;
 
 // Companions come and go. At most one of each kind is out, as the saved character tells.
-public sealed partial class QelWorldManager
+sealed partial class Summoning
 {
+    /// <summary>The one of that kind that is out, as an item id; 0 = none.</summary>
+    static ref int OutId(QelSavedCharacter character, CompanionKind kind)
+    {
+        switch (kind)
+        {
+            case CompanionKind.AttackPet: return ref character.activeAttackPetItemId;
+            case CompanionKind.GrabPet: return ref character.activeGrabPetItemId;
+            case CompanionKind.Mount: return ref character.activeMountItemId;
+            default: return ref character.activeTransportItemId;
+        }
+    }
+
+    /// <summary>At once, without a cast.</summary>
     /// <param name="petDef">The item that it lives in.</param>
     /// <param name="forceUnsummon">A transport animal goes in any case.</param>
-    public bool ExecuteToggleSummonPetOrMountImmediate(QelGameItemDef? petDef, bool forceUnsummon)
+    public bool ToggleNow(QelGameItemDef? petDef, bool forceUnsummon)
     {
-        if (petDef == null || CharData is not { } character || Stats.IsDead) return false;
+        if (petDef == null || World.CharData is not { } character || World.Stats.IsDead) return false;
         QelCompanionController.EnsureCosSlotsMigrated(character);
         var kind = QelCompanionController.KindOf(petDef);
         bool comes = OutId(character, kind) != petDef.id && !(forceUnsummon && kind == CompanionKind.Transport);
@@ -17,27 +30,27 @@ public sealed partial class QelWorldManager
             return Decline(QelCompanionController.RentalOver);
         if (!comes && kind == CompanionKind.Transport && !MayRecallTransport(character)) return false;
 
-        if (comes) Toast(Summon(character, petDef, kind));
+        if (comes) Tell(Summon(character, petDef, kind));
         else
         {
             OutId(character, kind) = 0;
-            Toast(kind == CompanionKind.Mount ? $"Đã xuống thú cưỡi {petDef.name}." : $"Đã thu hồi {NameOf(kind)} {petDef.name}.");
+            Tell(kind == CompanionKind.Mount ? $"Đã xuống thú cưỡi {petDef.name}." : $"Đã thu hồi {NameOf(kind)} {petDef.name}.");
             QelAudioManager.Instance.PlayUiClose();
         }
-        Stats.Recalculate();
-        if (CompanionCtrl) CompanionCtrl.SyncFromSaved(force: false, playSummonFx: comes);
+        World.Stats.Recalculate();
+        if (World.CompanionCtrl) World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: comes);
         ShowCompanions(character, petDef, kind, comes);
         QelSaveProfileStore.Save();
         return true;
     }
 
     /// <summary>Of who has fallen, or keeps a stall.</summary>
-    internal void LoseMount()
+    public void LoseMount()
     {
-        if (CharData is not { activeMountItemId: > 0 } character) return;
+        if (World.CharData is not { activeMountItemId: > 0 } character) return;
         character.activeMountItemId = 0;
-        if (CompanionCtrl) CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
-        if (Hud) Hud.RefreshCosHud();
+        if (World.CompanionCtrl) World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
+        if (World.Hud) World.Hud.RefreshCosHud();
     }
 
     static string NameOf(CompanionKind kind) => kind switch
@@ -52,7 +65,7 @@ public sealed partial class QelWorldManager
     string Summon(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind)
     {
         OutId(character, kind) = pet.id;
-        SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.96f, 1, 0.56f), 1.4f, attachPelvis: false);
+        World.SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.96f, 1, 0.56f), 1.4f, attachPelvis: false);
         QelAudioManager.Instance.PlayCosSummon(kind == CompanionKind.Transport ? "transport_pet" : pet.subType, pet.code);
         if (kind == CompanionKind.AttackPet)
         {
@@ -63,7 +76,7 @@ public sealed partial class QelWorldManager
         {
             if (character.grabPetRentalDays < 1) character.grabPetRentalDays = QelCompanionController.UsualRental;
             if (character.grabPetExpireUtcTicks < 1) character.grabPetExpireUtcTicks = Clock.UtcNow.AddDays(character.grabPetRentalDays).Ticks;
-            return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({MaxPetInventorySlots} ô "
+            return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({QelWorldManager.MaxPetInventorySlots} ô "
                 + $"• Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
         }
         var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, QelCompanionController.FullHgp,
@@ -78,11 +91,11 @@ public sealed partial class QelWorldManager
 
     void ShowCompanions(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind, bool comes)
     {
-        var figure = PlayerCtrl ? PlayerCtrl.Assembler : null;
-        if (!comes && kind == CompanionKind.Mount && figure) figure.PlayActionState(StandingPose, character.weaponId, loop: true);
-        if (!Hud) return;
-        if (comes) Hud.SelectCosHudItem(pet.id);
-        Hud.RefreshCosHud();
-        RefreshOpenWindows();
+        var figure = World.PlayerCtrl.Assembler;
+        if (!comes && kind == CompanionKind.Mount && figure) figure.PlayActionState(World.StandingPose, character.weaponId, loop: true);
+        if (!World.Hud) return;
+        if (comes) World.Hud.SelectCosHudItem(pet.id);
+        World.Hud.RefreshCosHud();
+        World.RefreshOpenWindows();
     }
 }

@@ -1,9 +1,9 @@
 namespace Client;
 
 // Bushes stop nobody who walks, but nobody is put down in one: he would fight and fall unseen.
-public sealed partial class QelWorldManager
+sealed partial class MapRegions
 {
-    bool IsInBush(Vector3 place)
+    public bool IsInBush(Vector3 place)
     {
         foreach (var bucket in _regionBuckets)
         {
