@@ -1,3 +1,5 @@
+using static Records.Towns;
+
 namespace GameData;
 
 /// <summary>What the traders sell. Start towns have gear of degrees 1 to 3, the road beyond sells the higher ones.</summary>
@@ -30,7 +32,7 @@ public static class Shops
 
     static int[] Degrees(int city) => city switch
     {
-        Towns.Donwhang => [3, 4, 5], Towns.Hotan => [5, 6], Towns.Samarkand => [6, 7, 8], _ => [1, 2, 3]
+        Donwhang => [3, 4, 5], Hotan => [5, 6], Samarkand => [6, 7, 8], _ => [1, 2, 3]
     };
 
     /// <summary>On the road both peoples shop; at home only one.</summary>
@@ -98,7 +100,7 @@ public static class Shops
                     ]),
                     Tab(alchemy, alchemy, "Luyện Kim Dược", Rows([
                         Alchemy.All.Where(i => i.code.Contains("_REINFORCE_RECIPE_") && i.code.EndsWith("_A")),
-                        .. city == Towns.Samarkand ? new[] { Alchemy.All.Where(i => i.code.Contains("_LEVEL_REINFORCE_")) } : [],
+                        .. city == Samarkand ? new[] { Alchemy.All.Where(i => i.code.Contains("_LEVEL_REINFORCE_")) } : [],
                         .. Degrees(city).Select(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
                     ])),
                     Tab(alchemy, alchemy, "Đá Khảm", [
@@ -145,14 +147,14 @@ public static class Shops
 
     public static readonly Shop[] All =
     [
-        .. new[] { 1, 20, 2, 5, 25 }.SelectMany(Of).Select(s => s with
+        .. new[] { Jangan, Constantinople, Donwhang, Hotan, Samarkand }.SelectMany(Of).Select(s => s with
         {
             tabs = [.. s.tabs.Where(t => t.goods.Length > 0)]
         }).Where(s => s.tabs.Length > 0),
         .. Land.All.SelectMany(land => Of(land.City.id).Where(s => land.Trades.Any(s.shopGroup.EndsWith))),
-        .. Of(75).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs, WayToDen] }),
-        .. Of(75).Where(s => s.shopGroup.EndsWith("STABLE") || s.shopGroup.EndsWith("HONOUR")),
-        new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
+        .. Of(ThiefDen).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs, WayToDen] }),
+        .. Of(ThiefDen).Where(s => s.shopGroup.EndsWith("STABLE") || s.shopGroup.EndsWith("HONOUR")),
+        new() { shopGroup = Group(ThiefDen, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
     ];
 
     public static bool Fits(ShopTab tab) => tab.goods.Length <= Cells && tab.goods.All(offer => offer.slotIndex < Cells);
