@@ -133,14 +133,14 @@ sealed class WaysToThings
             Add(IdOf($"ETC_ARCHEMY_ELEMENT_{element}_{degree:00}"), () =>
             {
                 Hero.inventory = [new() { itemId = remains, count = 50 }, new() { itemId = IdOf("ETC_ARCHEMY_RONDO_01"), count = Enough }];
-                _world.TryAlchemyDisjoint(0, allSlots: false, out _);
+                _world.Work(alchemist => alchemist.Separate(Hero.inventory[0], all: false));
             });
         }
         foreach (var tablet in Data.Items.Where(QelWorldManager.IsManufactureTablet))
             if (Data.GetTabletFormula(tablet.code) is { } formula) Add(formula.resultItemId, () =>
             {
                 Hero.inventory = [new() { itemId = tablet.id, count = 1 }, .. Workbench.Elements(tablet.degree)];
-                _world.TryAlchemyManufacture(0, out _, out _);
+                _world.Work(alchemist => alchemist.MakeStone(Hero.inventory[0]));
             });
     }
 

@@ -13,6 +13,11 @@ public sealed class AlchemyTests : IDisposable
 
     public void Dispose() => _pockets.Dispose();
 
+    /// <summary>As the workshop lets him work; false when he refuses.</summary>
+    bool Does(Func<Alchemist, AlchemyOutcome> deed) => World.Work(deed).IsDone;
+
+    QelInvItemEntry Put(string code, int count = 1) => Hero.inventory[_pockets.Put(code, count)];
+
     QelInvItemEntry Piece(string code, int optLevel, string options = "")
     {
         var piece = Hero.inventory[_pockets.Put(code, optLevel: optLevel)];
@@ -33,13 +38,14 @@ public sealed class AlchemyTests : IDisposable
     [InlineData(6, "", 0.17, 7, 50)]
     public void AFailureTakesWhatNothingProtects(int level, string options, double dice, int levelAfter, int durability)
     {
-        _pockets.Put(Elixir);   // before the piece: it is used up, and all places change
+        Put(Elixir);
         var piece = Piece(Sword, level, options);
         Pockets.Dice(dice);
         var step = new ReinforceStep(Hero, piece, Pockets.Item(Sword));
         int percent = step.Percent, afterFailure = step.LevelAfterFailure, wear = ReinforceStep.WearOfMishap(piece);
-        Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out bool destroyed, out _));
-        Assert.Equal((levelAfter > level, levelAfter < 0), (succeeded, destroyed));
+        var outcome = World.Work(alchemist => alchemist.Reinforce(piece));
+        var (succeeded, destroyed) = (outcome.Succeeded, outcome.Destroyed);
+        Assert.Equal((true, levelAfter > level, levelAfter < 0), (outcome.IsDone, succeeded, destroyed));
         Assert.Equal((succeeded, succeeded ? afterFailure : levelAfter), (Math.Round(100 * dice) <= percent, afterFailure));   // as was told
         if (!succeeded && !destroyed) Assert.Equal(50 - durability, wear);
         if (destroyed) Assert.Empty(Hero.inventory);
@@ -52,31 +58,31 @@ public sealed class AlchemyTests : IDisposable
     [InlineData(true, 7)]
     public void AFestiveDressBringsTheLuckThatItPromises(bool isWorn, int levelAfter)
     {
-        _pockets.Put(Elixir);
+        Put(Elixir);
         var piece = Piece(Sword, 6, "immortal astral");
         if (isWorn) Hero.avatarDressId = Pockets.Item("AVATAR_M_PLAIN_DRESS").id;
         Pockets.Dice(0.171);   // of 17 in a hundred, and of a hundredth more
-        Assert.True(World.TryAlchemyReinforce(1, false, out _, out _, out _));
+        Assert.True(Does(alchemist => alchemist.Reinforce(piece)));
         Assert.Equal(levelAfter, piece.optLevel);
     }
 
     [Fact]
     public void OnlyWhatIsUsedIsSpent()
     {
-        _pockets.Put(Elixir, 2);
-        _pockets.Put(Powder, 2);
-        Piece(Sword, 0);
+        var elixir = Put(Elixir, 2);
+        Put(Powder, 2);
+        var piece = Piece(Sword, 0);
         Pockets.Dice(0.89);
-        Assert.True(World.TryAlchemyReinforce(2, useLuckyPowder: true, out bool succeeded, out _, out _));
-        Assert.Equal((true, 1, 1), (succeeded, _pockets.Count(Elixir), _pockets.Count(Powder)));
+        Assert.True(World.Work(alchemist => alchemist.Reinforce(piece, usesPowder: true)).Succeeded);
+        Assert.Equal((1, 1), (_pockets.Count(Elixir), _pockets.Count(Powder)));
 
-        Hero.inventory[2].optLevel = 12;
-        _pockets.Put(Sword, 3);
+        piece.optLevel = 12;
         string before = _pockets.Written;
-        foreach (int place in new[] { 0, 2, 3, 4, -1 })   // an elixir, one that is finished, a stack, nothing
+        foreach (var wrong in new[] { elixir, piece, new() { itemId = piece.itemId }, null })   // one is finished, one lies in no bag
         {
-            Assert.False(World.TryAlchemyReinforce(place, true, out _, out _, out string reason));
-            Assert.NotEmpty(reason);
+            var refusal = World.Work(alchemist => alchemist.Reinforce(wrong, usesPowder: true));
+            Assert.False(refusal.IsDone);
+            Assert.NotEmpty(refusal.Message);
         }
         Assert.Equal(before, _pockets.Written);
     }
@@ -86,14 +92,13 @@ public sealed class AlchemyTests : IDisposable
     [InlineData("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 1)]   // once for each piece
     public void SuccessBringsWhatWasPromisedToAPieceThatWasNeverRolledToo(string elixir, int times)
     {
-        _pockets.Put(elixir, 3);
-        var piece = Hero.inventory[_pockets.Put("CH_SWORD_05_A")];
+        var stone = Put(elixir, 3);
+        var piece = Put("CH_SWORD_05_A");
         Pockets.Dice(0.01);
         for (int level = 1; level <= times; level++)
         {
             string promised = Numbers("next");
-            Assert.True(elixir == Elixir ? World.TryAlchemyReinforce(1, false, out _, out _, out _)
-                : World.TryAlchemyEnchantStone(1, 0, out _, out _));
+            Assert.True(Does(alchemist => elixir == Elixir ? alchemist.Reinforce(piece) : alchemist.SetStone(piece, stone)));
             Assert.Equal((level, promised), (piece.optLevel, Numbers("now")));
         }
 
@@ -107,23 +112,24 @@ public sealed class AlchemyTests : IDisposable
     {
         const string Str = "ETC_ARCHEMY_MAGICSTONE_STR_01", Solid = "ETC_ARCHEMY_MAGICSTONE_SOLID_01", Attack = "ETC_ARCHEMY_ATTRSTONE_PA_01";
         var piece = Piece(Sword, 0);
-        int str = _pockets.Put(Str, 3), solid = _pockets.Put(Solid, 50), attack = _pockets.Put(Attack, 2),
-            wrong = _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
-        Assert.False(World.TryAlchemyEnchantStone(0, wrong, out _, out string reason));
-        Assert.Contains("Bậc 2 chỉ dùng cho trang bị Bậc 2", reason);
+        QelInvItemEntry str = Put(Str, 3), solid = Put(Solid, 50), attack = Put(Attack, 2), wrong = Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
+        var refusal = World.Work(alchemist => alchemist.SetStone(piece, wrong));
+        Assert.False(refusal.IsDone);
+        Assert.Contains("Bậc 2 chỉ dùng cho trang bị Bậc 2", refusal.Message);
         Pockets.Dice(0.4);
-        Assert.True(World.TryAlchemyEnchantStone(0, str, out _, out _));
+        Assert.True(Does(alchemist => alchemist.SetStone(piece, str)));
         Assert.Equal("str", Assert.Single(piece.magicOpts).statKey);
         int times = 0;
-        while (World.TryAlchemyEnchantStone(0, solid, out _, out _)) times++;
+        while (Does(alchemist => alchemist.SetStone(piece, solid))) times++;
         Assert.Equal((times, 50 - times), (piece.magicOpts[1].value, _pockets.Count(Solid)));
         Pockets.Dice(0.9);
-        Assert.True(World.TryAlchemyEnchantStone(0, str, out _, out _));
+        Assert.True(Does(alchemist => alchemist.SetStone(piece, str)));
         Assert.Equal((times - 1, 50), (piece.magicOpts.Skip(1).Sum(option => option.value), piece.whiteStats[2]));
         Pockets.Dice(0, 0.999);
-        Assert.True(World.TryAlchemyEnchantStone(0, attack, out bool succeeded, out _) && succeeded);
+        Assert.True(World.Work(alchemist => alchemist.SetStone(piece, attack)).Succeeded);
         Assert.Equal((100, 1), (piece.whiteStats[0], _pockets.Count(Attack)));
-        Assert.False(World.TryAlchemyEnchantStone(_pockets.Put("CH_RING_01_A"), attack, out _, out _));
+        var ring = Put("CH_RING_01_A");
+        Assert.False(Does(alchemist => alchemist.SetStone(ring, attack)));
         Assert.Equal(1, _pockets.Count(Attack));
     }
 
@@ -131,17 +137,17 @@ public sealed class AlchemyTests : IDisposable
     public void AStrongPieceRisesInClassAndStaysOnItsKey()
     {
         const string Gem = "ETC_ARCHEMY_CLASSUP_01";
-        int gem = _pockets.Put(Gem, 3);
+        var gem = Put(Gem, 3);
         var (weak, strong) = (Piece(Sword, 6), Piece("CH_SPEAR_01_A", 9, "str"));
         (Hero.weaponQuickSlots, Hero.autoPrimaryWeaponItemId) = ([strong.itemId, weak.itemId, 0, 0], strong.itemId);
-        Assert.False(World.TryAlchemyAwakenOrClassUp(1, gem, out _, out _));
+        Assert.False(Does(alchemist => alchemist.Awaken(weak, gem)));
         Pockets.Dice(0.31);
-        Assert.True(World.TryAlchemyAwakenOrClassUp(2, gem, out bool succeeded, out _));
-        Assert.Equal((false, 9, 2), (succeeded, strong.optLevel, _pockets.Count(Gem)));
+        Assert.False(World.Work(alchemist => alchemist.Awaken(strong, gem)).Succeeded);
+        Assert.Equal((9, 2), (strong.optLevel, _pockets.Count(Gem)));
         Pockets.Dice(0.3);
-        Assert.True(World.TryAlchemyAwakenOrClassUp(2, gem, out succeeded, out _));
-        Assert.Equal((true, "ITEM_CH_SPEAR_01_A_RARE", 2, 1),
-            (succeeded, QelWorldDatabase.Instance.GetItem(strong.itemId)!.code, strong.optLevel, strong.magicOpts.Count));
+        Assert.True(World.Work(alchemist => alchemist.Awaken(strong, gem)).Succeeded);
+        Assert.Equal(("ITEM_CH_SPEAR_01_A_RARE", 2, 1),
+            (QelWorldDatabase.Instance.GetItem(strong.itemId)!.code, strong.optLevel, strong.magicOpts.Count));
         Assert.Equal((strong.itemId, strong.itemId, weak.itemId), (Hero.autoPrimaryWeaponItemId, Hero.weaponQuickSlots[0], Hero.weaponQuickSlots[1]));
     }
 
@@ -155,13 +161,13 @@ public sealed class AlchemyTests : IDisposable
     {
         var piece = Piece(Sword, 0, options);
         piece.whiteStats[2] = durability;
-        int place = _pockets.Put($"ETC_ARCHEMY_{stone}_01");
+        var laid = Put($"ETC_ARCHEMY_{stone}_01");
         var odds = StoneOdds.Of(piece, Pockets.Item(Sword), Pockets.Item($"ETC_ARCHEMY_{stone}_01"));
         Pockets.Dice(0.9999);
-        Assert.True(World.TryAlchemyEnchantStone(0, place, out bool succeeded, out string told));
+        var outcome = World.Work(alchemist => alchemist.SetStone(piece, laid));
         Assert.Equal((percent, wear, durability - wear), (odds.Percent, odds.Wear, piece.whiteStats[2]));
-        Assert.Equal(percent == 100, succeeded);
-        Assert.Equal(wear > 0, told.Contains($"-{wear}%"));
+        Assert.Equal((true, percent == 100), (outcome.IsDone, outcome.Succeeded));
+        Assert.Equal(wear > 0, outcome.Message.Contains($"-{wear}%"));
     }
 
     [Theory]
@@ -180,15 +186,15 @@ public sealed class AlchemyTests : IDisposable
     [Fact]
     public void APieceTakesOneAdvancedElixirForEver()
     {
-        int elixir = _pockets.Put("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 3);
-        _pockets.Put(Elixir, 2);
+        var elixir = Put("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 3);
+        Put(Elixir, 2);
         var piece = Piece("CH_SWORD_05_A", 1);
-        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
-        Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
+        Assert.True(Does(alchemist => alchemist.SetStone(piece, elixir)));
+        Assert.False(Does(alchemist => alchemist.SetStone(piece, elixir)));
         Pockets.Dice(0.99);
-        Assert.True(World.TryAlchemyReinforce(2, false, out _, out _, out _));
+        Assert.True(Does(alchemist => alchemist.Reinforce(piece)));
         Assert.Equal(0, piece.optLevel);
-        Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
+        Assert.False(Does(alchemist => alchemist.SetStone(piece, elixir)));
     }
 
     [Fact]
@@ -198,33 +204,34 @@ public sealed class AlchemyTests : IDisposable
         string yields = """{"materials":[{"code":"ITEM_ETC_ARCHEMY_MATERIAL_DEGREE_01","earth":2,"water":1,"fire":1,"voidRondo":3,"ratePct":100}]}""";
         _pockets.Dispose();
         using var pockets = new Pockets(new([.. GameData.Catalogs.All(), ("alchemy_materials_tz4", yields)]));
-        pockets.Put(Remains, 10);
+        var remains = pockets.Hero.inventory[pockets.Put(Remains, 10)];
         pockets.Put(Rondo, 7);
         pockets.Fill(free: 2);
         string before = pockets.Written;
-        Assert.False(pockets.World.TryAlchemyDisjoint(0, false, out string reason));
-        Assert.Contains("cần ít nhất 3 ô trống", reason);
+        var refusal = pockets.World.Work(alchemist => alchemist.Separate(remains, all: false));
+        Assert.False(refusal.IsDone);
+        Assert.Contains("cần ít nhất 3 ô trống", refusal.Message);
         Assert.Equal(before, pockets.Written);
         pockets.Hero.inventory.RemoveAt(5);
-        Assert.True(pockets.World.TryAlchemyDisjoint(0, allSlots: true, out _));
+        Assert.True(pockets.World.Work(alchemist => alchemist.Separate(null, all: true)).IsDone);
         Assert.Equal((8, 1, 4, 2), (pockets.Count(Remains), pockets.Count(Rondo), pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
             pockets.Count("ETC_ARCHEMY_ELEMENT_FIRE_01")));
-        Assert.False(pockets.World.TryAlchemyDisjoint(0, false, out _));
+        Assert.False(pockets.World.Work(alchemist => alchemist.Separate(remains, all: false)).IsDone);
     }
 
     [Fact]
     public void GearFallsApart()
     {
         _pockets.Put("ETC_ARCHEMY_RONDO_02", 5);
-        int sword = _pockets.Put(Sword, optLevel: 4);
-        Assert.False(World.TryAlchemyDismantle(sword, out _));
+        var sword = Piece(Sword, 4);
+        Assert.False(Does(alchemist => alchemist.Dismantle(sword)));
         _pockets.Put("ETC_ARCHEMY_RONDO_02", 1);
         _pockets.Fill(free: 1);
-        Assert.False(World.TryAlchemyDismantle(sword, out _));
+        Assert.False(Does(alchemist => alchemist.Dismantle(sword)));
         Assert.Equal(6, _pockets.Count("ETC_ARCHEMY_RONDO_02"));
         Hero.inventory.RemoveRange(Hero.inventory.Count - 3, 3);
         Pockets.Dice(0);
-        Assert.True(World.TryAlchemyDismantle(sword, out _));
+        Assert.True(Does(alchemist => alchemist.Dismantle(sword)));
         Assert.Equal((0, 18, 18, 1), (_pockets.Count("ETC_ARCHEMY_RONDO_02"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
             _pockets.Count("ETC_ARCHEMY_ELEMENT_WIND_01"), _pockets.Count("ETC_ARCHEMY_MAGICTABLET_STR_01")));
     }
@@ -232,19 +239,19 @@ public sealed class AlchemyTests : IDisposable
     [Fact]
     public void ElementsAndATabletBecomeAStone()
     {
-        int tablet = _pockets.Put("ETC_ARCHEMY_MAGICTABLET_STR_01");
+        var tablet = Put("ETC_ARCHEMY_MAGICTABLET_STR_01");
         foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" })
             _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_01", element == "WIND" ? 1 : 5);
         string before = _pockets.Written;
-        Assert.False(World.TryAlchemyManufacture(tablet, out bool succeeded, out string reason));
-        Assert.Contains("Gió:2 (1)", reason);
-        Assert.Equal((false, before), (succeeded, _pockets.Written));
+        var refusal = World.Work(alchemist => alchemist.MakeStone(tablet));
+        Assert.Contains("Gió:2 (1)", refusal.Message);
+        Assert.Equal((false, before), (refusal.IsDone, _pockets.Written));
         Hero.inventory[4].count = 2;
         _pockets.Fill();
-        Assert.False(World.TryAlchemyManufacture(tablet, out _, out _));   // what is used up makes no room for the stone
+        Assert.False(Does(alchemist => alchemist.MakeStone(tablet)));   // what is used up makes no room for the stone
         Hero.inventory.RemoveAt(Hero.inventory.Count - 1);
-        Assert.True(World.TryAlchemyManufacture(tablet, out succeeded, out _));
-        Assert.Equal((true, 1, 0, 3), (succeeded, _pockets.Count("ETC_ARCHEMY_MAGICSTONE_STR_01"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
+        Assert.True(World.Work(alchemist => alchemist.MakeStone(tablet)).Succeeded);
+        Assert.Equal((1, 0, 3), (_pockets.Count("ETC_ARCHEMY_MAGICSTONE_STR_01"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
             _pockets.Count("ETC_ARCHEMY_ELEMENT_WATER_01")));
     }
 
@@ -259,12 +266,12 @@ public sealed class AlchemyTests : IDisposable
         Assert.Contains(promised, AlchemyPromise.Of(QelWorldDatabase.Instance.CraftRecipes.First(recipe => recipe.resultItemId == stone.id)));
         var piece = Piece(QelWorldManager.GetSocketStoneTargetSlotGroup(stone) == "weapon" ? Sword : "CH_M_HEAVY_01_BA_A", 0);
         piece.socketSlotCount = 1;
-        int place = _pockets.Put(code, 2);
+        var laid = Put(code, 2);
         var given = new List<string>();
         foreach (double dice in new[] { 0, 0.99 })
         {
             Pockets.Dice(dice);
-            Assert.True(World.TrySocketInsertStone(0, place, 0, out _));
+            Assert.True(Does(alchemist => alchemist.FillHole(piece, laid, 0)));
             given.Add(Regex.Match(piece.socketStones[0].effectVi, @"\d+").Value);
             piece.socketStones.Clear();
         }
@@ -275,25 +282,27 @@ public sealed class AlchemyTests : IDisposable
     public void HolesHoldOneStoneOfEachKind()
     {
         var piece = Piece("CH_M_HEAVY_01_BA_A", 0);
-        int punch = _pockets.Put("ETC_ARCHEMY_ETC_02", 9), gold = _pockets.Put("ETC_SOCKET_STONE_GOLD_01", 3),
-            crit = _pockets.Put("ETC_SOCKET_STONE_CRITICAL_01");
-        int skill = _pockets.Put("ETC_SOCKET_STONE_SP_01");
-        Assert.False(World.TrySocketInsertStone(0, gold, -1, out _));
+        QelInvItemEntry punch = Put("ETC_ARCHEMY_ETC_02", 9), gold = Put("ETC_SOCKET_STONE_GOLD_01", 3),
+            crit = Put("ETC_SOCKET_STONE_CRITICAL_01"), skill = Put("ETC_SOCKET_STONE_SP_01");
+        Assert.False(Fills(gold, -1));
         Pockets.Dice(0.5);
-        while (World.TrySocketMakeHole(0, out _, out _)) { }
-        Assert.Equal((3, 6), (piece.socketSlotCount, Hero.inventory[punch].count));
-        Assert.False(World.TrySocketInsertStone(0, crit, -1, out _));   // for weapons
-        Assert.True(World.TrySocketInsertStone(0, gold, 1, out _));
-        Assert.False(World.TrySocketInsertStone(0, gold, 2, out _));
-        Assert.False(World.TrySocketInsertStone(0, skill, 1, out _));
+        while (Does(alchemist => alchemist.MakeHole(piece))) { }
+        Assert.Equal((3, 6), (piece.socketSlotCount, punch.count));
+        Assert.False(Fills(crit, -1));   // for weapons
+        Assert.True(Fills(gold, 1));
+        Assert.False(Fills(gold, 2));
+        Assert.False(Fills(skill, 1));
         Pockets.Dice(0.9);
-        Assert.True(World.TrySocketInsertStone(0, skill, -1, out _));
+        Assert.True(Fills(skill, -1));
         Assert.Equal([(0, "sock_sp", 15), (1, "sock_gold", 11)], piece.socketStones.Select(stone => (stone.slotIndex, stone.statKey, stone.value)));
-        Assert.False(World.TrySocketRemoveStone(0, 0, out _));
+        Assert.False(Empties(0));
         _pockets.Put("ETC_ARCHEMY_RONDO_03");
-        Assert.False(World.TrySocketRemoveStone(0, 2, out _));
-        Assert.True(World.TrySocketRemoveStone(0, 0, out _));
+        Assert.False(Empties(2));
+        Assert.True(Empties(0));
         Assert.Equal((3, 1, 0), (piece.socketSlotCount, piece.socketStones.Count, _pockets.Count("ETC_ARCHEMY_RONDO_03")));
+
+        bool Fills(QelInvItemEntry stone, int hole) => Does(alchemist => alchemist.FillHole(piece, stone, hole));
+        bool Empties(int hole) => Does(alchemist => alchemist.EmptyHole(piece, hole));
     }
 
     [Fact]

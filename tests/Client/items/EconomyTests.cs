@@ -91,7 +91,8 @@ public sealed class EconomyTests : IDisposable
         _pockets.Put(Rondo, rondos);
         _pockets.Hero.inventory.Add(piece);
         Pockets.Dice(0.5, 0.5, 0.5, 0.5, 0.99999);   // as many elements as usual; the stone is counted by its chance
-        Assert.True(_pockets.World.TryAlchemyDismantle(1, out string reason), reason);
+        var outcome = _pockets.World.Work(alchemist => alchemist.Dismantle(piece));
+        Assert.True(outcome.IsDone, outcome.Message);
         double elements = _pockets.Hero.inventory.Where(part => QelWorldDatabase.Instance.GetItem(part.itemId)!.code.Contains("_ELEMENT_"))
             .Sum(part => part.count * _worth.Of(part.itemId));
         double part = Enumerable.Range(0, 12).Average(kind => _worth.Of(Pockets.Item($"ETC_ARCHEMY_{(kind < 8 ? "MAGIC" : "ATTR")}"
