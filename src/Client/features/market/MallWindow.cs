@@ -22,7 +22,6 @@ sealed partial class MallWindow : FeatureWindow
     public override void Opened() => DropQuestion();
 
     public override void Closed() => _mallPreviewStage.SetVisible(false);
-    public override void Forget() => DropQuestion();
 
     public void OpenMallTab(string tab)
     {
