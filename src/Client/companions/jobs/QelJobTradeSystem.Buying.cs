@@ -21,12 +21,16 @@ public sealed partial class QelJobTradeSystem
         msg = "";
         if (Member is not { } ch || _wm.CurrentCity is not { } city) return false;
         var good = QelWorldDatabase.Instance.GetItem(itemId);
-        msg = ObstacleToBuying(ch, good, qty);
-        return msg.Length == 0 && good != null && Buy(ch, city, good, qty, out msg);
+        msg = ObstacleToBuying(ch, good, qty, ch.Purse.Pay);
+        return msg.Length == 0 && good != null && Load(ch, city, good, qty, out msg);
     }
 
     /// <summary>What the merchant would refuse a load for; empty when he sells it.</summary>
-    internal string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty)
+    internal string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty) =>
+        ObstacleToBuying(ch, good, qty, pays: cost => cost <= ch.gold);
+
+    /// <summary>It is paid last, when nothing else stands against it.</summary>
+    string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty, Predicate<long> pays)
     {
         if (ch.jobType != JobTrader || !IsWearingJobSuit(ch, JobTrader))
             return "Hãy gia nhập Thương Nhân và mặc Trang phục Thương Nhân trước khi mua hàng buôn!";
@@ -36,19 +40,19 @@ public sealed partial class QelJobTradeSystem
         int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch);
         if (used >= room) return $"Khoang hàng Thú Thồ đã đầy ({used:N0}/{room:N0})!";
         long cost = CostOf(good, Math.Clamp(qty, 1, room - used));
-        return ch.gold < cost ? $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0})." : "";
+        return pays(cost) ? "" : $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0}).";
     }
 
     internal static int PriceOf(QelGameItemDef good) => good.price < 1 ? UsualPrice : good.price;
 
     static long CostOf(QelGameItemDef good, int count) => (long)count * PriceOf(good);
 
-    bool Buy(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty, out string msg)
+    /// <summary>What is paid.</summary>
+    bool Load(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty, out string msg)
     {
         int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch), price = PriceOf(good);
         qty = Math.Clamp(qty, 1, room - used);
         long cost = CostOf(good, qty);
-        ch.Purse.Pay(cost);
         if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
         else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });
         PlayCoins();

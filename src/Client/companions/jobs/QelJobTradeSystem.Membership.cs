@@ -21,11 +21,10 @@ public sealed partial class QelJobTradeSystem
         if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = FirstAlias(ch, job);
     }
 
-    /// <summary>Why the character can't join; empty when it can.</summary>
+    /// <summary>Why the character can't join, whatever it pays; empty when it can.</summary>
     static string ReasonAgainstJoining(QelSavedCharacter ch, int job)
     {
         IsInJobLeaveCooldown(ch, out _);
-        long fee = JoinFee(ch);
         int needed = WelcomeGifts(ch, job).Count, free = QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count;
         return QelWorldDatabase.Instance.Items.Length == 0 ? "Chưa sẵn sàng dữ liệu nhân vật."
             : ch.level < LeastLevel ? "Chỉ có thể gia nhập Hiệp hội từ Cấp 20 trở lên (chuẩn Vantorra)!"
@@ -33,7 +32,6 @@ public sealed partial class QelJobTradeSystem
             : ch.jobType != JobNone && ch.jobType != job
                 ? $"Chỉ được gia nhập một Hiệp hội nghề nghiệp ({GetJobNameVi(ch.jobType)}). Hãy rời hiệp hội cũ trước!"
             : ch.jobSuitId >= 1 && GetEquippedJobSuitType(ch) != job ? "Hãy tháo Trang phục Nghề nghiệp đang mặc trước!"
-            : ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!"
             : needed > free ? $"Cần {needed} ô trống trong Hành trang để nhận quà gia nhập Hiệp hội!" : "";
     }
 
@@ -43,11 +41,11 @@ public sealed partial class QelJobTradeSystem
     {
         msg = "";
         if (Member is not { } ch) return false;
+        long fee = JoinFee(ch);
         msg = ReasonAgainstJoining(ch, newJobType);
+        if (msg.Length == 0 && !ch.Purse.Pay(fee)) msg = $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!";
         if (msg.Length > 0) return false;
 
-        long fee = JoinFee(ch);
-        ch.Purse.Pay(fee);
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
         TakeFirstAlias(ch, newJobType);
@@ -91,13 +89,12 @@ public sealed partial class QelJobTradeSystem
     /// <summary>The first one is free.</summary>
     static long AliasFee(QelSavedCharacter ch) => string.IsNullOrWhiteSpace(ch.jobAlias) ? 0 : GetJobAliasModifyFeeGold(ch.level);
 
-    /// <summary>Why the character can't take this alias; empty when it can.</summary>
+    /// <summary>Why the character can't take this alias, whatever it pays; empty when it can.</summary>
     static string ReasonAgainstAlias(QelSavedCharacter ch, string alias) =>
         ch.jobType == JobNone ? "Cần gia nhập một Hiệp hội nghề nghiệp trước khi tạo/đổi Biệt danh!"
         : ch.jobSuitId >= 1 ? "Không thể thay đổi Biệt danh khi đang mặc Trang phục Nghề nghiệp!"
         : alias.Length is < ShortestAlias or > LongestAlias ? "Biệt danh nghề nghiệp phải dài từ 2 đến 20 ký tự!"
-        : alias == ch.jobAlias ? $"Biệt danh của bạn đã là [{PlayerText.Name(alias)}]!"
-        : ch.gold < AliasFee(ch) ? $"Không đủ Vàng để thay đổi Biệt danh (Cần {AliasFee(ch):N0} Vàng)!" : "";
+        : alias == ch.jobAlias ? $"Biệt danh của bạn đã là [{PlayerText.Name(alias)}]!" : "";
 
     public bool TryCreateOrModifyAlias(string newAlias, out string msg)
     {
@@ -107,8 +104,8 @@ public sealed partial class QelJobTradeSystem
         bool isFirst = string.IsNullOrWhiteSpace(old);
         long fee = AliasFee(ch);
         msg = ReasonAgainstAlias(ch, alias);
+        if (msg.Length == 0 && !ch.Purse.Pay(fee)) msg = $"Không đủ Vàng để thay đổi Biệt danh (Cần {fee:N0} Vàng)!";
         if (msg.Length > 0) return false;
-        ch.Purse.Pay(fee);
         ch.jobAlias = alias;
         QelSaveProfileStore.Save();
         if (_wm.CompanionCtrl) _wm.CompanionCtrl.RefreshPetNameplateText();

@@ -15,7 +15,10 @@ public sealed class Purse
     /// <summary>Told after each change. Whoever shows this hero's gold sets it.</summary>
     internal Action? Changed { get; set; }
 
-    /// <summary>False, and nothing is taken, when there is too little. What costs less than nothing is free.</summary>
+    /// <summary>
+    /// False, and nothing is taken, when there is too little. Asked after all that may refuse and before anything is given; the build refuses who
+    /// does not listen. What costs less than nothing is free.
+    /// </summary>
     public bool Pay(long price)
     {
         if (price > Gold) return false;

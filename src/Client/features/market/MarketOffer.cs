@@ -18,9 +18,7 @@ sealed class MarketOffer
     public string Buy(QelWorldManager world, QelGameItemDef item)
     {
         var hero = world.Stats.CharData;
-        string why = WhyNotBuy(hero, item);
-        if (why.Length > 0) return why;
-        hero.Purse.Pay(goldPrice);
+        if (!QelWorldManager.HasRoomFor(hero, item.id) || !hero.Purse.Pay(goldPrice)) return WhyNotBuy(hero, item);
         world.AddInventoryItemEntry(MakePiece(item) ?? new() { itemId = item.id, count = count });
         QelCompanionController.BeginRental(hero, item);
         sold = true;

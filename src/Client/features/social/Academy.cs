@@ -23,16 +23,13 @@ sealed class Academy
 
     public static string UsualName(QelSavedCharacter master) => PlayerText.Around(master.characterName, "Học Viện {0}");
 
-    /// <summary>Empty when he may.</summary>
-    public static string WhyNotFound(QelSavedCharacter hero) =>
-        hero.level < 60 ? "Cần đạt Cấp 60 trở lên để lập Học viện!"
-        : hero.gold < FoundingPrice ? "Cần 100,000 Vàng để lập Học viện!"
-        : "";
-
-    public static void Found(QelSavedCharacter hero, string name)
+    /// <summary>Gives back what stood against it, empty when it is founded.</summary>
+    public static string Found(QelSavedCharacter hero, string name)
     {
-        hero.Purse.Pay(FoundingPrice);
+        if (hero.level < 60) return "Cần đạt Cấp 60 trở lên để lập Học viện!";
+        if (!hero.Purse.Pay(FoundingPrice)) return "Cần 100,000 Vàng để lập Học viện!";
         hero.academyName = name.Length > 0 ? name : UsualName(hero);
+        return "";
     }
 
     public void Dissolve(QelSavedCharacter master)

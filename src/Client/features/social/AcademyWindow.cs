@@ -141,13 +141,8 @@ sealed partial class AcademyWindow : FeatureWindow
 
     void FoundAcademy(QelSavedCharacter ch, string name)
     {
-        if (Academy.WhyNotFound(ch) is { Length: > 0 } why)
-        {
-            Tell(why);
-            return;
-        }
-        Academy.Found(ch, name);
-        AcademyGrew($"Đã thành lập Học viện [{PlayerText.Name(ch.academyName)}]!");
+        if (Academy.Found(ch, name) is { Length: > 0 } why) Tell(why);
+        else AcademyGrew($"Đã thành lập Học viện [{PlayerText.Name(ch.academyName)}]!");
     }
 
     void DissolveAcademy(QelSavedCharacter ch)

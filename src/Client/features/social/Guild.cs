@@ -31,24 +31,19 @@ sealed class Guild
         return recruit;
     }
 
-    /// <summary>Empty when he may.</summary>
-    public static string WhyNotFound(QelSavedCharacter hero, string name) =>
-        hero.level < 20 ? "Cần đạt Cấp 20 trở lên để thành lập Bang hội!"
-        : QelJobTradeSystem.GetEquippedJobSuitType(hero) != 0 ? "Không thể lập Bang khi đang mặc trang phục Nghề nghiệp!"
-        : name.Length == 0 ? "Hãy nhập tên Bang hội!"
-        : hero.gold < FoundingPrice ? "Cần 500,000 Vàng để lập Bang hội!"
-        : "";
-
-    public static bool Found(QelSavedCharacter hero, string name)
+    /// <summary>Gives back what stood against it, empty when it is founded.</summary>
+    public static string Found(QelSavedCharacter hero, string name)
     {
-        if (WhyNotFound(hero, name).Length > 0) return false;
-        hero.Purse.Pay(FoundingPrice);
+        if (hero.level < 20) return "Cần đạt Cấp 20 trở lên để thành lập Bang hội!";
+        if (QelJobTradeSystem.GetEquippedJobSuitType(hero) != 0) return "Không thể lập Bang khi đang mặc trang phục Nghề nghiệp!";
+        if (name.Length == 0) return "Hãy nhập tên Bang hội!";
+        if (!hero.Purse.Pay(FoundingPrice)) return "Cần 500,000 Vàng để lập Bang hội!";
         hero.guildName = name;
         hero.guildLevel = 1;
         hero.guildPoints = 0;
         hero.guildNotice =
             PlayerText.Around(name, "Chào mừng anh em gia nhập Bang hội [{0}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
-        return true;
+        return "";
     }
 
     /// <summary>Skill points become points of the guild; false when there are too few.</summary>
@@ -60,23 +55,16 @@ sealed class Guild
         return true;
     }
 
-    /// <summary>Empty when its next level can be paid.</summary>
-    public static string WhyNotRaise(QelSavedCharacter leader)
+    /// <summary>To its next level. Gives back what stood against it, empty when it is done.</summary>
+    public static string Raise(QelSavedCharacter leader)
     {
+        if (leader.guildLevel >= GuildLevel.Highest) return "Bang hội đã đạt cấp tối đa (Cấp 5)!";
         var level = GuildLevel.Of(leader.guildLevel);
-        return leader.guildLevel >= GuildLevel.Highest ? "Bang hội đã đạt cấp tối đa (Cấp 5)!"
-            : leader.guildPoints >= level.NextPoints && leader.gold >= level.NextGold ? ""
-            : $"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {leader.guildLevel + 1}!";
-    }
-
-    public static bool Raise(QelSavedCharacter leader)
-    {
-        if (WhyNotRaise(leader).Length > 0) return false;
-        var level = GuildLevel.Of(leader.guildLevel);
+        if (leader.guildPoints < level.NextPoints || !leader.Purse.Pay(level.NextGold))
+            return $"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {leader.guildLevel + 1}!";
         leader.guildPoints -= level.NextPoints;
-        leader.Purse.Pay(level.NextGold);
         leader.guildLevel++;
-        return true;
+        return "";
     }
 
     public static void Disband(QelSavedCharacter leader)

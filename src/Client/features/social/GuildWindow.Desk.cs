@@ -68,8 +68,8 @@ sealed partial class GuildWindow
 
     void Raise(QelSavedCharacter ch)
     {
-        if (Guild.WhyNotRaise(ch) is { Length: > 0 } why) Tell(why);
-        else if (Guild.Raise(ch)) GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
+        if (Guild.Raise(ch) is { Length: > 0 } why) Tell(why);
+        else GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
     }
 
     void Disband(QelSavedCharacter ch)

@@ -78,8 +78,8 @@ sealed partial class GuildWindow : FeatureWindow
 
     void Found(QelSavedCharacter ch, string name)
     {
-        if (Guild.WhyNotFound(ch, name) is { Length: > 0 } why) Tell(why);
-        else if (Guild.Found(ch, name)) GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
+        if (Guild.Found(ch, name) is { Length: > 0 } why) Tell(why);
+        else GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
     }
 
     void GuildGrew(string message)

@@ -41,23 +41,28 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character || QelWorldDatabase.Instance.GetItem(itemId) is not { } item) return false;
         qty = Math.Max(qty, 1);
         long total = (long)qty * Math.Max(price, 1);
-        long balance = BalanceOf(character, paymentDevice);
-        if (balance < total)
-            return Decline(paymentDevice is GuildPoints or HonorPoints
-                ? $"Không đủ {GetCurrencyNameVi(paymentDevice)} (cần {total:N0}, hiện có {balance:N0})!"
-                : $"Không đủ Vàng (cần {total:N0} Vàng)!");
         var goods = new BagDeal(character);
         if (item.maxStack > 1) goods.Give(item, qty);
         else for (int i = 0; i < qty && goods.Fits; i++)
             goods.Give(NewFromShop(itemId));
-        if (!goods.Fits) return Decline("Hành trang đã đầy!");
-
-        if (paymentDevice == GuildPoints) character.guildPoints -= (int)total;
-        else if (paymentDevice == HonorPoints) character.honorPoints -= (int)total;
-        else character.Purse.Pay(total);
+        long balance = BalanceOf(character, paymentDevice);
+        if (!goods.Fits || !Pay(character, total, paymentDevice))
+            return Decline(balance >= total ? "Hành trang đã đầy!"
+                : paymentDevice is GuildPoints or HonorPoints ? $"Không đủ {GetCurrencyNameVi(paymentDevice)} (cần {total:N0}, hiện có {balance:N0})!"
+                : $"Không đủ Vàng (cần {total:N0} Vàng)!");
         goods.Close();
         QelCompanionController.BeginRental(character, item);
         EndTrade("");
+        return true;
+    }
+
+    /// <summary>False, and nothing is taken, when there is too little.</summary>
+    static bool Pay(QelSavedCharacter character, long price, int paymentDevice)
+    {
+        if (paymentDevice is not (GuildPoints or HonorPoints)) return character.Purse.Pay(price);
+        if (BalanceOf(character, paymentDevice) < price) return false;
+        if (paymentDevice == GuildPoints) character.guildPoints -= (int)price;
+        else character.honorPoints -= (int)price;
         return true;
     }
 
@@ -105,10 +110,9 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character || buybackIdx < 0 || buybackIdx >= ShopBuybackHistory.Count) return false;
         var (sold, price) = ShopBuybackHistory[buybackIdx];
         if (QelWorldDatabase.Instance.GetItem(sold.itemId) is not { } item) return false;
-        if (character.gold < price) return Decline($"Cần {price:N0} Vàng để mua lại!");
-        if (IsBagFull(character)) return Decline("Hành trang đã đầy!");
+        if (IsBagFull(character) || !character.Purse.Pay(price))
+            return Decline(character.gold < price ? $"Cần {price:N0} Vàng để mua lại!" : "Hành trang đã đầy!");
         int count = Math.Max(sold.count, 1);
-        character.Purse.Pay(price);
         AddInventoryItemEntry(sold);
         ShopBuybackHistory.RemoveAt(buybackIdx);
         EndTrade($"Đã mua lại {item.name} x{count} (-{price:N0} Vàng)!");

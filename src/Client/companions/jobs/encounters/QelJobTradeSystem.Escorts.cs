@@ -16,20 +16,20 @@ public sealed partial class QelJobTradeSystem
                 ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
             : missing <= 0 ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({stars}★)!"
-            : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
+            : !ch.Purse.Pay(fee) ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
         if (msg.Length > 0) return false;
         int came = SpawnEscorts(missing, cargo >= 4, stars);
+        long due = came == 0 ? 0 : FeeFor(ch, came);
+        ch.Purse.Give(fee - due);   // back, for whoever found no place
         msg = NoRoom;
         if (came == 0) return false;
-        fee = FeeFor(ch, came);   // not for who found no place
-        ch.Purse.Pay(fee);
         var player = _wm.PlayerGo;
         QelEfpRuntime.SpawnPhaseEfp("system/system_trade_hunt_shield.efp", player.Position + new Vector3(0, 8, 0), player.Rotation,
             new(0.38f, 0.68f, 1), 2.2f, player);
         QelEfpRuntime.SpawnPhaseEfp("system/system_apear.efp", player.Position + new Vector3(0, 2, 0), player.Rotation,
             new(0.95f, 0.96f, 0.56f), 1.5f);
         QelAudioManager.Instance.PlayLevelUp();
-        Announce(msg = $"Đã điều động {came} NPC Bảo Tiêu Hộ Tống (-{fee:N0} Vàng) bảo vệ thương đoàn {stars}★ trong 5 phút!", "job");
+        Announce(msg = $"Đã điều động {came} NPC Bảo Tiêu Hộ Tống (-{due:N0} Vàng) bảo vệ thương đoàn {stars}★ trong 5 phút!", "job");
         return true;
     }
 
