@@ -27,17 +27,10 @@ sealed class Ambushes : ITopic
 
         string Fight(Fighter fighter)
         {
-            using var hunter = new Hunter(fighter, PutOnSuit);
+            using var hunter = new Hunter(fighter, hero => Hunter.PutOnSuit(hero, QelJobTradeSystem.JobTrader));
             var (isAlive, seconds, potions, leastHealth) = hunter.Meet(stars, Longest);
             if (!isAlive) lost++;
             return $"{(isAlive ? "" : "! ") + $"{seconds:0} s, {potions} potions, health {leastHealth:0%}",38}";
         }
-    }
-
-    static void PutOnSuit(QelSavedCharacter hero)
-    {
-        hero.jobType = QelJobTradeSystem.JobTrader;
-        string suit = QelJobTradeSystem.GetStarterSuitCode(hero.race, hero.gender, hero.jobType);
-        hero.jobSuitId = QelWorldDatabase.Instance.GetItemByCode(suit)!.id;
     }
 }

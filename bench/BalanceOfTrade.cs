@@ -23,8 +23,7 @@ sealed class BalanceOfTrade : ITopic
             double hunt = Curve.GoldAnHour(level) + loot.Sold;
             Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour by hunting, {Curve.GoldAnHour(level) + loot.WorkedUp:N0} with its loot worked up");
             if (level < QelJobTradeSystem.LeastLevel) continue;
-            var animal = QelWorldDatabase.Instance.Items.Where(item => QelCompanionController.IsTransportPetItem(item) && item.reqLevel <= level)
-                .MaxBy(item => QelJobTradeSystem.GetTransportItemCapacity(item.code))!;
+            var animal = BestAnimal(level);
             int crates = QelJobTradeSystem.GetTransportItemCapacity(animal.code), stars = QelJobTradeSystem.GetTradeStarRating(crates), rank = level / 20;
             int price = QelJobTradeSystem.GetCitySpecialtyGoods(Towns.Jangan).Min(good => good.price);
             Console.WriteLine($"  {crates:N0} crates for {(long)crates * price:N0} ({animal.name}, {stars} stars, rank {rank})");
@@ -37,7 +36,12 @@ sealed class BalanceOfTrade : ITopic
         }
     }
 
-    static LootOfAnHour LootAt(int level)
+    /// <summary>It carries most of those whom a hero of this level may lead.</summary>
+    public static QelGameItemDef BestAnimal(int level) =>
+        QelWorldDatabase.Instance.Items.Where(item => QelCompanionController.IsTransportPetItem(item) && item.reqLevel <= level)
+            .MaxBy(item => QelJobTradeSystem.GetTransportItemCapacity(item.code))!;
+
+    public static LootOfAnHour LootAt(int level)
     {
         using var hunter = new Hunter(new(Plan, level));
         return LootOfAnHour.Of(level);

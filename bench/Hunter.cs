@@ -194,7 +194,8 @@ sealed partial class Hunter : IDisposable
         Hero.exp = 0;
         if (Hero.level < 3) Hero.berserkPoints = 0;   // two levels are over before the first rage
         foreach (var monster in World.ActiveMobs)
-            if (IsAround(monster) && !monster.IsEngaged && !monster.IsUniqueBoss && monster.SpawnGrade != QelMonsterGrade.Normal)
+            if (IsAround(monster) && !monster.IsEngaged && !monster.IsUniqueBoss && monster.JobNpcRole == JobRole.None
+                && monster.SpawnGrade != QelMonsterGrade.Normal)
                 monster.Init(monster.Def, monster.Home, PackRadius, null, QelMonsterGrade.Normal, monster.RespawnSec, "", null);
     }
 

@@ -28,10 +28,10 @@ public record QelJobNpcTz4Json
     public QelJobNpcTz4Entry[] entries = [];
 }
 
-/// <summary>How strong a hunter or thief of a level is, in ten variants.</summary>
+/// <summary>How strong a hunter, thief or hired guard of a level is, in ten variants.</summary>
 public record QelJobNpcTz4Entry
 {
-    public string g = "";   // "CH_HUNTER", "EU_HUNTER", "CH_THIEF" or "EU_THIEF"
+    public string g = "";   // "CH_HUNTER", "CH_THIEF" or "CH_ESCORT", in the west "EU_…"
     public int lv, v;
     public int hp;
     public int pd, md;   // physical and magical defence

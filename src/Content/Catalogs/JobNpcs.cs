@@ -1,16 +1,22 @@
 namespace GameData;
 
 /// <summary>
-/// Hunters and thieves: ten ways to fight for each people, the same at every level. Up to seven come at once. Each strikes as hard as a monster of
-/// his level but half as often and falls sooner. He runs a little faster than a player, but stops to strike: who is too weak for them may get away,
-/// not unhurt. A lone trader beats seven only at his best: see the bench's topic `Ambushes`.
+/// Hunters, thieves and hired guards: ten ways to fight for each people, the same at every level. Up to seven come at once, and each is well paid:
+/// they last longer than monsters, so that an hour among them brings two to five times an hour's hunt, and hurt less. A thief runs a little faster
+/// than a player, but stops to strike. See the bench's topics `BalanceOfJobs` and `Ambushes`.
 /// </summary>
 public static class JobNpcs
 {
     const int Pause = 6000, RunSpeed = 62;
 
-    // Of a monster's. From afar all strike at once, and armour keeps off less magic.
-    const float Health = 0.5f, NearPower = 1.3f, FarPower = 0.8f, Magic = 0.8f;
+    /// <summary>
+    /// A thief's, of a monster's. Less, and waiting beside a full animal would pay too well; more, and four bandits would not fall within the 140
+    /// seconds that they stay.
+    /// </summary>
+    const float ThiefHealth = 1.7f;
+
+    // What a blow takes from a player, of what a monster's takes. From afar all strike at once, and armour keeps off less magic.
+    const float Near = 0.5f, Far = 0.22f, Magic = 0.7f;
 
     static JobNpc Way(string weapon, string armour, string status = "", bool isFar = false, bool isMagic = false, bool hasShield = false) => new()
     {
@@ -38,19 +44,33 @@ public static class JobNpcs
 
     public static readonly JobNpc[] All =
     [
-        .. from job in new[] { "HUNTER", "THIEF" } from race in new[] { 0, 1 } from level in Enumerable.Range(1, Curve.MaxLevel)
-            from way in (Races.IsEuropean(race) ? Western : Eastern).Index() select way.Item with
+        .. from job in new[] { "HUNTER", "THIEF", "ESCORT" } from race in new[] { 0, 1 } from level in Enumerable.Range(1, Curve.MaxLevel)
+            from way in (Races.IsEuropean(race) ? Western : Eastern).Index()
+            let blow = job == "ESCORT" ? BlowOnThief(way.Item, level) : BlowOnPlayer(way.Item, level)
+            select way.Item with
         {
             g = $"{Weapons.Mark(race)}_{job}",
             lv = level,
             v = way.Index,
-            hp = (int)(Health * Curve.MobHealth(level)),
-            mn = (int)(0.92f * Power(way.Item) * Curve.MobAttack(level)),
-            mx = (int)(1.08f * Power(way.Item) * Curve.MobAttack(level)),
+            hp = (int)((job == "THIEF" ? ThiefHealth : HunterHealth(level)) * Curve.MobHealth(level)),
+            mn = (int)(0.92f * blow),
+            mx = (int)(1.08f * blow),
             cd = Pause,
             rs = RunSpeed
         },
     ];
 
-    static float Power(JobNpc way) => (way.rg == 1 ? FarPower : NearPower) * (way.mg == 1 ? Magic : 1);
+    /// <summary>Of a monster's. What hunters guard is worth the same at every level: to a low one it is a fortune.</summary>
+    static float HunterHealth(int level) => float.Lerp(3, 1, Math.Clamp((level - 20) / 60f, 0, 1));
+
+    static float BlowOnPlayer(JobNpc way, int level)
+    {
+        float armour = 0.32f * Curve.Defence(level);
+        return armour + Strength(way) * (Curve.MobAttack(level) - armour);
+    }
+
+    /// <summary>No armour keeps it off: one guard beats a thief in half a minute to a minute.</summary>
+    static float BlowOnThief(JobNpc way, int level) => (way.rg == 1 ? 1.6f : 2.6f) * ThiefHealth * Curve.MobAttack(level);
+
+    static float Strength(JobNpc way) => (way.rg == 1 ? Far : Near) * (way.mg == 1 ? Magic : 1);
 }

@@ -50,7 +50,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Assert.Equal(bandits.Count - 1, _jobs.ActiveMissionThievesRemaining);
         foreach (var bandit in People) bandit.Node.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
         _adventure.Seconds(0.1);
-        Assert.Equal(0, _jobs.ActiveMissionThievesRemaining);   // nobody fights in the streets
+        Assert.Empty(People.Intersect(bandits));   // nobody fights in the streets; others may come at once
     }
 
     [Fact]
@@ -66,12 +66,12 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Assert.Equal(escort.EffectiveMaxHp, escort.CurrentHp);
         Assert.DoesNotContain(escort, QelCombatSystem.Around(_world, escort.Node.Position, 20));   // the hero's ice must not hold him
         var thief = _world.SpawnDynamicJobNpc(0, "", 20, 0, JobRole.Ambusher, 2, false, 0)!;
-        for (int i = 0; i < 400 && thief && thief.CurrentHp == thief.EffectiveMaxHp; i++)
+        for (int i = 0; i < 600 && thief.CurrentHp > 0; i++)   // a minute
         {
             Hero.hp = Hero.maxHp;
             _adventure.Seconds(0.1);
         }
-        Assert.True(thief.CurrentHp < thief.EffectiveMaxHp);
+        Assert.Equal(0, thief.CurrentHp);
         _world.PlayerGo.Position += new Vector3(360, 0, 0);
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);

@@ -14,7 +14,12 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
     bool IsThief => JobRole.IsThief(Role);
 
     public readonly QelJobNpcTz4Entry? Row =
-        QelWorldDatabase.Instance.GetJobNpcTz4Entry((IsWestern ? "EU_" : "CH_") + (JobRole.IsThief(Role) ? "THIEF" : "HUNTER"), Level, Variant);
+        QelWorldDatabase.Instance.GetJobNpcTz4Entry((IsWestern ? "EU_" : "CH_") + Role switch
+        {
+            JobRole.Ambusher or JobRole.Bandit => "THIEF",
+            JobRole.Escort => "ESCORT",
+            _ => "HUNTER",
+        }, Level, Variant);
 
     public string Weapon => Row is { w.Length: > 0 } ? Row.w : IsWestern ? "twohand_sword" : "blade";
     public string Armour => Row is { a.Length: > 0 } ? Row.a : IsWestern ? "HEAVY" : "LIGHT";
