@@ -84,34 +84,12 @@ sealed class RemoteAvatar
         _isInFront = true;
     }
 
-    /// <summary>As if he had been saved here.</summary>
-    static QelSavedCharacter CharacterOf(QelRemotePlayerState s)
+    static QelSavedCharacter CharacterOf(QelRemotePlayerState state)
     {
-        var bodies = QelDatabase.Instance.GetCreateChars(s.race, s.gender);   // of which the player chose one when he made his hero
-        return new()
-        {
-            characterName = s.characterName,
-            race = s.race,
-            gender = s.gender,
-            charRefId = bodies.Count > 0 ? bodies[Math.Clamp(s.bodyIndex, 0, bodies.Count - 1)].id : 0,
-            bodyIndex = s.bodyIndex,
-            heightIndex = s.heightIndex,
-            volumeIndex = s.volumeIndex,
-            armorIndex = s.armorIndex,
-            weaponId = s.weaponId,
-            shieldId = s.shieldId,
-            headItemId = s.headItemId,
-            shoulderItemId = s.shoulderItemId,
-            chestItemId = s.chestItemId,
-            legsItemId = s.legsItemId,
-            handsItemId = s.handsItemId,
-            feetItemId = s.feetItemId,
-            avatarHatId = s.avatarHatId,
-            avatarDressId = s.avatarDressId,
-            jobSuitId = s.jobSuitId,
-            jobType = s.jobType,
-            level = s.level,
-        };
+        var character = state.ToCharacter();
+        var bodies = QelDatabase.Instance.GetCreateChars(state.race, state.gender);   // of which the player chose one when he made his hero
+        if (bodies.Count > 0) character.charRefId = bodies[Math.Clamp(state.bodyIndex, 0, bodies.Count - 1)].id;
+        return character;
     }
 
     /// <summary>Of the part itself: the bounds of a skin are those of the whole body, and a spear is long but thin.</summary>

@@ -19,19 +19,7 @@ public sealed partial class QelOnlineClient
                 OnPlayerJoined?.Invoke(m.player);
                 break;
             case "move":
-                OnPlayerMoved?.Invoke(new()
-                {
-                    characterName = m.characterName,
-                    cityId = m.cityId,
-                    x = m.x,
-                    y = m.y,
-                    z = m.z,
-                    yaw = m.yaw,
-                    anim = m.anim,
-                    level = m.level,
-                    hp = m.hp,
-                    maxHp = m.maxHp,
-                });
+                OnPlayerMoved?.Invoke(m);
                 break;
             case "equip" when m.player != null:
                 OnPlayerEquipChanged?.Invoke(m.player);

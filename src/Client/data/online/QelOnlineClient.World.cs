@@ -52,37 +52,12 @@ public sealed partial class QelOnlineClient
         return true;
     }
 
-    static string BuildEnterPacketJson(string type, QelSavedCharacter c, int cityId, Vector3 position, float yaw) =>
-        FieldJson.WriteText(new QelWsEnterOutgoing
-        {
-            type = type,
-            characterName = c.characterName,
-            cityId = cityId,
-            x = position.X,
-            y = position.Y,
-            z = position.Z,
-            yaw = yaw,
-            level = Math.Max(c.level, 1),
-            race = c.race,
-            gender = c.gender,
-            bodyIndex = c.bodyIndex,
-            heightIndex = c.heightIndex,
-            volumeIndex = c.volumeIndex,
-            armorIndex = c.armorIndex,
-            weaponId = c.weaponId,
-            shieldId = c.shieldId,
-            headItemId = c.headItemId,
-            shoulderItemId = c.shoulderItemId,
-            chestItemId = c.chestItemId,
-            legsItemId = c.legsItemId,
-            handsItemId = c.handsItemId,
-            feetItemId = c.feetItemId,
-            avatarHatId = c.avatarHatId,
-            avatarDressId = c.avatarDressId,
-            jobSuitId = c.jobSuitId,
-            jobType = c.jobType,
-            guildName = c.guildName,
-            hp = Math.Max(Scalar.Round(c.hp), 1),
-            maxHp = Math.Max(Scalar.Round(c.maxHp), 1),
-        });
+    static string BuildEnterPacketJson(string type, QelSavedCharacter c, int cityId, Vector3 position, float yaw)
+    {
+        var entry = new QelWsEnterOutgoing { type = type };
+        entry.LookLike(c);
+        (entry.cityId, entry.x, entry.y, entry.z, entry.yaw) = (cityId, position.X, position.Y, position.Z, yaw);
+        (entry.level, entry.hp, entry.maxHp) = (Math.Max(c.level, 1), Math.Max(Scalar.Round(c.hp), 1), Math.Max(Scalar.Round(c.maxHp), 1));
+        return FieldJson.WriteText(entry);
+    }
 }

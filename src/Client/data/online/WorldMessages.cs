@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Client;
 
 // Messages of the world socket. Keys and their order are part of its protocol.
@@ -34,6 +36,25 @@ public class QelRemotePlayerState
     public string guildName = "";
     public int hp = 100;
     public int maxHp = 100;
+
+    /// <summary>What others see of a hero stands under the same names here and where he is saved.</summary>
+    static readonly (FieldInfo Shown, FieldInfo Saved)[] Looks =
+        [.. from shown in typeof(QelRemotePlayerState).GetFields()
+            join saved in typeof(QelSavedCharacter).GetFields() on (shown.Name, shown.FieldType) equals (saved.Name, saved.FieldType)
+            select (shown, saved)];
+
+    internal void LookLike(QelSavedCharacter hero)
+    {
+        foreach (var (shown, saved) in Looks) shown.SetValue(this, saved.GetValue(hero));
+    }
+
+    /// <summary>As if he had been saved here.</summary>
+    internal QelSavedCharacter ToCharacter()
+    {
+        var hero = new QelSavedCharacter();
+        foreach (var (shown, saved) in Looks) saved.SetValue(hero, shown.GetValue(this));
+        return hero;
+    }
 }
 
 /// <summary>Announces the own character in a city, or its changed looks ("equip").</summary>
@@ -64,23 +85,12 @@ public sealed class QelWsChatOutgoing
     public string target = "";
 }
 
-/// <summary>Every incoming message is read into this; its type says which fields count.</summary>
-public sealed class QelWsBaseMsg
+/// <summary>Every incoming message is read into this; its type says which fields count. A move is itself the state of who has moved.</summary>
+public sealed class QelWsBaseMsg : QelRemotePlayerState
 {
     public string type = "";
-    public string characterName = "";
-    public int cityId;
-    public float x;
-    public float y;
-    public float z;
-    public float yaw;
-    public string anim = "";
-    public int level;
-    public int hp;
-    public int maxHp;
     public int channel;
     public string sender = "";
-    public string guildName = "";
     public string text = "";
     public int orimBalance;
     public int addedOrim;
@@ -91,4 +101,7 @@ public sealed class QelWsBaseMsg
     public QelRemotePlayerState? player;
     public List<QelRemotePlayerState> players = [];
     public QelServerRatesDto? rates;
+
+    /// <summary>What a message leaves out is nothing.</summary>
+    public QelWsBaseMsg() => (anim, level, hp, maxHp) = ("", 0, 0, 0);
 }
