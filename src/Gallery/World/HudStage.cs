@@ -85,7 +85,7 @@ sealed class HudStage : WorldExhibit
         string[] names = ["Lan Anh", "Minh Nguyệt", "Hắc Phong", "Tiểu Vũ Lâm Phong", "Lão Trần", "A Phúc"];
         for (int i = 0; i < names.Length; i++)
             room.members.Add(new() { name = names[i], level = 40 + i, race = i % 2, gender = i / 2 % 2, portraitIndex = i + 1, role = "Kiếm",
-                hpPct = 1 - 0.18f * i, mpPct = 0.7f, isNear = i != 4, farawayRatio = i == 3 ? 0.6f : 0 });
+                style = FightingStyle.Sword, hpPct = 1 - 0.18f * i, mpPct = 0.7f, isNear = i != 4, farawayRatio = i == 3 ? 0.6f : 0 });
         Hud.MenuFeatures.Join(room);
         Hud.MenuFeatures.SelectQuickPartyMember("Hắc Phong");
         Hud.RefreshQuickPartyHud();

@@ -56,12 +56,15 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Theory]
-    [InlineData(0, "Cung Thủ Lôi", "bow")]
-    [InlineData(0, "Kiếm Khiên Băng", "sword")]
-    [InlineData(1, "Pháp Sư (Wizard)", "tstaff")]
-    [InlineData(1, "Mục Sư Buff", "c_rod")]
-    public void AMemberCarriesTheWeaponOfHisRole(int race, string role, string weapon) =>
-        Assert.Equal(weapon, QelWorldDatabase.Instance.GetItem(PartyGear.Dress(new() { race = race, role = role, level = 40 }).weaponId)!.subType);
+    [InlineData("Cung Băng", "bow")]
+    [InlineData("Kiếm Khiên Băng", "sword")]
+    [InlineData("Pháp Sư", "tstaff")]
+    [InlineData("Mục Sư Buff", "c_rod")]
+    public void AMemberCarriesTheWeaponOfHisRole(string role, string weapon)
+    {
+        var member = SamplePartyRooms.SeedPartyRooms().SelectMany(room => room.members).First(member => member.role == role);
+        Assert.Equal(weapon, QelWorldDatabase.Instance.GetItem(PartyGear.Dress(member).weaponId)!.subType);
+    }
 
     /// <summary>He is no companion: he stays where his frame says, whatever happens beside him.</summary>
     [Fact]

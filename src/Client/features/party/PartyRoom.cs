@@ -26,7 +26,8 @@ sealed class PartyRoom
 /// <summary>Somebody in a party, the player included.</summary>
 public sealed class QelPartyMemberInfo
 {
-    public string name = "", role = "", guild = "";
+    public string name = "", role = "", guild = "";   // the role is only what he is called
+    internal FightingStyle style;
     public int level = 1, race, gender, portraitIndex = 1;
     public float hpPct = 1, mpPct = 1;   // 0..1
 
@@ -39,7 +40,8 @@ public sealed class QelPartyMemberInfo
     internal static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
     {
         name = ch.characterName, level = ch.level, race = ch.race, gender = ch.gender, portraitIndex = Math.Clamp(ch.bodyIndex + 1, 1, 13),
-        role = RoleOf(ch), guild = ch.guildName ?? "", hpPct = ch.hp / MathF.Max(ch.maxHp, 1), mpPct = ch.mp / MathF.Max(ch.maxMp, 1),
+        role = RoleOf(ch), style = Races.IsEuropean(ch.race) ? FightingStyle.Wizard : FightingStyle.Plain, guild = ch.guildName ?? "",
+        hpPct = ch.hp / MathF.Max(ch.maxHp, 1), mpPct = ch.mp / MathF.Max(ch.maxMp, 1),
     };
 
     internal static string RoleOf(QelSavedCharacter? ch) =>

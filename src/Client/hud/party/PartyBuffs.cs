@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>What supports a member of the party, as far as the frame shows it: by race and role, and always the same for one member.</summary>
+/// <summary>What supports a member of the party, as far as the frame shows it: by race and style, and always the same for one member.</summary>
 static class PartyBuffs
 {
     public readonly record struct Buff(Sprite Icon, string Title, string About, bool IsItem);
@@ -48,18 +48,16 @@ static class PartyBuffs
             if (!member.isNear || into.Count == 3) break;
             if (buff.icon.Length > 0 && buff.remainingSec > 0.1f) AddShared(buff, into);
         }
-        string role = member.role.ToLowerInvariant();
+        var style = member.style;
         if (Races.IsEuropean(member.race))
-            AddSkills(Has("mục sư", "cleric") ? Cleric : Has("nhạc công", "bard") ? Bard : Has("pháp sư", "wizard") ? Wizard : Warrior);
+            AddSkills(style switch { FightingStyle.Cleric => Cleric, FightingStyle.Bard => Bard, FightingStyle.Wizard => Wizard, _ => Warrior });
         else
         {
-            if (Has("băng", "kiếm")) AddSkills(Cold);
-            if (Has("hỏa", "thương") || role.Contains("đao")) AddSkills(Fire);
+            if (style is FightingStyle.Sword or FightingStyle.FireSword or FightingStyle.IceBow) AddSkills(Cold);
+            if (style is FightingStyle.Glaive or FightingStyle.FireSword or FightingStyle.Spear or FightingStyle.Trade) AddSkills(Fire);
             AddSkills(Lightning);
         }
         AddItems(member, into);
-
-        bool Has(string one, string other) => role.Contains(one) || role.Contains(other);
 
         void AddSkills((string Icon, string Title, string About)[] skills)
         {
