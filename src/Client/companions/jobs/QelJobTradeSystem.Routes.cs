@@ -14,6 +14,13 @@ public sealed partial class QelJobTradeSystem
     /// <summary>A city off the road counts as the first.</summary>
     public static int GetCityRouteIndex(int cityId) => Math.Max(0, Array.IndexOf(VanTorraCityOrder, cityId));
 
+    /// <summary>The town after it on the road; the last but one for who is at its end or beside it.</summary>
+    public static int NextTown(int cityId)
+    {
+        int next = Array.IndexOf(VanTorraCityOrder, cityId) + 1;
+        return next > 0 && next < VanTorraCityOrder.Length ? VanTorraCityOrder[next] : VanTorraCityOrder[^2];
+    }
+
     public static string GetCityShortName(int cityId) => cityId switch
     {
         Towns.Jangan => "Trường An",

@@ -80,12 +80,6 @@ sealed partial class NpcWindow
         return isBought;
     }
 
-    /// <summary>The town for which the merchant reckons what a load would bring.</summary>
-    static int NextTown(int cityId) => cityId switch
-    {
-        Towns.Jangan => Towns.Donwhang, Towns.Donwhang => Towns.Hotan, Towns.Samarkand => Towns.Constantinople, _ => Towns.Samarkand,
-    };
-
     /// <summary>How much to load, with what it would bring in the next city.</summary>
     void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
     {
@@ -93,7 +87,7 @@ sealed partial class NpcWindow
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
             most = RoomFor(ch), count = 0;
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
-        int here = World.CurrentCity?.id ?? Towns.Jangan, next = NextTown(here);
+        int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextTown(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
