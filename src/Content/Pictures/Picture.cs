@@ -14,9 +14,6 @@ public sealed class Picture
     public float Border => Row.Border;
     public int PixelsPerUnit => Row.PerUnit * 100;   // as the game counts them: 200 = two pixels
 
-    /// <summary>A built scene or a model's head, which takes longer than a drawing.</summary>
-    public bool IsPhotograph => Row.Slow;
-
     /// <summary>Drawn when first asked for; names that look the same share it. Ask from several threads at once.</summary>
     public SKBitmap Bitmap => _drawing.Value;
     internal object Look => _drawing;

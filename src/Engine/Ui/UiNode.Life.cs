@@ -15,16 +15,6 @@ public sealed partial class UiNode
     internal bool HasChanged = true;
     internal UiCopy? Copy;
 
-    /// <summary>The nearest canvas at or above this node, nested ones included.</summary>
-    public Canvas? NearestCanvas
-    {
-        get
-        {
-            for (var node = this; node is not null; node = node.UiParent) if (node.Canvas is { } canvas) return canvas;
-            return null;
-        }
-    }
-
     /// <summary>Adds a shadow or a contour to what the node shows.</summary>
     public void AddEffect<T>(Color color, Vector2 distance) where T : UiEffect, new()
     {

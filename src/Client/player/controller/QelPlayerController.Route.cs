@@ -161,20 +161,6 @@ public sealed partial class QelPlayerController
         return best > float.MinValue;
     }
 
-    /// <summary>Where the route leads in so many units.</summary>
-    internal Vector3 PlaceAfter(float way)
-    {
-        var place = Node.Position;
-        for (int i = _navWaypointIdx; i < _navWaypoints.Count; i++)
-        {
-            var next = _navWaypoints[i] with { Y = place.Y };
-            float leg = Vector3.Distance(place, next);
-            if (leg > way) return place + (next - place) * (way / leg);
-            (place, way) = (next, way - leg);
-        }
-        return place;
-    }
-
     /// <summary>One frame of following. False when the way has ended; else where to go now, and how far at most.</summary>
     bool FollowRoute(out Vector3 direction, out float remaining)
     {
