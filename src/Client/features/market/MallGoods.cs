@@ -103,12 +103,13 @@ static class MallGoods
 
     static string AboutTicket(QelGameItemDef item)
     {
-        if (item.code.Has("E091216_PINE")) return "Lá Thông Sự Kiện 60p: +5% Công/Thủ • +270 HP/MP • +12 Phòng thủ • +10% Tốc chạy";
         if (item.code.HasAny("SKILL_GOLD_TIME", "SKILL_SILVER_TIME")) return item.desc;
+        var gift = TicketGift.Of(item.code);
         float seconds = QelWorldManager.ResolveTimedTicketDurationSec(item.code, item.name);
         string lasts = seconds < 86_400 ? $"{MathF.Round(seconds / 60)}p" : $"{MathF.Round(seconds / 86_400)} ngày";
-        return item.code.HasAny("GOLD", "PLUS") ? $"VIP Vàng ({lasts}): +10% Công/Thủ • +900 HP/MP • +40 Phòng thủ • +5% Tốc chạy • +100% EXP/SP"
-            : $"VIP Bạc ({lasts}): +5% Công/Thủ • +450 HP/MP • +20 Phòng thủ • +5% Tốc chạy • +50% EXP/SP";
+        return (gift == TicketGift.Pine ? "Lá Thông Sự Kiện 60p" : $"{(gift == TicketGift.Gold ? "VIP Vàng" : "VIP Bạc")} ({lasts})")
+            + $": +{gift.FightPct}% Công/Thủ • +{gift.Vitals} HP/MP • +{gift.Defence} Phòng thủ • +{gift.SpeedPct}% Tốc chạy"
+            + (gift.PointsPct > 0 ? $" • +{gift.PointsPct}% EXP/SP" : "");
     }
 
     static string AboutPet(QelGameItemDef item)

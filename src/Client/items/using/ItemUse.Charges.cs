@@ -61,8 +61,9 @@ sealed partial class ItemUse
 
     bool StartTicket()
     {
-        bool isGold = Says("GOLD") || Says("PLUS"), isForSkills = Says("SKILL_GOLD_TIME") || Says("SKILL_SILVER_TIME");
-        int more = Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
+        var gift = TicketGift.Of(_item.code);
+        bool isGold = gift == TicketGift.Gold, isForSkills = Says("SKILL_GOLD_TIME") || Says("SKILL_SILVER_TIME");
+        int more = gift.PointsPct;
         float seconds = QelWorldManager.ResolveTimedTicketDurationSec(_item.code, Name);
         if (Stats.ActiveBuffs.Find(buff => buff.skillId == (isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket)) is { } running)
         {
@@ -83,20 +84,20 @@ sealed partial class ItemUse
             return true;
         }
 
-        bool isPine = more == 0;
-        var (stat, fight, speed) = isPine ? (3, 5, 10) : isGold ? (10, 10, 5) : (5, 5, 5);
+        bool isPine = gift == TicketGift.Pine;
+        var (_, stat, fight, speed) = gift;
         Grant(new()
         {
             skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
-            defBonus = 4 * stat, magDefBonus = 4 * stat, hpBonus = 90 * stat, mpBonus = 90 * stat,
+            defBonus = gift.Defence, magDefBonus = gift.Defence, hpBonus = gift.Vitals, mpBonus = gift.Vitals,
             desc = isPine ? "Lá Thông Sự Kiện (Hiệu lực 60 phút): Cường hóa toàn diện Công, Thủ, STR/INT & Tốc độ di chuyển."
                 : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{more}% Kinh "
                     + $"nghiệm & SP, +{stat} STR/INT, "
                     + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
         });
         ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {Name} ({time}): "
-            + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{more}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
+            + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +{speed}% Tốc chạy!" : $"+{more}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
         return true;
     }
 

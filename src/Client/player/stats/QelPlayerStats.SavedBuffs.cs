@@ -63,25 +63,23 @@ public sealed partial class QelPlayerStats
                 if (buff is { mpBonus: > 0, magAtkBonus: > 0 }) buff.intBonus = 2;
                 break;
             case { skillId: ItemBuffs.TimedTicket, expBonusPct: 0, spBonusPct: 0, strBonus: 0 }:
-                CompleteTicket(buff, $"{buff.icon} {buff.name}".ToLowerInvariant());
+                CompleteTicket(buff, $"{buff.icon} {buff.name}");
                 break;
         }
     }
 
     static void CompleteTicket(QelActiveBuff ticket, string text)
     {
-        bool isPremium = text.Contains("gold") || text.Contains("vàng") || text.Contains("plus") || text.Contains("thượng hạng");
-        if (text.Contains("skill_") || text.Contains("kỹ năng"))
+        var gift = text.HasAny("pine", "thông") ? TicketGift.Pine
+            : text.HasAny("gold", "vàng", "plus", "thượng hạng") ? TicketGift.Gold : TicketGift.Silver;
+        ticket.spBonusPct = gift.PointsPct;
+        if (text.HasAny("skill_", "kỹ năng"))
         {
-            (ticket.skillId, ticket.spBonusPct) = (ItemBuffs.SkillExpTicket, isPremium ? 100 : 50);
+            ticket.skillId = ItemBuffs.SkillExpTicket;
             return;
         }
-        if (text.Contains("pine") || text.Contains("thông")) ticket.strBonus = ticket.intBonus = 3;
-        else
-        {
-            ticket.strBonus = ticket.intBonus = isPremium ? 10 : 5;
-            ticket.expBonusPct = ticket.spBonusPct = isPremium ? 100 : 50;
-        }
+        ticket.expBonusPct = gift.PointsPct;
+        ticket.strBonus = ticket.intBonus = gift.Stat;
         ticket.magAbsorbPct = Math.Max(ticket.magAbsorbPct, ticket.phyAbsorbPct);
     }
 }

@@ -59,7 +59,7 @@ static partial class Sentences
         }
         foreach (var row in rows)
         {
-            if (!heard.Contains(row.Key)) yield return $"{table}: nobody says '{row.Key}' any more";
+            if (!heard.Any(text => row.Says(text) != null)) yield return $"{table}: nobody says '{row.Key}' any more";
             string[] silent = [.. Languages.Where((language, i) => language != "VI" && row.Texts.ElementAtOrDefault(i) is null or "")];
             if (silent.Length > 0) yield return $"{table}: '{row.Key}' says nothing in {string.Join(", ", silent)}";
         }
