@@ -4,8 +4,8 @@ using GameData;
 namespace Bench;
 
 /// <summary>
-/// Each great boss at each of its places: a hero who stands now here, now there at the edge of the arena is reached every time. Whatever holds the boss
-/// up for some seconds makes it go home, where it is whole again.
+/// Each great boss at each of its places: a hero who stands now here, now there at the edge of the arena is reached every time. Whatever holds the
+/// boss up for some seconds makes it go home, where it is whole again.
 /// </summary>
 sealed class Arenas : ITopic
 {
@@ -20,8 +20,9 @@ sealed class Arenas : ITopic
             for (int at = 0; at + 2 < all.Length; at += 3)
             {
                 var held = hunter.LeadAcross(QelWorldDatabase.Instance.GetMob(kind.id)!, new(all[at], all[at + 1], all[at + 2]));
+                string places = string.Join(", ", held.Select(place => $"{place.X:0} {place.Z:0}"));
                 Console.WriteLine($"  {kind.name,-20}{all[at],7:0}{all[at + 2],7:0}   "
-                    + (held.Count == 0 ? "follows everywhere" : $"stays behind at {string.Join(", ", held.Select(place => $"{place.X:0} {place.Z:0}"))}"));
+                    + (held.Count == 0 ? "follows everywhere" : $"stays behind at {places}"));
                 (lost, ways) = (lost + held.Count, ways + Hunter.Corners);
             }
         }

@@ -21,16 +21,20 @@ sealed class BalanceOfTrade : ITopic
         {
             var loot = LootAt(level);
             double hunt = Curve.GoldAnHour(level) + loot.Sold;
-            Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour by hunting, {Curve.GoldAnHour(level) + loot.WorkedUp:N0} with its loot worked up");
+            Console.WriteLine($"\n  level {level}: {hunt:N0} gold an hour by hunting, "
+                + $"{Curve.GoldAnHour(level) + loot.WorkedUp:N0} with its loot worked up");
             if (level < QelJobTradeSystem.LeastLevel) continue;
             var animal = BestAnimal(level);
-            int crates = QelJobTradeSystem.GetTransportItemCapacity(animal.code), stars = QelJobTradeSystem.GetTradeStarRating(crates), rank = level / 20;
+            int crates = QelJobTradeSystem.GetTransportItemCapacity(animal.code),
+                stars = QelJobTradeSystem.GetTradeStarRating(crates), rank = level / 20;
             int price = QelJobTradeSystem.GetCitySpecialtyGoods(Towns.Jangan).Min(good => good.price);
             Console.WriteLine($"  {crates:N0} crates for {(long)crates * price:N0} ({animal.name}, {stars} stars, rank {rank})");
             foreach (int town in QelJobTradeSystem.VanTorraCityOrder[1..])
             {
-                double gain = (long)crates * price * (QelJobTradeSystem.GetRouteProfitMultiplier(Towns.Jangan, town, stars, rank, isStolen: false) - 1.0);
-                Console.WriteLine($"  to {QelJobTradeSystem.GetCityShortName(town),-16}{gain,12:N0} gained, {60 * gain / hunt,6:0} minutes of hunting");
+                double factor = QelJobTradeSystem.GetRouteProfitMultiplier(Towns.Jangan, town, stars, rank, isStolen: false);
+                double gain = (long)crates * price * (factor - 1.0);
+                Console.WriteLine($"  to {QelJobTradeSystem.GetCityShortName(town),-16}{gain,12:N0} gained, "
+                    + $"{60 * gain / hunt,6:0} minutes of hunting");
                 if (town == Towns.Donwhang) table.Figure($"a full load to the next town, level {level}", Minutes, 60 * gain / hunt, "min");
             }
         }

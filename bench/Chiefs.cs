@@ -4,8 +4,8 @@ using GameData;
 namespace Bench;
 
 /// <summary>
-/// A well-equipped hero against a chief of his level: he wins in two to five minutes, and not without potions. So long or shorter lasts a fight with a
-/// giant, a champion of a party's pack or a captain.
+/// A well-equipped hero against a chief of his level: he wins in two to five minutes, and not without potions. So long or shorter lasts a fight with
+/// a giant, a champion of a party's pack or a captain.
 /// </summary>
 sealed class Chiefs : ITopic
 {
@@ -21,7 +21,8 @@ sealed class Chiefs : ITopic
 
     public void Run(Table table)
     {
-        Console.WriteLine($"\n  {"",-8}{string.Concat(Foes.Select(foe => $"{Monsters.Find(foe.Kind)!.level + " " + Monsters.Find(foe.Kind)!.code[7..],30}"))}");
+        var names = Foes.Select(foe => Monsters.Find(foe.Kind)!).Select(foe => $"{$"{foe.level} {foe.code[7..]}",30}");
+        Console.WriteLine($"\n  {"",-8}{string.Concat(names)}");
         var (chiefs, others) = (new List<Duel>(), new List<Duel>());
         foreach (var plan in Plans)
         {

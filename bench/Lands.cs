@@ -32,9 +32,11 @@ sealed class Lands : ITopic
             frames.Clear();
             var (run, hasArrived) = RunToTheEnd(world, city, frames);
             double heap = GC.GetTotalMemory(forceFullCollection: true) / 1e6, process = Process.GetCurrentProcess().WorkingSet64 / 1e6;
-            Console.WriteLine($"{(hasArrived ? "" : "!"),-2}{city.name,-24}{arrival,7:0.0} s{run,6:0} s{frames.Mean,7:0.0} ms{frames.SlowestOfHundred,7:0.0} ms"
+            Console.WriteLine($"{(hasArrived ? "" : "!"),-2}{city.name,-24}{arrival,7:0.0} s{run,6:0} s"
+                + $"{frames.Mean,7:0.0} ms{frames.SlowestOfHundred,7:0.0} ms"
                 + $"{frames.Slowest,7:0.0} ms{heap,6:0} MB{process,7:0} MB");
-            (slowest, mean, slowestFrame) = (Math.Max(slowest, arrival), Math.Max(mean, frames.Mean), Math.Max(slowestFrame, frames.SlowestOfHundred));
+            (slowest, mean, slowestFrame) = (
+                Math.Max(slowest, arrival), Math.Max(mean, frames.Mean), Math.Max(slowestFrame, frames.SlowestOfHundred));
         }
         table.Figure("the slowest arrival", 3, slowest, "s");
         table.Figure("a frame of the dearest run", 4, mean, "ms");

@@ -53,14 +53,16 @@ sealed class Prices : ITopic
             yield return ($"a guild's level {level + 1}", _ => gold);
         }
         yield return ("other players' best sword of his degree", level => MarketStock.Make()
-            .Where(offer => offer.classKey == "ch_weapon" && offer.typeKey == "sword" && offer.degree == Curve.Degree(level)).Max(offer => offer.goldPrice));
+            .Where(offer => offer.classKey == "ch_weapon" && offer.typeKey == "sword" && offer.degree == Curve.Degree(level))
+                .Max(offer => offer.goldPrice));
     }
 
     static IEnumerable<(string What, Func<int, double> Gold)> Goods()
     {
         yield return ("a plain weapon", level => Curve.GearPrice(Curve.Gear(level)));
         yield return ("a hundred potions", level => 100 * GameData.Goods.Prices[GameData.Goods.Size(level)]);
-        foreach (var (what, code) in ((string, string)[])[("a return scroll", "ETC_SCROLL_RETURN_01"), ("half an hour at double speed", "ETC_MOVE_SPEED_UP_100"),
+        foreach (var (what, code) in ((string, string)[])[("a return scroll", "ETC_SCROLL_RETURN_01"),
+            ("half an hour at double speed", "ETC_MOVE_SPEED_UP_100"),
             ("an elixir for weapons", "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B"), ("a wolf", "COS_P_WOLF"), ("a horse to ride", "COS_C_HORSE1"),
             ("a camel", "COS_T_CAMEL1")])
             yield return (what, _ => Items.Get("ITEM_" + code).price);

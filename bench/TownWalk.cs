@@ -67,7 +67,7 @@ sealed class TownWalk : ITopic
         host.Until(() => !flow.IsTransitioning);
         long start = Stopwatch.GetTimestamp();
         flow.GoToLoadingToWorld(character);
-        host.Until(() => QelWorldManager.Instance is { Hud.World: not null });
+        host.Until(() => QelWorldManager.Instance is var world && world && world.Hud.World);
         return (flow, Stopwatch.GetElapsedTime(start).TotalSeconds);
     }
 

@@ -74,7 +74,8 @@ static bool CanDraw()
 // A missing icon, model or translation keeps nobody from playing: the build names it at once, long before all is made.
 static void TellWhatIsForgotten()
 {
-    foreach (string finding in GameData.CatalogCheck.Findings(art: Validator.Validation.ArtByName())) Console.WriteLine($"content : warning DATA : {finding}");
+    foreach (string finding in GameData.CatalogCheck.Findings(art: Validator.Validation.ArtByName()))
+        Console.WriteLine($"content : warning DATA : {finding}");
 }
 
 // In the form that a build shows as its own error.

@@ -32,7 +32,8 @@ public static class Acts
                 "debuff" => Act.Curse,
                 _ => skill.skillType switch
                 {
-                    "attack" => family != Act.None ? family : skill.subKind switch { "charge" => Act.Charge, "hp_drain" => Act.Drain, _ => Act.Steps },
+                    "attack" => family != Act.None ? family
+                        : skill.subKind switch { "charge" => Act.Charge, "hp_drain" => Act.Drain, _ => Act.Steps },
                     "heal" => skill.subKind == "cure" ? Act.Cure : family == Act.Harmony ? family : Act.Heal,
                     _ => skill.subKind switch
                     {

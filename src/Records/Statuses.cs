@@ -4,5 +4,6 @@ namespace Records;
 public static class Statuses
 {
     /// <summary>Whoever has it does not do what he wants.</summary>
-    public static bool TakesControl(string status) => status is "stun" or "sleep" or "stone" or "freeze" or "fear" or "root" or "knockdown" or "charm";
+    public static bool TakesControl(string status) =>
+        status is "stun" or "sleep" or "stone" or "freeze" or "fear" or "root" or "knockdown" or "charm";
 }

@@ -14,7 +14,8 @@ public partial class ReadmeTests
         var known = code.SelectMany(file => Word().Matches(File.ReadAllText(file))).Select(word => word.Value)
             .Concat(code.SelectMany(file => Path.GetFileName(file).Split('.'))).ToHashSet();   // also the topic of one file of a large class
         Assert.Empty(
-            from readme in Directory.EnumerateFiles(Path.Combine(root, "src"), "README.md", SearchOption.AllDirectories).Append(Path.Combine(root, "README.md"))
+            from readme in Directory.EnumerateFiles(Path.Combine(root, "src"), "README.md", SearchOption.AllDirectories)
+                .Append(Path.Combine(root, "README.md"))
             from name in Name().Matches(File.ReadAllText(readme)).Select(match => match.Groups[1].Value).Distinct()
             where !known.Contains(name)
             select $"{Path.GetRelativePath(root, readme)}: {name}");

@@ -70,7 +70,9 @@ public sealed partial class GameService(int port = 0, string? file = null) : Loo
     Account? AccountOf(HttpListenerRequest request) =>
         _byToken.GetValueOrDefault(request.Headers["Authorization"]?.Replace("Bearer ", "") ?? "");
 
-    /// <summary>For who plays with the service: /trouble?path=/api/characters/sync&amp;status=401&amp;done=no; without a status all is well again.</summary>
+    /// <summary>
+    /// For who plays with the service: /trouble?path=/api/characters/sync&amp;status=401&amp;done=no; without a status all is well again.
+    /// </summary>
     JsonObject MakeTrouble(System.Collections.Specialized.NameValueCollection asked)
     {
         string path = asked["path"] ?? "";

@@ -40,7 +40,8 @@ public sealed class CaravanStory : Story, IDisposable
         Click("Win_NPC/…/GDR_SPECIALTY_DEAL_BTN_OK");
         Assert.True(Hero.gold < gold && QelJobTradeSystem.Is1StarSafeTrader(Hero));   // too little for thieves
 
-        Assert.False(World.TeleportToCity(Towns.Donwhang) || World.TeleportToNearestMobCluster(selectNearest: true, showToast: true) || World.TeleportToUniqueBoss(20, showToast: true));
+        Assert.False(World.TeleportToCity(Towns.Donwhang) || World.TeleportToNearestMobCluster(selectNearest: true, showToast: true)
+            || World.TeleportToUniqueBoss(20, showToast: true));
         Choose("GATE_JANGAN", "Đôn Hoàng");
         Arrive();
         Assert.True(World.CompanionCtrl.HasTransportPet);

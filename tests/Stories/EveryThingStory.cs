@@ -49,7 +49,8 @@ public sealed class EveryThingStory : Story, IDisposable
         Ask(item.name.Length > 0 && (item.desc.Length > 0 || LootLook.IsGear(item)), item.code + " says nothing");
         Ask(HudKit.UiSp(item.icon + ".ddj") != null, item.code + " has no picture");
         Ask(item.bsr.Length == 0 || QelDatabase.Instance.Catalog.GetModelPrefab(item.bsr), item.code + " has no model");
-        Ask(item.sealTier == 0 || item.slot != "weapon" || QelWorldDatabase.Instance.GetItemRareEfps(item.code).Length > 0, item.code + " does not shine");
+        Ask(item.sealTier == 0 || item.slot != "weapon" || QelWorldDatabase.Instance.GetItemRareEfps(item.code).Length > 0,
+            item.code + " does not shine");
     }
 
     void Undress()
@@ -123,7 +124,8 @@ public sealed class EveryThingStory : Story, IDisposable
         Hero.activeTransportItemId = 0;
         Hero.weaponId = IdOf(Hero.race == 0 ? "CH_BOW_08_A" : "EU_CROSSBOW_08_A");
         Hero.avatarSpiritId = IdOf("ETC_ZUZAZO_YELLOW");
-        Hero.jobSuitId = item.code.Contains("THIEFDEN") ? IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, QelJobTradeSystem.JobThief)[5..]) : 0;
+        Hero.jobSuitId = item.code.Contains("THIEFDEN")
+            ? IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, QelJobTradeSystem.JobThief)[5..]) : 0;
         Hero.collectedTalismans.Clear();
         World.Stats.ActiveBuffs.Clear();
         World.StartItemCooldown(QelWorldManager.GetItemCooldownGroup(item, out _), 0.02f);   // in place of that of the one before

@@ -42,7 +42,8 @@ public sealed class SkillStory : Story, IDisposable
         Hold("weapon", skill.reqWeapon1 is > 0 and < 255 ? skill.reqWeapon1 : mastery.reqWeapons[0]);
         if (skill.reqShield) Hold("shield", 0);
         foreach (var (group, level) in new[] { (skill.reqGroupId, skill.reqGroupLevel), (skill.reqGroupId2, skill.reqGroupLevel2) })
-            Hero.learnedSkillIds.AddRange(QelWorldDatabase.Instance.GetSkillsByGroup(group).Where(one => one.skillLevel <= level).Select(one => one.id));
+            Hero.learnedSkillIds.AddRange(QelWorldDatabase.Instance.GetSkillsByGroup(group).Where(one => one.skillLevel <= level)
+                .Select(one => one.id));
         string before = Numbers;
         Ask(Combat.TryLearnSkill(skill.id), name + " cannot be learned");
         if (skill.skillType == "passive")

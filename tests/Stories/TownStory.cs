@@ -1,6 +1,8 @@
 namespace Client.Tests;
 
-/// <summary>All towns and lands: a walk to everybody who stands there, a click on each thing that they offer, and each journey that leads away.</summary>
+/// <summary>
+/// All towns and lands: a walk to everybody who stands there, a click on each thing that they offer, and each journey that leads away.
+/// </summary>
 public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Adventure>
 {
     protected override Adventure Adventure => adventure;

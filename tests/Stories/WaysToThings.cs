@@ -52,7 +52,8 @@ sealed class WaysToThings
         Hero.orimBalance = Enough;
         if (!_ways.TryGetValue(item.id, out var way)) return false;
         way();
-        return item.subType == "trade" && item.slot != "job_suit" ? Hero.gold > Plenty - 100 : Hero.inventory.Exists(entry => entry.itemId == item.id);
+        return item.subType == "trade" && item.slot != "job_suit" ? Hero.gold > Plenty - 100
+            : Hero.inventory.Exists(entry => entry.itemId == item.id);
     }
 
     /// <summary>Nobody else gets it.</summary>
@@ -100,7 +101,8 @@ sealed class WaysToThings
         var called = Data.Mobs.Select(mob => (Mob: mob, City: Towns.Jangan));   // by bosses
         foreach (var (mob, city) in hunted.Concat(called).DistinctBy(meeting => (meeting.Mob, meeting.City)))
         {
-            if (levels.Add((mob.level, city))) foreach (double seal in new[] { 0, 0.0002, 0.001, 0.5 }) for (double which = 0; which < 1; which += 0.004)
+            if (levels.Add((mob.level, city)))
+                foreach (double seal in new[] { 0, 0.0002, 0.001, 0.5 }) for (double which = 0; which < 1; which += 0.004)
             {
                 int next = 0;
                 double[] dice = [seal, which, 0.5];
@@ -127,7 +129,8 @@ sealed class WaysToThings
             _world.TryLearnAlchemyRecipe(recipe, out _);
             _world.TryCraftRecipe(recipe, 1);
         });
-        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" }) for (int degree = 1; degree <= QelWorldDatabase.ActiveMaxDegree; degree++)
+        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" })
+            for (int degree = 1; degree <= QelWorldDatabase.ActiveMaxDegree; degree++)
         {
             int remains = IdOf($"ETC_ARCHEMY_MATERIAL_DEGREE_{degree:00}");
             Add(IdOf($"ETC_ARCHEMY_ELEMENT_{element}_{degree:00}"), () =>

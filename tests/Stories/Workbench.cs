@@ -33,7 +33,8 @@ static class Workbench
         foreach (string slot in new[] { "weapon", "shield", "chest", "ring", "avatar_spirit" }) foreach (int seal in new[] { 0, 1 })
             if (Array.FindLast(Data.Items, item => item.slot == slot && (item.race == hero.race || item.race < 0) && item.sealTier == seal
                 && (item.degree == degree || slot == "avatar_spirit")) is { } piece)
-                yield return new() { itemId = piece.id, count = 1, optLevel = 7 * seal, socketSlotCount = 2, whiteStats = [50, 50, 50, 50, 50, 50, 50],
+                yield return new() { itemId = piece.id, count = 1, optLevel = 7 * seal, socketSlotCount = 2,
+                    whiteStats = [50, 50, 50, 50, 50, 50, 50],
                     socketStones = [new() { slotIndex = 0, statKey = "none" }] };
     }
 

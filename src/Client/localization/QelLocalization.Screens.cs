@@ -17,7 +17,8 @@ public static partial class QelLocalization
         var written = Now.Written;
         int count = written.Count;
         for (int i = 0; i < count; i++)
-            if (written[i] is var text && text && text.Node.GetInParents<QelAutoLocalizeWatcher>()) ApplyToHierarchy(text.Node, includeInactive: true);
+            if (written[i] is var text && text && text.Node.GetInParents<QelAutoLocalizeWatcher>())
+                ApplyToHierarchy(text.Node, includeInactive: true);
         written.Clear();   // with those that were written here
     }
 

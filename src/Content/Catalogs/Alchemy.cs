@@ -107,7 +107,8 @@ public static class Alchemy
             yield return New(9020 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_A", $"LKD Sơ cấp ({word})", "elixir_" + sub, price / 3,
                 $"reinforce_recipe_{sub}_a", 0, "Rẻ hơn, nhưng nửa số lần thành công.");
         }
-        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
+        yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 600, "rondo_01", 0,
+            "Tách nguyên liệu của quái vật thành bốn nguyên tố.");
         yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 8000, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.");
         yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 10_000, "rondo_03", 0, "Gỡ một viên Đá Khảm.");
         for (int s = 0; s < Sockets.Length; s++)
@@ -120,8 +121,10 @@ public static class Alchemy
         for (int p = 0; p < Brews.Length; p++) for (int size = 3; size <= 5; size++)
         {
             var (code, word, price) = Brews[p];
-            yield return New(9030 + 3 * p + size - 3, $"ARCHEMY_POTIONTABLET_{code}_0{size}", $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc",
-                (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3, "Công thức của một bình thuốc lớn.");
+            yield return New(9030 + 3 * p + size - 3, $"ARCHEMY_POTIONTABLET_{code}_0{size}",
+                $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc",
+                (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3,
+                    "Công thức của một bình thuốc lớn.");
         }
 
         // Players who sell only the first things of a kind would ask far less for it
@@ -160,7 +163,8 @@ public static class Alchemy
                 yield return New(place, $"ARCHEMY_MAGICTABLET_{code}_{dd}", $"Bảng Khắc Ngọc ({word})" + of, "etc", tablet,
                     $"magictablet_{icon}_{dd}", d, "Tấm Lót Bích Ngọc: công thức của một viên Đá Phép.");
                 yield return New(place + 1, $"ARCHEMY_MAGICSTONE_{code}_{dd}", $"Đá Phép ({word})" + of, "stone_" + sub, stone,
-                    $"magicstone_{icon}_{dd}", d, sub == "repair" ? $"Đá Luyện Kim khảm vào {gear} có Ấn cùng bậc." : $"Đá Luyện Kim khảm vào {gear} cùng bậc.") with
+                    $"magicstone_{icon}_{dd}", d,
+                    sub == "repair" ? $"Đá Luyện Kim khảm vào {gear} có Ấn cùng bậc." : $"Đá Luyện Kim khảm vào {gear} cùng bậc.") with
                 {
                     sellPrice = Math.Max(used, stone / 10)
                 };

@@ -44,11 +44,13 @@ public static class Animals
     /// <summary>Not for gold.</summary>
     public static readonly Item[] Rare =
     [
-        Friend(8131, "WHITEWOLF", "Bạch Lang", 1_440_000, 5, "p_wolf_white_01", "p_wolf_white_01", "Sinh đêm trăng tròn, cắn mạnh hơn mọi con sói khác.")
+        Friend(8131, "WHITEWOLF", "Bạch Lang", 1_440_000, 5, "p_wolf_white_01", "p_wolf_white_01",
+            "Sinh đêm trăng tròn, cắn mạnh hơn mọi con sói khác.")
             .NotForGold(),
         Friend(8132, "RAVEN", "Quạ Đen", 1_200_000, 5, "p_raven01", "p_raven", "Nó biết tên bạn, và tên của mọi kẻ bạn ghét.")
             .NotForGold(),
-        Carrier(8121, "WHITEELEPHANT", "Voi Trắng Thồ Hàng", 2_880_000, 60, "Vua tặng nó cho kẻ mình muốn làm cho sạt nghiệp. Bạn thì tự bỏ tiền mua.")
+        Carrier(8121, "WHITEELEPHANT", "Voi Trắng Thồ Hàng", 2_880_000, 60,
+            "Vua tặng nó cho kẻ mình muốn làm cho sạt nghiệp. Bạn thì tự bỏ tiền mua.")
             .NotForGold(),
         Mount(8127, "TIGER", "Hổ Cưỡi", 2_520_000, 30, "Cưỡi nó rồi thì đừng vội xuống.")
             .NotForGold(),

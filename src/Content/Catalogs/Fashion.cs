@@ -10,7 +10,8 @@ public static class Fashion
         };
 
     static Item Dress(int id, int gender, string name) => New(id, $"AVATAR_{"MW"[gender]}_DEVIL_WING_DRESS", name, "avatar_dress", 2_400_000,
-        $"avatar_{"mw"[gender]}_devil_wing_dress", $"item/avatar/avatar_{"mw"[gender]}_devil_wing_dress", "Lụa đen cháy âm ỉ ở gấu áo. Đừng lo, không nóng.", gender);
+        $"avatar_{"mw"[gender]}_devil_wing_dress", $"item/avatar/avatar_{"mw"[gender]}_devil_wing_dress",
+            "Lụa đen cháy âm ỉ ở gấu áo. Đừng lo, không nóng.", gender);
 
     static Item Hat(int id, string kind, string name, string desc, string slot = "avatar_hat") =>
         New(id, "AVATAR_" + kind.ToUpperInvariant(), name, slot, 320_000, "avatar_" + kind, "item/avatar/avatar_m_" + kind, desc);

@@ -9,7 +9,8 @@ static class Ids
         var known = new Dictionary<int, T>(rows.Count);
         foreach (var row in rows)
             if (!known.TryAdd(id(row), row))
-                throw new InvalidOperationException($"{code(row)} has the id {id(row)} of {code(known[id(row)])}; the next free one is {FreeAfter(id(row))}");
+                throw new InvalidOperationException(
+                    $"{code(row)} has the id {id(row)} of {code(known[id(row)])}; the next free one is {FreeAfter(id(row))}");
         return known;
 
         int FreeAfter(int taken)

@@ -28,7 +28,8 @@ public static class Items
 {
     public static readonly Item[] All =
     [
-        .. Weapons.All, .. Armour.All, .. Jewels.All, .. Goods.All, .. MallGoods.All, .. Companions.All, .. Animals.All, .. Alchemy.All, .. Leavings.All,
+        .. Weapons.All, .. Armour.All, .. Jewels.All, .. Goods.All, .. MallGoods.All, .. Companions.All, .. Animals.All,
+        .. Alchemy.All, .. Leavings.All,
         .. Trade.All, .. Costumes.All, .. Fashion.All, .. Talismans.All
     ];
 

@@ -50,7 +50,8 @@ public static class MallGoods
         {
             cureCount = 6
         },
-        New(8016, "ETC_CURE_SUPER_01", "Đại Giải Đan", "pill", 18_000, "cure_super_01", Use.Pill, "Hóa giải đến sáu dị trạng, cứ hai giây một viên.") with
+        New(8016, "ETC_CURE_SUPER_01", "Đại Giải Đan", "pill", 18_000, "cure_super_01", Use.Pill,
+            "Hóa giải đến sáu dị trạng, cứ hai giây một viên.") with
         {
             cureCount = 6
         },
@@ -62,7 +63,8 @@ public static class MallGoods
         {
             mpRestorePct = 25
         },
-        New(8019, "ETC_ALL_SPOTION_01", "Tiên Dược Vạn năng", "vigor", 72_000, "all_spotion_01", Use.Potion, "Hồi tức thì 25% Sinh lực và Nội lực.") with
+        New(8019, "ETC_ALL_SPOTION_01", "Tiên Dược Vạn năng", "vigor", 72_000, "all_spotion_01", Use.Potion,
+            "Hồi tức thì 25% Sinh lực và Nội lực.") with
         {
             hpRestorePct = 25, mpRestorePct = 25
         },

@@ -104,7 +104,8 @@ public static class RoadQuests
             "Họ canh hướng tây, ngược với chúng ta? Vậy họ không đến đánh. Họ đang chạy trốn. Ở Samarkand có người sẽ muốn nghe chuyện này.", 335,
             1307, 18, ("ETC_HWAN_POTION_01", 5), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_06", 3), ("ETC_TALISMAN_07", 1)),
         Road(5, 359, "BIGGER_BAG", "Mở rộng Túi đồ", 45, "GROCERY", "GROCERY", "Hạ 12 Phân Vương để lấy lại những chiếc túi bị mất.",
-            "Lũ Phân Vương lăn túi da của tôi thành những viên tròn rồi đẩy đi. Tròn thật đấy, không một nếp nhăn! Nhưng tôi bán túi, không bán bóng.",
+            "Lũ Phân Vương lăn túi da của tôi thành những viên tròn rồi đẩy đi. "
+                + "Tròn thật đấy, không một nếp nhăn! Nhưng tôi bán túi, không bán bóng.",
             "Cứ theo vệt lăn trên cát. Viên nào có quai là của tôi.",
             "Tôi gỡ từng viên ra, và học được một mũi khâu của bọ. Bốn ngăn nữa cho bạn. Đừng để túi lăn xuống dốc.", 0, 1306, 12) with
         {

@@ -131,7 +131,8 @@ public static class Shops
                 tabs = [Tab(guild, guild, guild, [
                     .. Goods([Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0")], Guild, 40), .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Guild, 250),
                     .. from d in Degrees(city) from offer in Goods([Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_B_{d:00}")], Guild, 2 * d * d) select offer,
-                    .. from d in Degrees(city) from offer in Goods(Alchemy.All.Where(i => i.subType == "adv_elixir_b" && i.degree == d), Guild, 60 * d)
+                    .. from d in Degrees(city) from offer in Goods(Alchemy.All.Where(i => i.subType == "adv_elixir_b" && i.degree == d), Guild,
+                        60 * d)
                         select offer
                 ])],
             },

@@ -31,7 +31,10 @@ public static class CreatureViews
                 sheets.Heads([.. rest.Select(Get)]).Save("out/heads.png");
                 break;
             case "coats":
-                sheets.Heads([.. from name in rest let model = Get(name).Model from coat in Creatures.Find(name).Coats(model.Pieces[0].Texture!) select Wearing(model, coat.Picture)])
+                sheets.Heads([.. from name in rest
+                                 let model = Get(name).Model
+                                 from coat in Creatures.Find(name).Coats(model.Pieces[0].Texture!)
+                                 select Wearing(model, coat.Picture)])
                     .Save("out/coats.png");
                 break;
             default:

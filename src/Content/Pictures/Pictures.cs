@@ -16,7 +16,8 @@ public static class Pictures
         new("goods", () => Icons("goods", Potions.All(), Goods.All(), MallGoods.All(), RoadWares.All(), Alchemy.All(), Booths.All())),
         new("remains", () => Icons("goods", Remains.All())),
         new("costumes", () => Icons("goods", Costumes.All())),
-        new("companions", () => Icons("goods", Creatures.All()).Concat(Creatures.Portraits().Select(icon => icon.Row)).Select(row => row with { Slow = true })),
+        new("companions", () => Icons("goods", Creatures.All()).Concat(Creatures.Portraits().Select(icon => icon.Row))
+            .Select(row => row with { Slow = true })),
         new("skills", () => Icons("skills", Skills.All())),
         new("signs", () => Icons("signs", Signs.All())),
     ];

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Studio;
 
 /// <summary>
-/// One camera for all who want pictures, from whatever thread: it belongs to a thread of its own, and a new one needs seconds until it has made ready for
-/// all kinds of ground and cloth.
+/// One camera for all who want pictures, from whatever thread: it belongs to a thread of its own, and a new one needs seconds until it has made ready
+/// for all kinds of ground and cloth.
 /// </summary>
 public static class Darkroom
 {

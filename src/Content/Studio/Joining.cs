@@ -114,7 +114,8 @@ public static class Joining
             // The picture repeats. One copy beside the other is drawn many times faster than a shader that repeats it.
             for (float y = top + MathF.Floor((cell.Top - top) / down) * down; y < cell.Bottom; y += down)
                 for (float x = left + MathF.Floor((cell.Left - left) / across) * across; x < cell.Right; x += across)
-                    canvas.DrawImage(image, SKRect.Create(x, y, across, down), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), copy);
+                    canvas.DrawImage(image, SKRect.Create(x, y, across, down),
+                        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), copy);
             canvas.Restore();
         }
         return sheet;

@@ -20,7 +20,8 @@ public static class Log
     {
         if (LogFile.TryOpen(folder) is not { } file) return;
         Write += ToFile;
-        AppDomain.CurrentDomain.UnhandledException += (_, e) => ToFile($"error: the program breaks off: {e.ExceptionObject}");   // the console hears anyway
+        // the console hears anyway
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => ToFile($"error: the program breaks off: {e.ExceptionObject}");
 
         void ToFile(string line)
         {

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Packs LZ4 blocks in half the time that the library takes for the same size, and there are gigabytes to pack: each place is sought by its next four and
-/// by its next eight bytes, and where nothing repeats the steps grow.
+/// Packs LZ4 blocks in half the time that the library takes for the same size, and there are gigabytes to pack: each place is sought by its next four
+/// and by its next eight bytes, and where nothing repeats the steps grow.
 /// </summary>
 static unsafe class BlockPacker
 {

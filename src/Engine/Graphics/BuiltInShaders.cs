@@ -18,7 +18,8 @@ static class BuiltInShaders
         [
             .. surface, Number("_Cutoff", 0.5f), Number("_AlphaClip", 0), Number("_Smoothness", 0.2f), Number("_Metallic", 0),
             Number("_UseAlphaAsSpec", 0), Number("_NormalPush", 0), Texture("_BumpMap"), Number("_BumpScale", 1), Texture("_EmissionMap"),
-            Color("_EmissionColor", 0), Number("_EmissionEdge", 0), Number("_DetailSharpness", 0), Number("_MicroBump", 0), Number("_SkinSubsurface", 0),
+            Color("_EmissionColor", 0), Number("_EmissionEdge", 0), Number("_DetailSharpness", 0), Number("_MicroBump", 0),
+            Number("_SkinSubsurface", 0),
             Number("_RimStrength", 0), Number("_ExposureTrim", 1), Vector("_FurParams"), Vector("_BreathParams"), Vector("_StatusTint"),
             Vector("_StatusParams"), Vector("_EquipGlowColor"), Vector("_EquipGlowParams"),
         ];

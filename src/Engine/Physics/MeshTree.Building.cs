@@ -64,7 +64,8 @@ public sealed partial class MeshTree
             Split(0, 0, _boxes.Length);
         }
 
-        readonly float Middle(int triangle, int axis) => (_soup[3 * triangle][axis] + _soup[3 * triangle + 1][axis] + _soup[3 * triangle + 2][axis]) / 3;
+        readonly float Middle(int triangle, int axis) =>
+            (_soup[3 * triangle][axis] + _soup[3 * triangle + 1][axis] + _soup[3 * triangle + 2][axis]) / 3;
 
         void Split(int me, int from, int to)
         {

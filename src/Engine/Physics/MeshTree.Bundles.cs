@@ -8,7 +8,8 @@ public sealed partial class MeshTree
 {
     /// <summary>How far each of eight rays gets, at most to its reach. Both sides of triangles stop it.</summary>
     /// <param name="skipped">So near nothing stops a ray: it is where it begins.</param>
-    public Vector256<float> Reach(Vector3 from, in Eight ways, Vector256<float> reach, float skipped = 0) => Follow(from, ways, reach, skipped, false);
+    public Vector256<float> Reach(Vector3 from, in Eight ways, Vector256<float> reach, float skipped = 0) =>
+        Follow(from, ways, reach, skipped, false);
 
     /// <summary>Which of eight rays are stopped before their reach.</summary>
     public Vector256<float> Stops(Vector3 from, in Eight ways, Vector256<float> reach, float skipped = 0) =>

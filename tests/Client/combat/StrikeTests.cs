@@ -53,7 +53,8 @@ public sealed class StrikeTests
     {
         const string Drop = """{"phase":"SHOT","actType":"AT_TARGET","efpPath":"none.efp","dmgEvent":true}""";
         const string Strong = ""","minBonusDmg":10000,"maxBonusDmg":10000""";
-        using var arena = new Arena(Row(2, mastery, code, more.Replace("{{Drop}}", Drop, StringComparison.Ordinal) + Strong), Row(3, 1, "PLAIN", Strong));
+        using var arena = new Arena(Row(2, mastery, code, more.Replace("{{Drop}}", Drop, StringComparison.Ordinal) + Strong),
+            Row(3, 1, "PLAIN", Strong));
         Rng.Source = () => 0.5;   // no blow is critical
         int plain = Harm(3), all = Harm(2);
         Assert.Equal(text, SkillNumbers.Factor(QelWorldDatabase.Instance.GetSkill(2)!));

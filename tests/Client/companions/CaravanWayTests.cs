@@ -12,7 +12,8 @@ public sealed class CaravanWayTests
         var bridge = QelGameFlowManager.Instance!.ActiveMapRoot!.FindDeep("stone_bridge_1", StringComparison.Ordinal)!.Get<Collider>()!.Bounds;
         world.TeleportToPositionInCurrentCity(bridge.Centre with { X = bridge.Min.X - 60 }, 0, "");
         hero.activeTransportItemId = QelWorldDatabase.Instance.GetItemByCode("ITEM_COS_T_CAMEL1")!.id;
-        hero.tradeCargo = [new() { itemId = QelWorldDatabase.Instance.GetItemByCode("ITEM_ETC_TRADE_CH_01")!.id, originCityId = Towns.Jangan, count = 500 }];
+        hero.tradeCargo = [new() { itemId = QelWorldDatabase.Instance.GetItemByCode("ITEM_ETC_TRADE_CH_01")!.id,
+            originCityId = Towns.Jangan, count = 500 }];
         adventure.HideMonsters();
         adventure.Seconds(2);
         var camel = world.CompanionCtrl.Carrier!;

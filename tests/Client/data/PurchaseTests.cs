@@ -30,7 +30,8 @@ public sealed class PurchaseTests : IDisposable
 
     void Login(string account, string hero, int balance, int level = 1)
     {
-        _service.Answers["/api/auth/login"] = (200, $$"""{"ok":true,"username":"{{account}}","token":"{{Guid.NewGuid()}}","orimBalance":{{balance}},"""
+        _service.Answers["/api/auth/login"] =
+            (200, $$"""{"ok":true,"username":"{{account}}","token":"{{Guid.NewGuid()}}","orimBalance":{{balance}},"""
             + $$""" "characters":[{"characterName":"{{hero}}","level":{{level}} }]}""");
         _service.Answers["/api/characters/sync"] = (200, $$"""{"ok":true,"orimBalance":{{balance}}}""");
         bool isIn = false;

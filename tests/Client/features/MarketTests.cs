@@ -34,9 +34,11 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         var offers = MarketStock.Make();
         Assert.Equal(["TửThần_HòaĐiền", "BạchHổ_ĐônHoàng", "ThiênLong_QEL", "TửThần_HòaĐiền", "TửThần_HòaĐiền",
             "BạchHổ_ĐônHoàng", "LongKiếm_VN", "BạchHổ_ĐônHoàng", "Ares_Constantinople"], offers.Take(9).Select(offer => offer.seller));
-        foreach (var (code, count, price) in ((string, int, long)[])[("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 5, 185_000), ("COS_P_WOLF", 1, 360_000),
+        foreach (var (code, count, price) in ((string, int, long)[])[("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 5, 185_000),
+            ("COS_P_WOLF", 1, 360_000),
             ("COS_C_HORSE1", 1, 480_000), ("ETC_HP_POTION_01", 50, 27_600)])
-            Assert.Equal((count, price), offers.Find(offer => offer.itemId == Pockets.Item(code).id) is { } offer ? (offer.count, offer.goldPrice) : default);
+            Assert.Equal((count, price),
+                offers.Find(offer => offer.itemId == Pockets.Item(code).id) is { } offer ? (offer.count, offer.goldPrice) : default);
         foreach (var gear in offers.Where(offer => offer.classKey is "ch_weapon" && offer.typeKey == "sword" && offer.degree is 1 or 5 or 8))
         {
             int seal = QelWorldDatabase.Instance.GetItem(gear.itemId)!.sealTier;
@@ -194,7 +196,8 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     {
         QelGameItemDef Worn(string slot, int id) => new() { id = id, slot = slot };
         var tried = new MallTryOn();
-        foreach (var item in new[] { Worn("avatar_dress", 1), Worn("avatar_hat", 2), Worn("avatar_spirit", 3), Worn("avatar_hat", 4) }) tried.Toggle(item);
+        foreach (var item in new[] { Worn("avatar_dress", 1), Worn("avatar_hat", 2), Worn("avatar_spirit", 3), Worn("avatar_hat", 4) })
+            tried.Toggle(item);
         Assert.Equal(new(1, 4, 0, 3, 0), tried.Clothes);
     }
 

@@ -14,7 +14,8 @@ public sealed class WholeDeedTests : IDisposable
         _pockets.Hero.Gold = gold;
         _pockets.Fill(free: places);
         string before = _pockets.Written;
-        var (offer, item) = MarketStock.Make().Select(offer => (offer, QelWorldDatabase.Instance.GetItem(offer.itemId)!)).First(sold => sold.Item2.slot == "weapon");
+        var (offer, item) = MarketStock.Make().Select(offer => (offer, QelWorldDatabase.Instance.GetItem(offer.itemId)!))
+            .First(sold => sold.Item2.slot == "weapon");
         Assert.NotEqual("", offer.Buy(_pockets.World, item));
         Assert.Null(TalismanChest.Open(_pockets.World, QelWorldDatabase.Instance.CollectionBooks[0], out string why));
         Assert.NotEqual("", why);

@@ -113,7 +113,8 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     public void TheFirstLessonEndsWithTenPotions()
     {
         bool IsRemains(int itemId) => QelWorldDatabase.Instance.GetItem(itemId)!.code.Contains("ARCHEMY_MATERIAL");
-        var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.race == Hero.race && quest.itemRewards.Any(gift => IsRemains(gift.itemId)));
+        var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.race == Hero.race
+            && quest.itemRewards.Any(gift => IsRemains(gift.itemId)));
         Hero.quests.Add(new() { questId = lesson.id, state = QuestState.Ready });
         Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Is(lesson.deliverNpcCode)));
         Seconds(0.1);

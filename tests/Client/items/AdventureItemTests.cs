@@ -345,7 +345,8 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     public void APressTakesOneThingHoweverLongItIs()
     {
         long gold = Hero.gold;
-        var drops = Enumerable.Range(0, 3).Select(i => QelWorldLootDrop.SpawnGoldDrop(null, World.PlayerGo.Position + new Vector3(8 * i, 0, 5), 70)!).ToArray();
+        var drops = Enumerable.Range(0, 3)
+            .Select(i => QelWorldLootDrop.SpawnGoldDrop(null, World.PlayerGo.Position + new Vector3(8 * i, 0, 5), 70)!).ToArray();
         World.ActiveLootDrops.AddRange(drops);
         var key = QelKeybindStore.GetKey("pickup");
         Input.Report(new(InputKind.KeyDown, key));

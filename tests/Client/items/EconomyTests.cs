@@ -10,7 +10,9 @@ public sealed class EconomyTests : IDisposable
 
     public void Dispose() => _pockets.Dispose();
 
-    /// <summary>Everything that somebody sells for gold: shops, also those that send it, other players' stalls, and what a recipe makes of gold alone.</summary>
+    /// <summary>
+    /// Everything that somebody sells for gold: shops, also those that send it, other players' stalls, and what a recipe makes of gold alone.
+    /// </summary>
     static IEnumerable<(QelGameItemDef Item, int Plus, double Price, string Seller)> Offers()
     {
         var world = QelWorldDatabase.Instance;

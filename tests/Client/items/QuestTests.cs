@@ -2,7 +2,8 @@ namespace Client.Tests;
 
 public sealed class QuestTests : IDisposable
 {
-    const int Letter = 301, LostChild = 302, Hides = 303, BiggerBag = 304;   // two talks, a hunt that needs the first, a hunt that brings ten places in the bag
+    // two talks, a hunt that needs the first, a hunt that brings ten places in the bag
+    const int Letter = 301, LostChild = 302, Hides = 303, BiggerBag = 304;
 
     readonly Pockets _pockets = new(level: 4);
 

@@ -18,7 +18,8 @@ public partial class SourceTextsTests
 
     /// <summary>These hold only words to look for in texts.</summary>
     static readonly HashSet<string> Searches =
-        ["LanguageTexts.cs", "TextPatterns.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs", "QelWorldManager.TimedTickets.cs"];
+        ["LanguageTexts.cs", "TextPatterns.cs", "QelLocalization.Tables.cs", "LanguagePack.cs", "MessageKinds.cs", "ChatEntry.cs",
+            "QelWorldManager.TimedTickets.cs"];
 
     /// <summary>Names each Vietnamese text in the code that a player of another language would read as it is, or half of it.</summary>
     [Fact, Trait("Category", "Forgotten")]
@@ -39,7 +40,8 @@ public partial class SourceTextsTests
                 string whole = TextOf(text);
                 if (whole.Length == 0) continue;
                 bool isPart = IsPart(text) || whole[0] == ' ';
-                bool Lacks(string words) => QelLocalization.HasVietnameseDiacritics(words) && !IsTranslated(words, english) && !IsSaidIn(known, words, isPart);
+                bool Lacks(string words) =>
+                    QelLocalization.HasVietnameseDiacritics(words) && !IsTranslated(words, english) && !IsSaidIn(known, words, isPart);
                 if (!Lacks(whole) || PlayersName().IsMatch(whole)) continue;
                 int row = tree.GetLineSpan(text.Span).StartLinePosition.Line + 1;
                 missing.AddRange(whole.Split(["\n", "•", "|", "! "], StringSplitOptions.None).Where(Lacks)
@@ -100,7 +102,8 @@ public partial class SourceTextsTests
             _ => Place.ToString(),
         })),
         ParenthesizedExpressionSyntax inside when IsLine(node) => TextOf(inside.Expression),
-        ConditionalExpressionSyntax choice when IsLine(node) => new[] { choice.WhenTrue, choice.WhenFalse }.Select(TextOf).MaxBy(text => text.Length)!,
+        ConditionalExpressionSyntax choice when IsLine(node) =>
+            new[] { choice.WhenTrue, choice.WhenFalse }.Select(TextOf).MaxBy(text => text.Length)!,
         _ => Place.ToString(),
     };
 

@@ -78,7 +78,8 @@ public partial class TextTablesTests
         int breaks = text.Count(c => c == '\n');
         if (breaks > 0 && breaks != vietnamese.Count(c => c == '\n')) yield return $"line break: {both}";
         foreach (string fault in ScriptFaults(text, code)) yield return $"{fault}: {both}";
-        if (code is "CN" or "TW" or "JP" && vietnamese != "AUTO BOT: ĐANG BẬT" && NarrowSign().IsMatch(text)) yield return $"wide letters want the sign ： or 、 here: {both}";
+        if (code is "CN" or "TW" or "JP" && vietnamese != "AUTO BOT: ĐANG BẬT" && NarrowSign().IsMatch(text))
+            yield return $"wide letters want the sign ： or 、 here: {both}";
     }
 
     /// <summary>Chinese and Japanese write no space beside their signs.</summary>

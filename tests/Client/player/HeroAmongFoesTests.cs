@@ -25,7 +25,9 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         Assert.Equal((false, next.EffectiveMaxHp), (_world.Combat.IsNormalAttacking, next.CurrentHp));
     }
 
-    /// <summary>One key only chooses, the other also strikes: whom he has chosen when that one is in reach, else whoever fights, else the nearest.</summary>
+    /// <summary>
+    /// One key only chooses, the other also strikes: whom he has chosen when that one is in reach, else whoever fights, else the nearest.
+    /// </summary>
     [Fact]
     public void BothKeysMeanWhoFightsAndThenTheNearest()
     {

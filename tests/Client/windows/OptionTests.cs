@@ -21,6 +21,7 @@ public class OptionTests
     public void TheSettingsFileKeepsItsOrder()
     {
         byte[] file = OptionRows.Bytes(new() { brightness = 4, camSensIdx = 3, nameBeginner = false, otherLockHud = true, langId = 7 });
-        Assert.Equal([0, 4, 0, 0, 2, 2, 2, 2, 2, 2, 0, 2, 1, 1, 1, 1, 1, 1, 3, 1, 5, 9, 4, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0, 1, 7], file);
+        Assert.Equal([0, 4, 0, 0, 2, 2, 2, 2, 2, 2, 0, 2, 1, 1, 1, 1, 1, 1, 3, 1, 5, 9, 4, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 1,
+            1, 0, 1, 7], file);
     }
 }

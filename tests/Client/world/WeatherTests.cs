@@ -66,7 +66,8 @@ public sealed class WeatherTests
         var land = new SceneryData
         {
             Day = new() { SunDirection = Vector3.UnitY, SunStrength = 3, AmbientStrength = 1 },
-            Dusk = new() { SunDirection = Vector3.UnitY, SunStrength = 2 }, Night = new() { SunDirection = Vector3.UnitY, SunStrength = 0.4f, Night = 1 },
+            Dusk = new() { SunDirection = Vector3.UnitY, SunStrength = 2 },
+            Night = new() { SunDirection = Vector3.UnitY, SunStrength = 0.4f, Night = 1 },
         };
         var night = DaySky.HourAt(land, daylight: 0);
         Assert.Equal((2.04f, 0.68f, 1f), (night.SunStrength, night.AmbientStrength, night.Night));

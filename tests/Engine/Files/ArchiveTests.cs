@@ -54,7 +54,9 @@ public sealed class ArchiveTests : IDisposable
             int wanted = random.Next(64, i % 10 == 0 ? 400_000 : 3_000);
             while (content.Count < wanted)
                 if (random.Next(3) == 0) content.AddRange(Noise(random.Next(1, 600), random.Next()));
-                else for (int back = random.Next(1, Math.Min(content.Count, Farther) + 1), left = random.Next(1, 900); left > 0; left--) content.Add(content[^back]);
+                else
+                    for (int back = random.Next(1, Math.Min(content.Count, Farther) + 1), left = random.Next(1, 900); left > 0; left--)
+                        content.Add(content[^back]);
             return content.ToArray();
         })];
         ArchiveWriter.Write(_file, "1", writer => { for (int i = 0; i < contents.Length; i++) writer.Add($"{i}", contents[i]); });

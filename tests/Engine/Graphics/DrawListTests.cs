@@ -345,7 +345,8 @@ public sealed class DrawListTests : IDisposable
         (string Name, float Far, Material Material)[] things =
         [
             ("land", 15, Of("QEL/Terrain")), ("clear near", 10, Of("QEL/VfxAlpha")), ("solid far", 80, Of("QEL/Model")),
-            ("glow", 90, Of("QEL/VfxAdditive")), ("clear far", 60, Of("QEL/VfxAlpha")), ("cut-out", 5, Of("QEL/Model", 2450)), ("solid near", 20, Of("QEL/Model")),
+            ("glow", 90, Of("QEL/VfxAdditive")), ("clear far", 60, Of("QEL/VfxAlpha")), ("cut-out", 5, Of("QEL/Model", 2450)),
+            ("solid near", 20, Of("QEL/Model")),
             ("rain", 95, Of("QEL/VfxAlpha", 3120)), ("shell", 30, Of("QEL/EquipAuraShell")),
         ];
         foreach (var (name, far, material) in things)

@@ -95,7 +95,8 @@ sealed partial class SkillCast
             if (effect) combat.TrackCastEfx(1, effect);
             else QelVfxPlayer.SpawnCastVisual(sk, _figure, _length);
         }
-        else if (sk.castEfp.Length == 0 && !isContinuousShotAnim && !Does(CastHabits.Unseen) && sk.skillType != "attack" && sk.subKind != "summon_hawk")
+        else if (sk.castEfp.Length == 0 && !isContinuousShotAnim && !Does(CastHabits.Unseen) && sk.skillType != "attack"
+            && sk.subKind != "summon_hawk")
             QelVfxPlayer.SpawnCastVisual(sk, _figure, _length);
     }
 

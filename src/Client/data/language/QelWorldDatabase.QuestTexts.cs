@@ -24,7 +24,8 @@ public sealed partial class QelWorldDatabase
     {
         quest.title = CatalogTexts.TitleOfQuest(quest.id, langId) ?? Translate(quest.title, langId);
         string goal = quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
-        quest.offerDialogue = CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, quest.title, goal);
+        quest.offerDialogue =
+            CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, quest.title, goal);
         quest.progressDialogue = CatalogTexts.Say("quest_progress", langId, goal);
         quest.completeDialogue = CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
     }

@@ -21,7 +21,8 @@ public sealed partial class QelOnlineClient
     void TellOfOtherServices(List<QelWaitingHero> waiting, string service)
     {
         foreach (var heroes in waiting.Where(one => one.copies.AreAtOther(service)).GroupBy(one => one.copies.address))
-            HeroNews.Enqueue($"Nhân vật chờ trên máy này đến khi bạn đăng nhập ở máy chủ {heroes.Key}: {Names(heroes.Select(one => one.character))}.");
+            HeroNews.Enqueue($"Nhân vật chờ trên máy này đến khi bạn đăng nhập ở máy chủ {heroes.Key}: "
+                + $"{Names(heroes.Select(one => one.character))}.");
     }
 
     /// <summary>Heroes made at several places can be more than the screen for them shows.</summary>

@@ -97,7 +97,9 @@ public sealed class QelServiceLogin
 /// </summary>
 static class ServiceCopies
 {
-    /// <summary>Whether who logs in with this name finds the hero, also while the service is away. Without any service he finds those of all.</summary>
+    /// <summary>
+    /// Whether who logs in with this name finds the hero, also while the service is away. Without any service he finds those of all.
+    /// </summary>
     public static bool AreHis(QelSaveAccountStore store, QelServiceCopies copies, string login, string service) =>
         (copies.account.Length == 0 || copies.account.Is(login) || store.serviceLogins.Exists(one => one.Has(login) && one.Has(copies.account)))
         && !(copies.AreKept && copies.AreAtOther(service));

@@ -23,7 +23,9 @@ public sealed class QelSaveAccountStore
     /// <summary>Of every account that has played here.</summary>
     public List<QelPurchase> purchases = [];
 
-    /// <summary>Names of heroes whose storage got one page more while the machine still noted it; now they carry the ticket's number themselves.</summary>
+    /// <summary>
+    /// Names of heroes whose storage got one page more while the machine still noted it; now they carry the ticket's number themselves.
+    /// </summary>
     public List<string> largeStorages = [];
 
     /// <summary>The unique bosses whom the heroes have beaten.</summary>

@@ -35,7 +35,8 @@ public static partial class QelSaveProfileStore
                 throw new InvalidDataException("It is no profile.");   // any other JSON would read as an empty one
             var store = FieldJson.Read<QelSaveAccountStore>(text)!;
             store.lastPassword = Secrets.Renew(store.lastPassword);
-            foreach (var character in store.characters.Concat(store.waiting.Select(one => one.character))) QelWorldManager.EnsureWeaponQuickSlots(character);
+            foreach (var character in store.characters.Concat(store.waiting.Select(one => one.character)))
+                QelWorldManager.EnsureWeaponQuickSlots(character);
             PurgeExpiredDeletes(store);
             return store;
         }

@@ -30,7 +30,8 @@ sealed partial class AlchemyWindow
             var (name, owned, need) = (ElementPrice.Elements[i].Name, price.Owned[i], price.Needs[i]);
             BuildClassicSocket(i, new()
             {
-                IsClosed = formula == null, Icon = formula == null ? UiSp(AlchemyArt + "alcm_slot_closed.png") : ElementPrice.Icon(i), Count = $"{owned}", Tag = $"/{need}",
+                IsClosed = formula == null, Icon = formula == null ? UiSp(AlchemyArt + "alcm_slot_closed.png") : ElementPrice.Icon(i),
+                Count = $"{owned}", Tag = $"/{need}",
                 IsLit = formula != null && owned >= need,
                 Label = $"{name} {owned}/{need}", Title = () => $"Nguyên Tố {name} Bậc {price.Degree}",
                 Hint = $"Hiện có: {owned} • Yêu cầu chuẩn TZ4: {need}",

@@ -73,7 +73,8 @@ sealed partial class AlchemyWindow
         for (int i = 0; i < _alchGlows.Count; i++)
         {
             _alchGlows[i].Node.SetActive(_fuse.IsRunning);
-            if (_fuse.IsRunning) _alchGlows[i].Sprite = FrameOf(UiSp(AlchemyArt + "alcm_effect_stuff.png"), SheetRows, (3 * i + (int)(now * 18)) % 16);
+            if (_fuse.IsRunning)
+                _alchGlows[i].Sprite = FrameOf(UiSp(AlchemyArt + "alcm_effect_stuff.png"), SheetRows, (3 * i + (int)(now * 18)) % 16);
         }
         if (!_alchFlash) return;
         var flash = _alchFlash;

@@ -28,7 +28,8 @@ sealed partial class AlchemyWindow
             string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _bench.Gear);
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
         }
-        if (whyNot.Length == 0 && gear != null) detail += "\n" + (stone == null ? Odds(ch, _bench.Gear!, gear) : StoneWork(_bench.Gear!, gear, stone));
+        if (whyNot.Length == 0 && gear != null)
+            detail += "\n" + (stone == null ? Odds(ch, _bench.Gear!, gear) : StoneWork(_bench.Gear!, gear, stone));
         else if (!_alchLastResult.Contains(whyNot)) detail += $"\n<color=#ffd278>{whyNot}</color>";   // it may just have been told below
         DrawMainSlot(InstructionBox(142, 64, 262, instruction, detail, -66), ch, _bench.Gear, AlchemyPicker.Gear);
         TakesDrops(BuildClassicSocket(0, _bench.UsesStone ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));

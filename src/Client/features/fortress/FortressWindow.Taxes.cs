@@ -48,7 +48,8 @@ sealed partial class FortressWindow
 
         var vault = Section("TaxSec3", -314, 88, "Thu ngân sách Thuế Pháo đài");
         Words(vault, "L", new(12, -39), new(82, 20), "Ngân khố:", Soft);
-        Words(Framed(vault, "Val", new(96, -38), new(186, 22)), "T", new(6, 0), new(174, 22), $"{FortressTaxes.In(region):N0} Vàng", new(1, 0.9f, 0.46f),
+        Words(Framed(vault, "Val", new(96, -38), new(186, 22)), "T", new(6, 0), new(174, 22), $"{FortressTaxes.In(region):N0} Vàng",
+            new(1, 0.9f, 0.46f),
             10, TextAlign.MiddleRight, bold: true);
         MakeTz4Btn(vault, "BtnCollectTax", new(294, -37), new(88, 24), "Thu thuế", () => CollectTax(region), fontSize: 10);
 

@@ -31,7 +31,8 @@ sealed partial class JobWindow
         Words(header, "H2", new(180, -2), new(240, 18), "Kinh nghiệm & Thành tích", new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
         Words(header, "H3", new(428, -2), new(110, 18), "Hiệp hội", new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
         Row(0, QelJobTradeSystem.JobTrader, "Thương Nhân",
-            $"Chuyến buôn: {ch.jobTradeRunsCompleted:N0} • Đóng góp tuần: {ch.jobWeeklyDonationGold + MenuFeatures.Ranking.Donations.Of(ch)[0]:N0} Vàng",
+            $"Chuyến buôn: {ch.jobTradeRunsCompleted:N0} • "
+            + $"Đóng góp tuần: {ch.jobWeeklyDonationGold + MenuFeatures.Ranking.Donations.Of(ch)[0]:N0} Vàng",
             new(0.62f, 0.96f, 0.44f));
         Row(1, QelJobTradeSystem.JobHunter, "Bảo Tiêu", $"Diệt Đạo tặc: {ch.jobThievesKilled:N0} • Điểm Danh dự: {ch.honorPoints:N0}",
             new(0.42f, 0.84f, 1));

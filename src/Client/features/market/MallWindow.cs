@@ -146,6 +146,7 @@ sealed partial class MallWindow : FeatureWindow
         bool opened = SystemCalls.OpenAddress(address);
         QelMessageBox.Instance.ShowAlert("Cổng Nạp Orim — Qel Vosk 3D", opened
             ? $"Đã mở cổng nạp Orim tự động ({address}) trên trình duyệt.\nQuét mã QR xong, Orim sẽ tự động cộng thẳng vào nhân vật sau 5-15 giây!"
-            : QelWorldManager.PaysService ? "Cổng nạp Orim hiện không khả dụng." : "Bạn đang chơi ngoại tuyến. Orim chỉ nạp được khi chơi trực tuyến.");
+            : QelWorldManager.PaysService ? "Cổng nạp Orim hiện không khả dụng."
+                : "Bạn đang chơi ngoại tuyến. Orim chỉ nạp được khi chơi trực tuyến.");
     }
 }

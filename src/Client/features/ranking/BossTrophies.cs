@@ -6,8 +6,14 @@ sealed class BossTrophies(QelSavedCharacter hero)
     const int LevelsPerPoint = 10, Named = 2;
 
     readonly (QelMobDef Boss, int Times)[] _beaten =
-        [.. from boss in QelWorldDatabase.Instance.Mobs where boss.rarity == QelMonsterGrade.UniqueBoss
-            let times = Math.Max(Find(hero, boss)?.times ?? 0, AskedFor(hero, boss)) where times > 0 orderby boss.level descending select (boss, times)];
+    [
+        .. from boss in QelWorldDatabase.Instance.Mobs
+           where boss.rarity == QelMonsterGrade.UniqueBoss
+           let times = Math.Max(Find(hero, boss)?.times ?? 0, AskedFor(hero, boss))
+           where times > 0
+           orderby boss.level descending
+           select (boss, times),
+    ];
 
     public int Points => _beaten.Sum(won => won.Times * Math.Max(won.Boss.level / LevelsPerPoint, 1));
     public string Famous => _beaten.Length == 0 ? "Chưa hạ Boss" : string.Join(" • ", _beaten.Take(Named).Select(won => won.Boss.name));

@@ -85,7 +85,8 @@ sealed partial class AcademyWindow : FeatureWindow
         var slot = Pic(frame, "AcSlot_" + i, new(8, -56 - 36 * i), new(508, 34), PartyArt + (isVice ? "pt_slot_co.png" : "pt_slot_re.png"),
             new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
         Icon(slot, "Face", new(6, -4), new(26, 26),
-            apprentice != null ? QelMenuFeatureWindowsUI.GetPartyMemberPortrait(new() { portraitIndex = i }, null) : UiSp(PartyArt + "pt_icon_frame.png"),
+            apprentice != null ? QelMenuFeatureWindowsUI.GetPartyMemberPortrait(new() { portraitIndex = i }, null)
+                : UiSp(PartyArt + "pt_icon_frame.png"),
             apprentice != null ? null : new(0.6f, 0.6f, 0.62f, 0.7f));
         if (apprentice == null)
         {

@@ -47,7 +47,8 @@ sealed partial class MailboxWindow : FeatureWindow
         else DrawInbox(frame, ch);
     }
 
-    static Button MailButton(UiNode frame, string name, string label, Vector2 place, float width, Action act, Color? tint = null, float height = 26) =>
+    static Button MailButton(UiNode frame, string name, string label, Vector2 place, float width, Action act, Color? tint = null,
+        float height = 26) =>
         MakeTz4Btn(frame, name, place, new(width, height), label, act, tint, 10);
 
     void DrawInbox(UiNode frame, QelSavedCharacter ch)

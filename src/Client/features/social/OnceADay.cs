@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>What brings something only once a day. This machine remembers it, not the saved character, of which the service knows each field.</summary>
+/// <summary>
+/// What brings something only once a day. This machine remembers it, not the saved character, of which the service knows each field.
+/// </summary>
 static class OnceADay
 {
     static string KeyOf(string deed) => "qel_day_of_" + deed;

@@ -18,7 +18,9 @@ static class EdgeBars
     /// <summary>Where the upper bar begins, as a share of the screen's height.</summary>
     public static float Top => 1 - BarHeight / CanvasHeight;
 
-    /// <summary>In a small window the bars cover more of the screen. So that they hide no more of the picture, the eye opens wider than these degrees.</summary>
+    /// <summary>
+    /// In a small window the bars cover more of the screen. So that they hide no more of the picture, the eye opens wider than these degrees.
+    /// </summary>
     public static float Widen(float fieldOfView) =>
         2 * MathF.Atan(MathF.Tan(fieldOfView / 2 * Angles.ToRadians) / FreeShare) * Angles.ToDegrees;
 

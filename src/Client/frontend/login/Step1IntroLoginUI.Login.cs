@@ -39,7 +39,8 @@ public sealed partial class Step1IntroLoginUI
         _anyNameHint = UiNode.Hang(_titleLoginGroup, "AnyNameHint", new(0.5f, 0), new(0, 86), new(620, 24), new(0.5f));
         QelScreenScaler.ScaleHudWidget(_anyNameHint, QelScreenScaler.HudScale);
         QelUiFactory.CreateCrispQelText3x(_anyNameHint, "Words", 0, 0, 620, 24,
-            "Không cần tài khoản: tên và mật khẩu nào cũng được. Mỗi tên có nhân vật riêng.", 13, TextAlign.MiddleCentre, LabelColor).TakesHits = false;
+            "Không cần tài khoản: tên và mật khẩu nào cũng được. Mỗi tên có nhân vật riêng.", 13, TextAlign.MiddleCentre,
+                LabelColor).TakesHits = false;
     }
 
     /// <summary>Where the bars leave less room than logo and window need, both become smaller, the logo more so; and so does the list.</summary>

@@ -35,7 +35,8 @@ public sealed partial class QelPatchUpdater : Component
         yield return Wait.For(QelServerRates.FetchFromEither(_cfg, _cfg.connectTimeoutSec));
         if (!_cfg.enabled || (_hasLocalBundles && IsPlaceholderOrEmptyUrl(_effectiveBaseUrl)))
         {
-            Log.Info($"[QelPatchUpdater] Local assets ready (platform={SystemCalls.Platform}, baseUrl='{_effectiveBaseUrl}'). Skipping network patch.");
+            Log.Info($"[QelPatchUpdater] Local assets ready (platform={SystemCalls.Platform}, baseUrl='{_effectiveBaseUrl}'). "
+                + "Skipping network patch.");
             yield break;
         }
         BuildPatcherUi();

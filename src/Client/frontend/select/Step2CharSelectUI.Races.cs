@@ -126,7 +126,8 @@ public sealed partial class Step2CharSelectUI
         _raceSelectUi.SetActive(false);
         StartLizardRunOff();
         Vector3 idol = race == QelRace.Europe ? new(168.5f, -34.9f, 639.1f) : new(165.8f, -35.1f, 636.7f);
-        _flow.CameraCtrl.PlaySpline([ToTheIdols[^1] with { timeSec = 0 }, View(1, idol, IdolPitch, IdolYaw)], false, () => _flow.GoToCharCreate(race));
+        _flow.CameraCtrl.PlaySpline([ToTheIdols[^1] with { timeSec = 0 }, View(1, idol, IdolPitch, IdolYaw)], false,
+            () => _flow.GoToCharCreate(race));
     }
 
     void StartLizardCrawlIn() => StartLizard(CoLizardCrawlIn);

@@ -123,8 +123,8 @@ public sealed partial class Step2CharSelectUI
     }
 
     /// <summary>
-    /// The way to the idols leads through the row: whoever the eye comes close to fades before it would fly into him. So does a neighbour of the chosen
-    /// one who would stand there without a head; then only his name can be pressed.
+    /// The way to the idols leads through the row: whoever the eye comes close to fades before it would fly into him. So does a neighbour of the
+    /// chosen one who would stand there without a head; then only his name can be pressed.
     /// </summary>
     void GiveWay()
     {

@@ -46,7 +46,9 @@ public sealed partial class QelWorldHudUI
             : isAwake ? Color.White
             : isReady ? new(1, 0.96f, 0.98f, 0.98f)
             : new(0.68f, 0.66f, 0.72f, 0.88f));
-        _hudZuzazoRing.Color = isAwake ? new(1, 0.24f, 0.42f, 0.92f * Pulse(5.8f, 0.45f, 0.55f)) : isReady ? new(1, 0.68f, 0.3f, 0.62f * 0.78f) : Color.Clear;
+        _hudZuzazoRing.Color = isAwake ? new(1, 0.24f, 0.42f, 0.92f * Pulse(5.8f, 0.45f, 0.55f))
+            : isReady ? new(1, 0.68f, 0.3f, 0.62f * 0.78f)
+            : Color.Clear;
         _hudZuzazoFlame.Color = isAwake ? new(1, 0.26f, 0.54f, 0.3f * Wave(11.5f) + 0.62f) : Color.Clear;
         _hudZuzazoFlame.Rect.Scale = new(isAwake ? 0.06f * Wave(8.4f) + 0.96f : 1);
         _hudZuzazoFlame.Rect.Turn = isAwake ? 3.8f * Wave(6.2f) : 0;

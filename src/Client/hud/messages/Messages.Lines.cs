@@ -31,7 +31,8 @@ sealed partial class Messages
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Need<Image>().Color = new(1, 1, 1, 0.94f);
-            var words = MakeSharpText(line, "Txt", new(14, -Margin), new(632, BarHeight - 2 * Margin), Letters / 2, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
+            var words = MakeSharpText(line, "Txt", new(14, -Margin), new(632, BarHeight - 2 * Margin), Letters / 2, TextAlign.MiddleCentre,
+                new(1, 0.95f, 0.68f), bold: true);
             (words.HasTags, words.BestFit) = (true, (SmallLetters, Letters));
             _lines.Add(new(line, AddFader(line), words));
             line.SetActive(false);

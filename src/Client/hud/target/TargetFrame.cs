@@ -33,7 +33,8 @@ sealed partial class TargetFrame
 
         var close = CreateChildRect(frame, "Close", 226.275f, 9.03f, 16.8f, 16.8f);
         AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png"), Color.White, raycast: true);
-        QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => _hud.Order(player => player.ClearTarget())), "interface/ifcommon/com_windowclose.ddj");
+        QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => _hud.Order(player => player.ClearTarget())),
+            "interface/ifcommon/com_windowclose.ddj");
         _health = AddQelSprite(CreateChildRect(frame, "TargetHp", 14.7f, 38.85f, HealthWidth, 4.2f), Picture("tw_hp_208", "tw_hp"), Color.White,
             false);
         _health.Kind = ImageKind.FilledFromLeft;

@@ -22,7 +22,8 @@ static class AboutNextPlus
         if (item.IsJewellery())
             return $"Hấp thụ VL/PT: <color=#7cff98>+{(item.absorbInc > 0.01f ? item.absorbInc : 0.8f):0.0#}% mỗi cấp (+{next})</color>";
         string[] parts = item.slot == "weapon"
-            ? [Part("Công VL", 0, item.phyAtkMax, item.phyAtkMaxMax, item.phyAtkInc), Part("Công PT", 1, item.magAtkMax, item.magAtkMaxMax, item.magAtkInc)]
+            ? [Part("Công VL", 0, item.phyAtkMax, item.phyAtkMaxMax, item.phyAtkInc),
+                Part("Công PT", 1, item.magAtkMax, item.magAtkMaxMax, item.magAtkInc)]
             : [Part("Thủ VL", 0, item.phyDef, item.phyDefMax, item.phyDefInc), Part("Thủ PT", 1, item.magDef, item.magDefMax, item.magDefInc)];
         return string.Join(" • ", parts.Where(part => part.Length > 0));
 

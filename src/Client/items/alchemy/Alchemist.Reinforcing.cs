@@ -8,7 +8,8 @@ sealed partial class Alchemist
     public AlchemyOutcome Reinforce(QelInvItemEntry? piece, bool usesPowder = false, bool usesCatalyst = false)
     {
         if (!Holds(piece)) return Refuse("Chưa chọn trang bị để cường hóa!");
-        if (GearOf(piece) is not { } item || item.IsFashion() && !AlchemyItems.IsSpirit(item)) return Refuse("Vật phẩm này không thể cường hóa Giả kim!");
+        if (GearOf(piece) is not { } item || item.IsFashion() && !AlchemyItems.IsSpirit(item))
+            return Refuse("Vật phẩm này không thể cường hóa Giả kim!");
         int most = ReinforceStep.MostLevel(item);
         if (piece.optLevel >= most) return Refuse($"Trang bị đã đạt cấp cường hóa tối đa (+{most})!");
         var step = new ReinforceStep(hero, piece, item, usesPowder, usesCatalyst);

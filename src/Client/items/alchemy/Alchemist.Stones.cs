@@ -42,7 +42,8 @@ sealed partial class Alchemist
         Spend(work);
         if (Rng.Value > StoneOdds.UsualPercent / 100f) return Fail($"Đồng hóa thất bại! {stone} tan vỡ{WearOut(piece)}");
         int rolled = piece.whiteStats[quality] = Rng.Range(StoneOdds.LeastNewQuality, StoneOdds.MostNewQuality + 1);
-        return Succeed($"Đồng hóa thành công! {work.Item.name} cập nhật chỉ số trắng [{stone}] thành (+{rolled}%)!", new(new(0.95f, 0.85f, 0.42f), 8));
+        return Succeed($"Đồng hóa thành công! {work.Item.name} cập nhật chỉ số trắng [{stone}] thành (+{rolled}%)!",
+            new(new(0.95f, 0.85f, 0.42f), 8));
     }
 
     /// <summary>What a failure does to the piece, unless it is solid.</summary>

@@ -93,7 +93,8 @@ sealed partial class Alchemist
         if (!deal.Take(AlchemySupplies.DestroyerRondo, rondos))
             return Refuse($"Không đủ Đơn Dược Phá Hủy (Destroyer Rondo)! Hiện có: {Count(AlchemySupplies.DestroyerRondo)} • Cần: {rondos} "
                 + "(Mua tại Tiệm Tạp Hóa → Tab Giả kim).");
-        if (FreePlaces < PlacesForParts) return Refuse($"Hành trang cần ít nhất {PlacesForParts} ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
+        if (FreePlaces < PlacesForParts)
+            return Refuse($"Hành trang cần ít nhất {PlacesForParts} ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!");
 
         if (onlyAsks) return Possible;
         var (least, most) = ElementsIn(item, piece.optLevel);
@@ -134,7 +135,8 @@ sealed partial class Alchemist
         deal.Give(enhancer, count);
         for (int i = 0; i < AlchemyElements.Kinds; i++) GiveElement(deal, i, degree, amount);
         deal.Close();
-        return Succeed($"Tháo rời Cấp {degree} [{item.name}] thành công (-{rondos} Rondo Cao Cấp)! Thu hồi {count}x [{enhancer?.name ?? "LKD Enhancer"}] "
+        return Succeed($"Tháo rời Cấp {degree} [{item.name}] thành công (-{rondos} Rondo Cao Cấp)! "
+            + $"Thu hồi {count}x [{enhancer?.name ?? "LKD Enhancer"}] "
             + $"+ Nguyên Tố Cấp {degree} (x{amount} mỗi loại)!", new(new(0.95f, 0.78f, 1), 8, Height: 9));
     }
 }

@@ -57,7 +57,8 @@ sealed class ReinforceStep(QelSavedCharacter hero, QelInvItemEntry piece, QelGam
     {
         if (AlchemyItems.IsSpirit(item)) return default;
         if (usesCatalyst && AlchemySupplies.FindCatalyst(hero, out int place, out _)) return (hero.inventory[place], SureCatalyst);
-        return usesPowder && AlchemySupplies.FindPowder(hero, DegreeOf(item), out place, out int grade, out _) ? (hero.inventory[place], grade) : default;
+        return usesPowder && AlchemySupplies.FindPowder(hero, DegreeOf(item), out place, out int grade, out _)
+            ? (hero.inventory[place], grade) : default;
     }
 
     /// <summary>Percent without luck.</summary>

@@ -17,7 +17,8 @@ readonly record struct StoneOdds(int Percent, string Gain = "", int Wear = 0, bo
     public static StoneOdds Of(QelInvItemEntry piece, QelGameItemDef item, QelGameItemDef stone)
     {
         if (StoneKinds.IsAwakening(stone))
-            return new(Alchemist.AwakeningPct, $"{Alchemist.BetterForm(item, StoneKinds.IsClassUp(stone))?.name} (+{Alchemist.LevelAwakened(piece)})");
+            return new(Alchemist.AwakeningPct,
+                $"{Alchemist.BetterForm(item, StoneKinds.IsClassUp(stone))?.name} (+{Alchemist.LevelAwakened(piece)})");
         if (StoneKinds.IsAdvancedElixir(stone)) return new(100, $"+{piece.optLevel} → +{LevelGifted(piece, stone)}");
         if (StoneKinds.IsAttributeStone(stone))
         {

@@ -21,7 +21,8 @@ public sealed partial class QelWorldManager
         Banner($"★ CHÚC MỪNG! Bạn đã thăng lên Cấp {newLv}! {gained} ★", "levelup", logToChat: false);
         SystemLog($"Bạn đã lên Cấp {newLv}! Hồi đầy 100% Sinh lực & Nội lực {gained}.", "#ffe678");
         if (newLv == 2)
-            Toast($"Điểm kỹ năng học tuyệt kỹ và chiêu ở bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}). Tuyệt kỹ theo kịp cấp độ thì kinh nghiệm đầy đủ.");
+            Toast($"Điểm kỹ năng học tuyệt kỹ và chiêu ở bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}). "
+                + "Tuyệt kỹ theo kịp cấp độ thì kinh nghiệm đầy đủ.");
         if (newLv == QelJobTradeSystem.LeastLevel)
             Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
         if (DegreeBeginningAt(newLv) is > 0 and var degree)

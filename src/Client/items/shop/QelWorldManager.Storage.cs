@@ -16,7 +16,8 @@ public sealed partial class QelWorldManager
 
     /// <summary>Tells the player when it is full.</summary>
     internal bool HasStorageFor(QelSavedCharacter character, int itemId) => character.storageItems.Count < QelWorldDatabase.StorageSizeOf(character)
-        || QelWorldDatabase.Instance.HasStack(character.storageItems, itemId) || Decline($"Kho chứa đã đầy ({character.storageItems.Count}/{QelWorldDatabase.StorageSizeOf(character)} ô)!");
+        || QelWorldDatabase.Instance.HasStack(character.storageItems, itemId)
+        || Decline($"Kho chứa đã đầy ({character.storageItems.Count}/{QelWorldDatabase.StorageSizeOf(character)} ô)!");
 
     public bool WithdrawItemFromWarehouse(int storeIdx)
     {

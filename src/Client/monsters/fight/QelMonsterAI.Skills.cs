@@ -151,7 +151,8 @@ public sealed partial class QelMonsterAI
         string? light = buff switch { "atk_up" => "skill/own_buff_fire.efp", "def_up" => "skill/own_buff_steel.efp", _ => null };
         if (light == null) return;
         Destroy(_buffLight);
-        _buffLight = QelEfpRuntime.SpawnPhaseEfpHandle(light, Node.Position, Node.Rotation, Color.White, seconds, Node, Stature, loopUntilExpiry: true);
+        _buffLight = QelEfpRuntime.SpawnPhaseEfpHandle(light, Node.Position, Node.Rotation, Color.White, seconds, Node, Stature,
+            loopUntilExpiry: true);
     }
 
     Vector3 MouthTowards(Vector3 target) => Above(Math.Clamp(0.42f * _headLift, 7.5f, 22))

@@ -127,8 +127,8 @@ sealed partial class BagWindow
     {
         string hint = ItemDescription.RightClick(item, isEquipped: false);
         if (_owner.Npc.IsStorage) return hint + "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>";
-        if (_owner.Npc.IsStore)
-            return $"{hint}\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{QelWorldManager.SellPriceOf(item) * Math.Max(count, 1):N0} Vàng)</color>";
+        long price = QelWorldManager.SellPriceOf(item) * Math.Max(count, 1);
+        if (_owner.Npc.IsStore) return $"{hint}\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)</color>";
         bool isForCauldron = MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item));
         return hint + (isForCauldron ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "");
     }

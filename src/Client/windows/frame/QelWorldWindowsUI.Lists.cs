@@ -13,7 +13,8 @@ public sealed partial class QelWorldWindowsUI
     /// <param name="cell">The size of cells side by side; null = rows as wide as the list.</param>
     /// <param name="addScrollbar">Off where fingers and the wheel are enough.</param>
     /// <param name="view">Moves the content.</param>
-    internal static UiNode MakeScrollList(UiNode parent, Vector2 position, Vector2 size, out UiNode content, Vector2? cell, bool addScrollbar, out ScrollView view)
+    internal static UiNode MakeScrollList(UiNode parent, Vector2 position, Vector2 size, out UiNode content, Vector2? cell, bool addScrollbar,
+        out ScrollView view)
     {
         var list = UiNode.TopLeftUp(parent, "ScrollList", position.X, position.Y, size.X - (addScrollbar ? 14 : 0), size.Y);
         list.Add<Image>().Color = new(0.05f, 0.04f, 0.03f, 0.85f);

@@ -127,7 +127,8 @@ sealed partial class ItemDescription
                 "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)");
         else if (d.typeId3 is >= 9 and <= 11 && d.IsArmor())
         {
-            Line(QelWorldManager.IsEuArmorCompatibleWithWeapon(d.typeId3, held?.typeId4 ?? 0) ? Fine : Red, "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
+            Line(QelWorldManager.IsEuArmorCompatibleWithWeapon(d.typeId3, held?.typeId4 ?? 0) ? Fine : Red,
+                "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
             Line(Aside, $"({QelWorldManager.GetEuArmorTypeName(d.typeId3)} — không mặc chung Đạo Bào với Giáp Nhẹ/Nặng)");
         }
     }

@@ -127,7 +127,9 @@ sealed partial class MapWindow
         });
     }
 
-    /// <summary>From afar lairs are neighbours of one another and of towns: a sign that would cover anything stands beside it, as near as it can.</summary>
+    /// <summary>
+    /// From afar lairs are neighbours of one another and of towns: a sign that would cover anything stands beside it, as near as it can.
+    /// </summary>
     void SpreadBossSigns()
     {
         var names = _names.FindAll(name => name.Letters.Node.IsActive).ConvertAll(name => LettersOf(name.Letters));

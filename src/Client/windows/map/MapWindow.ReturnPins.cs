@@ -46,9 +46,10 @@ sealed partial class MapWindow
             pin.Pivot = Foot;
             _mapRevPinImgs.Add(pin.Need<Image>());
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
+            string what = hasFloors ? "Nhấn để mở danh sách tầng Động (map_return.ddj)." : "Nhấn để Dịch Chuyển Ngược tới vị trí này!";
             pin.Add<QelHudSimpleTooltip>()
-                .Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n" +
-                $"<color=#ffe788>{(hasFloors ? "Nhấn để mở danh sách tầng Động (map_return.ddj)." : "Nhấn để Dịch Chuyển Ngược tới vị trí này!")}</color>");
+                .Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n"
+                    + $"<color=#ffe788>{what}</color>");
             Press(pin, () =>
             {
                 if (hasFloors)

@@ -147,7 +147,8 @@ sealed partial class MapWindow
             var gate = world.ActiveNpcs.Find(npc => npc && npc.IsTeleportGate);
             if (!gate)
             {
-                world.PlayerCtrl.SetMoveDestination(world.FindSafeFlatGroundNear(PlaceOf(city.spawnPos), 80, allowSafeZone: true, preferNearRefY: true));
+                world.PlayerCtrl.SetMoveDestination(world.FindSafeFlatGroundNear(PlaceOf(city.spawnPos), 80, allowSafeZone: true,
+                    preferNearRefY: true));
                 return;
             }
             world.PlayerCtrl.InteractWithNpcOrGate(gate);

@@ -9,7 +9,8 @@ sealed partial class MapWindow : WorldWindow
     const float UsualZoom = 2.35f;
 
     static readonly Vector2 SmallMap = new(732, 526), LargeMap = new(960, 628);
-    static readonly Color ChosenLand = new(0.46f, 0.34f, 0.1f, 0.98f), OwnLand = new(0.24f, 0.22f, 0.12f, 0.96f), OtherLand = new(0.16f, 0.13f, 0.08f, 0.96f);
+    static readonly Color ChosenLand = new(0.46f, 0.34f, 0.1f, 0.98f), OwnLand = new(0.24f, 0.22f, 0.12f, 0.96f),
+        OtherLand = new(0.16f, 0.13f, 0.08f, 0.96f);
 
     RawImage _worldMapBigImg = null!;
     UiNode _worldMapFrameRt = null!, _worldMapImgRt = null!, _worldMapMarkersParent = null!, _worldMapPlayerArrow = null!,

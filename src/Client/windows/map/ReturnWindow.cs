@@ -38,7 +38,8 @@ sealed class ReturnWindow : WorldWindow
             "#8be8ff");
         Choice("BtnLastDeath", -71, "Di chuyển đến vị trí vừa tử trận.", ch.lastDeathCityId, new(ch.lastDeathX, ch.lastDeathY, ch.lastDeathZ),
             "Vị trí vừa tử trận", "Điểm vừa chết", "Nhân vật chưa có vị trí tử trận gần đây.", "Vị trí tử trận gần nhất", "#ff9890");
-        MakeAuthenticReturnButton("BtnMapPoint", -102, "Di chuyển đến địa điểm chỉ định trên bản đồ.", scrolls > 0, _owner.Map.OpenWorldMapReverseReturnMode,
+        MakeAuthenticReturnButton("BtnMapPoint", -102, "Di chuyển đến địa điểm chỉ định trên bản đồ.", scrolls > 0,
+            _owner.Map.OpenWorldMapReverseReturnMode,
             "Địa điểm chỉ định trên bản đồ",
             "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left,
             new(0.996f, 0.984f, 0.847f));

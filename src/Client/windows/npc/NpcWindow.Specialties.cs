@@ -15,7 +15,8 @@ sealed partial class NpcWindow
     public bool OpenCurrentCitySpecialtyShop()
     {
         if (!World || World.CurrentCity is not { } city) return false;
-        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.EndsWith("_SPECIAL", StringComparison.OrdinalIgnoreCase)) is not { } merchant)
+        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns,
+            npc => npc.cityId == city.id && npc.code.EndsWith("_SPECIAL", StringComparison.OrdinalIgnoreCase)) is not { } merchant)
         {
             Tell($"Thành {city.name} không có Thương nhân đặc sản.");
             return false;
@@ -115,7 +116,8 @@ sealed partial class NpcWindow
             if (rewrite) input.SetSilently($"{count}");
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
-            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), isStolen: false) * paid);
+            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel),
+                isStolen: false) * paid);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{sold:N0} Vàng", $"+{Math.Max(0, sold - paid):N0} Vàng");
             string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
             (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused)

@@ -29,7 +29,8 @@ sealed partial class NpcWindow
         for (int i = 0; i < pages; i++)
         {
             int page = i;
-            PageTab("WhPgTab_" + i, new(Native * (14 + step * i), -4), new(Native * (step - 2), 32.4f), $"Kho {i + 1}", i == _storagePage, () => _storagePage = page);
+            PageTab("WhPgTab_" + i, new(Native * (14 + step * i), -4), new(Native * (step - 2), 32.4f), $"Kho {i + 1}", i == _storagePage,
+                () => _storagePage = page);
         }
         AddEdgeFrame(Plate("WhFrame", new(12.15f, -35.1f), new(318.6f, 295.65f), "com_bg_tile_d.png"), InnerFrame, 12);
         LatticeFrame("WhOutline");

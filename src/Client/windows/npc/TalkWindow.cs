@@ -159,7 +159,8 @@ sealed partial class TalkWindow : WorldWindow
     {
         const string Blue = "#86e0ff";
         var color = new Color(0.76f, 0.95f, 1);
-        AddTalkLink(Blue, "◆", $"Sử dụng Kho cá nhân ({ch?.storageItems.Count ?? 0}/{(ch == null ? 0 : QelWorldDatabase.StorageSizeOf(ch))} ô)", color, _owner.OpenNpcStorageMode);
+        AddTalkLink(Blue, "◆", $"Sử dụng Kho cá nhân ({ch?.storageItems.Count ?? 0}/{(ch == null ? 0 : QelWorldDatabase.StorageSizeOf(ch))} ô)",
+            color, _owner.OpenNpcStorageMode);
         AddTalkLink(Blue, "◆", "Sử dụng Kho Bang hội", color, () =>
         {
             if (!string.IsNullOrWhiteSpace(CharData?.guildName)) LeaveFor("guild");

@@ -49,7 +49,8 @@ sealed class HelpWindow : WorldWindow
     {
         var text = MakeText(panel, "GuideText", new(16, -14), new(412, 250), 11, TextAlign.UpperLeft, new(0.94f, 0.94f, 0.92f));
         (text.Text, text.LineSpacing) = (Guide, 1.24f);
-        OptionWindow.MakeOptionMidBtn(panel, "BtnOpenOptFromHelp", new(16, -276), new(130, 24), "Mở Tùy chọn", () => _owner.SwitchMainPopupWindow(KeyName, "option"));
+        OptionWindow.MakeOptionMidBtn(panel, "BtnOpenOptFromHelp", new(16, -276), new(130, 24), "Mở Tùy chọn",
+            () => _owner.SwitchMainPopupWindow(KeyName, "option"));
     }
 
     void ShowSupport(UiNode panel)

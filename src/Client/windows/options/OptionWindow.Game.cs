@@ -77,7 +77,8 @@ sealed partial class OptionWindow
             i => _optDraft.langId = i);
         MakeOptionMidBtn(frame, "BtnOptResetHud", new(12, top - 60), new(202, 26), "Đặt lại vị trí Giao diện (HUD)",
             () => ResetScreen("Đã khôi phục toàn bộ vị trí Giao diện về mặc định!"));
-        MakeOptionMidBtn(frame, "BtnOptAutoPot", new(226, top - 60), new(216, 26), "Mở Cấu hình Tự dùng thuốc (Auto)", () => _owner.Toggle("recover"));
+        MakeOptionMidBtn(frame, "BtnOptAutoPot", new(226, top - 60), new(216, 26), "Mở Cấu hình Tự dùng thuốc (Auto)",
+            () => _owner.Toggle("recover"));
         MakeOptionMidBtn(frame, "BtnOptCycleWeather", new(454, top - 60), new(186, 26), "Đổi thử Thời tiết TZ4", () =>
         {
             var weather = QelWeatherSystem.EnsureInstance();

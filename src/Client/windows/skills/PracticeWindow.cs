@@ -65,7 +65,8 @@ sealed class PracticeWindow : WorldWindow
         if (s.mpCost > 0) lines.Add($"<color=#78d4ff>• Tiêu hao Nội lực (MP):</color> {s.mpCost:N0}");
         if (s.range > 3) lines.Add($"<color=#ffe088>• Phạm vi thi triển:</color> {s.range.InMetres()}");
         if (s.cooldownMs > 0) lines.Add($"<color=#d0d8e4>• Thời gian hồi chiêu:</color> {s.cooldownMs / 1000f:0.##} giây");
-        if (s.dmgFactorPct > 0) lines.Add($"<color=#ffba70>• Sát thương / Uy lực:</color> {s.dmgFactorPct}%{(s.hitCount > 1 ? $" ({s.hitCount} đòn)" : "")}");
+        if (s.dmgFactorPct > 0)
+            lines.Add($"<color=#ffba70>• Sát thương / Uy lực:</color> {s.dmgFactorPct}%{(s.hitCount > 1 ? $" ({s.hitCount} đòn)" : "")}");
         else
         {
             string area = SkillReach.FormatAoeSummaryVi(s);

@@ -11,7 +11,8 @@ sealed partial class SkillWindow : WorldWindow
     ScrollView _skillScrollRect = null!;
     Image _skillMasteryIcon = null!, _skillMasteryLvUpImg = null!;
     Outline _skillMasteryLvUpOutline = null!;
-    TextBlock _skillMasteryNameText = null!, _skillMasteryHint = null!, _skillMasteryLvText = null!, _skillSpText = null!, _skillTotalMasteryText = null!;
+    TextBlock _skillMasteryNameText = null!, _skillMasteryHint = null!, _skillMasteryLvText = null!, _skillSpText = null!,
+        _skillTotalMasteryText = null!;
     int _selectedSkillTabId, _selectedMasteryId, _selectedSkillId;
 
     public override string KeyName => "skill";

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Atlas;
 
-/// <summary>Surfaces as the plans show them, from so high that a whole pattern is a few pixels wide. The card would shrink them anew for every plan.</summary>
+/// <summary>
+/// Surfaces as the plans show them, from so high that a whole pattern is a few pixels wide. The card would shrink them anew for every plan.
+/// </summary>
 static class Afar
 {
     const int Wide = 256;

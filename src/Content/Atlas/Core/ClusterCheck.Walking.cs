@@ -9,7 +9,8 @@ public sealed partial class ClusterCheck
     /// <summary>On cliffs, stairs and scaffolds, where nobody needs to climb.</summary>
     static readonly HashSet<string> KnownLedges =
     [
-        "samarkand_world plaza_floor", "samarkand_world ", "valley_world ", "jangantomb_world Region", "thiefden_world tavern_bldg", "thiefden_world scaffold_bldg"
+        "samarkand_world plaza_floor", "samarkand_world ", "valley_world ", "jangantomb_world Region", "thiefden_world tavern_bldg",
+            "thiefden_world scaffold_bldg"
     ];
 
     /// <summary>The grid against rays at random cells.</summary>

@@ -55,7 +55,8 @@ public static class Contour
         for (int k = 0; k < count; k++)
         {
             float wanted = length * k / count;
-            while (at < line.Count - 1 && done + Vector2.Distance(line[at - 1], line[at]) < wanted) done += Vector2.Distance(line[at - 1], line[at++]);
+            while (at < line.Count - 1 && done + Vector2.Distance(line[at - 1], line[at]) < wanted)
+                done += Vector2.Distance(line[at - 1], line[at++]);
             float piece = Vector2.Distance(line[at - 1], line[at]);
             even[k] = Vector2.Lerp(line[at - 1], line[at], piece == 0 ? 0 : (wanted - done) / piece);
         }

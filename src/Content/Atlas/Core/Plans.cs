@@ -40,13 +40,15 @@ public static class Plans
         float x = (area.X0 + area.X1) / 2 - c.Shift.X, z = (area.Z0 + area.Z1) / 2 - c.Shift.Z, half = (area.X1 - area.X0) / 2;
         var here = Area.Round(new(x, z), half + 100);
         foreach (var r in map.Regions)
-            camera.Add(r.Land[1], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false, r.Skin with { Grounds = Afar.Of(r.Skin.Grounds) });
+            camera.Add(r.Land[1], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false,
+                r.Skin with { Grounds = Afar.Of(r.Skin.Grounds) });
         foreach (var group in map.Props.Where(p => p.Part.Class != Class.Soft && here.Has(p.At.X, p.At.Z, p.Part.InPlace ? 640 : 0))
             .GroupBy(p => p.Part))
         {
             if (Crown(group.Key) is { } crown)
             {
-                camera.Add(crown, [.. group.Select(p => new Copy(p.Pose, Vector4.One))], Material.Of(Stuff.Plain).Look, Afar.Of(Textures.Of(Stuff.Plain)));
+                camera.Add(crown, [.. group.Select(p => new Copy(p.Pose, Vector4.One))], Material.Of(Stuff.Plain).Look,
+                    Afar.Of(Textures.Of(Stuff.Plain)));
                 continue;
             }
             foreach (var (stuff, mesh) in (group.Key.Simple ?? group.Key).Meshes)

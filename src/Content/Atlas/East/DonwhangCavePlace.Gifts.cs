@@ -8,7 +8,8 @@ public sealed partial class DonwhangCavePlace
 {
     void Gifts()
     {
-        Loose(Cell, (x, z) => Rock.Bowls.Max(b => Step(0.88f, 0.62f, To(x, z, b.At) / b.R + 0.5f * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 72) - 0.4f)))
+        Loose(Cell, (x, z) =>
+            Rock.Bowls.Max(b => Step(0.88f, 0.62f, To(x, z, b.At) / b.R + 0.5f * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 72) - 0.4f)))
             * Step(-30, -70, Rock.Into(x, z)));
         Flower(Saints, 92);
         Mats();
@@ -26,7 +27,8 @@ public sealed partial class DonwhangCavePlace
             urn = new("bronze_cauldron_statue", Class.Obstacle, Tomb.Cauldron, 2) { Seen = 1800 };
         (Kind, float)[][] groups =
         [
-            [(stupa, 1.3f), (stupa, 0.8f), (stupa, 0.7f)], [(rock, 1.6f), (rock, 0.9f), (grit, 1.4f)], [(urn, 1), (grit, 1)], [(stupa, 1), (urn, 0.8f)]
+            [(stupa, 1.3f), (stupa, 0.8f), (stupa, 0.7f)], [(rock, 1.6f), (rock, 0.9f), (grit, 1.4f)], [(urn, 1), (grit, 1)],
+                [(stupa, 1), (urn, 0.8f)]
         ];
         Enliven((x, z) => Rock.Into(x, z) < -60 ? 150 : 0, at => Gather(at, 30, Pick(at, groups)));
     }

@@ -66,7 +66,8 @@ public sealed partial class DonwhangCavePlace
                 int first = mesh.Vertices.Count;
                 foreach (int k in new[] { i, i + 1 })
                 {
-                    Vector2 at = line[k % line.Length], along = Vector2.Normalize(line[(k + 1) % line.Length] - line[(k + line.Length - 1) % line.Length]);
+                    Vector2 at = line[k % line.Length],
+                        along = Vector2.Normalize(line[(k + 1) % line.Length] - line[(k + line.Length - 1) % line.Length]);
                     Vector3 front = new(-along.Y, 0, along.X), foot = new(at.X, Rock.Level(at.X, at.Y), at.Y);
                     float top = MathF.Max(Vault(at.X, at.Y) - foot.Y + 4, Murals.High);
                     foreach (float row in rows)
@@ -144,13 +145,15 @@ public sealed partial class DonwhangCavePlace
             for (int i = 0; i < 5; i++)
             {
                 float a = i * 2.4f, away = i == 0 ? 0 : r * 0.5f;
-                Mists.Add(new(new(at.X + MathF.Cos(a) * away, low + high * 0.42f, at.Y + MathF.Sin(a) * away), r * (i == 0 ? 1.25f : 0.5f), high * 0.6f,
+                Mists.Add(new(new(at.X + MathF.Cos(a) * away, low + high * 0.42f, at.Y + MathF.Sin(a) * away),
+                    r * (i == 0 ? 1.25f : 0.5f), high * 0.6f,
                     new(1, 0.94f, 0.78f, i == 0 ? 0.13f : 0.09f), Veils.Cell.Shaft, 1));
             }
             for (int i = 0; i < 60; i++)
             {
                 float a = i * 2.4f, away = r * 0.9f * MathF.Sqrt(Hash(i, 1, 98));
-                Sparks.Add(new(new(at.X + MathF.Cos(a) * away, low + 8 + 170 * Hash(i, 2, 98), at.Y + MathF.Sin(a) * away), 0.9f, new(0.8f, 0.66f, 0.4f)));
+                Sparks.Add(new(new(at.X + MathF.Cos(a) * away, low + 8 + 170 * Hash(i, 2, 98), at.Y + MathF.Sin(a) * away), 0.9f,
+                    new(0.8f, 0.66f, 0.4f)));
             }
         }
     }

@@ -88,7 +88,8 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
     /// <summary>He is as high as the mountain allowed. In the side halls his brothers sit, who are only large.</summary>
     void Seated()
     {
-        Part great = Grotto.Buddha(23, 9000, true).Tinted(new(1.7f, 1.55f, 1.35f)), large = Grotto.Buddha(9, 2600).Tinted(new(1.35f)), dragon = Dragon.Statue().Named("jade_dragon_statue", Class.Obstacle);
+        Part great = Grotto.Buddha(23, 9000, true).Tinted(new(1.7f, 1.55f, 1.35f)), large = Grotto.Buddha(9, 2600).Tinted(new(1.35f)),
+            dragon = Dragon.Statue().Named("jade_dragon_statue", Class.Obstacle);
         Put(great, Great.X, Great.Y + 430, North + MathF.PI, 1, 4);
         Take(Great.X, Great.Y + 430, 104);
         foreach (var (at, way) in new[] { (Lamps, -Vector2.UnitX), (Bats, Vector2.UnitX), (Painters, -Vector2.UnitX), (Books, Vector2.UnitX) })

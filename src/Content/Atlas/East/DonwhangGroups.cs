@@ -35,7 +35,8 @@ public sealed partial class DonwhangPlace
             [(_flags, 1), (_cairn, 2.6f), (k.Boulder, 1.2f), (_cairn, 1.6f), (k.Bush, 0.8f)],
             [(_snag, 1), (_cairn, 2.2f), (k.Bush, 1), (k.Boulder, 1.7f)],
         ];
-        (Kind, float)[] slope = [(k.White, 1.9f), (k.Bloom, 1.2f), (k.Boulder, 1.1f), (k.Bush, 1.2f)];   // the town's region has no room for more trees
+        // the town's region has no room for more trees
+        (Kind, float)[] slope = [(k.White, 1.9f), (k.Bloom, 1.2f), (k.Boulder, 1.1f), (k.Bush, 1.2f)];
         Enliven((x, z) => FromTown(x, z) < 600 ? 0 : To(x, z, new(0, 860)) < 330 ? 80   // the first valley that one sees
             : Heart.Has(x, z, 70) ? FromTown(x, z) < 730 ? 0 : 120 : 100 + 120 * Smooth(x / 420 + 20, z / 420 + 20, 0, 85), at =>
         {

@@ -19,7 +19,8 @@ public sealed partial class JanganTombPlace
     void Gifts()
     {
         Part[] cauldrons = [Tomb.Cauldron(1), Tomb.Cauldron(2)];
-        foreach (float z in new[] { 1500f, 1080, 940, 500 }) foreach (int x in new[] { -1, 1 }) Stand(cauldrons[(int)z / 20 % 2], x * 104, z, 1.5f, 14);
+        foreach (float z in new[] { 1500f, 1080, 940, 500 }) foreach (int x in new[] { -1, 1 }) Stand(cauldrons[(int)z / 20 % 2],
+            x * 104, z, 1.5f, 14);
         foreach (int x in new[] { -1, 1 }) Stand(Tomb.Bells(), x * 780, 1530, 1.1f, 60);
 
         void Stand(Part part, float side, float z, float size, float room, float yaw = 0)
@@ -52,12 +53,14 @@ public sealed partial class JanganTombPlace
 
     void Ruins()
     {
-        Kind beams = new("fallen_beam_rock", Class.Obstacle, Tomb.Beams, 3) { Seen = 1500 }, soldier = new("clay_statue", Class.Obstacle, Tomb.Fallen, 3) { Seen = 1500 },
+        Kind beams = new("fallen_beam_rock", Class.Obstacle, Tomb.Beams, 3) { Seen = 1500 },
+            soldier = new("clay_statue", Class.Obstacle, Tomb.Fallen, 3) { Seen = 1500 },
             rock = new("grey_boulder", Class.Obstacle, i => Rocks.Hewn(i + 5, new(13, 11, 10), Colour.Of(0x9C8672), 0, 9, 6, 9), 3) { Seen = 1500 },
             shards = new("fx_grit", Class.Soft, i => Desert.Gravel(i, Colour.Of(0xB88868)), 3) { Seen = 700, Shade = 0 };
         (Kind, float)[][] groups =
         [
-            [(soldier, 1), (shards, 1.5f), (soldier, 1), (rock, 0.5f)], [(beams, 1.2f), (rock, 1.2f), (shards, 1.6f)], [(rock, 1.9f), (rock, 1.1f), (beams, 0.9f), (shards, 1.6f)]
+            [(soldier, 1), (shards, 1.5f), (soldier, 1), (rock, 0.5f)], [(beams, 1.2f), (rock, 1.2f), (shards, 1.6f)],
+                [(rock, 1.9f), (rock, 1.1f), (beams, 0.9f), (shards, 1.6f)]
         ];
         float Floor(float x, float z) => Into(x, z) < -50 && To(x, z, Lake) > Island + 60 ? 1 : 0;   // the emperor's island is swept
         Enliven((x, z) => (z > 1980 ? 200 : 150) * Floor(x, z), at => Gather(at, 26, Pick(at, groups)));

@@ -9,7 +9,8 @@ public sealed class Hotan() : Cluster("hotan_world", 5, default)
 
     public override IReadOnlyDictionary<string, Vector2> People { get; } = new Dictionary<string, Vector2>
     {
-        ["FORTRESS"] = new(1088, 940), ["SMITH"] = new(832, 640), ["ARMOR"] = new(1088, 640), ["POTION"] = new(832, 730), ["GROCERY"] = new(1088, 730),
+        ["FORTRESS"] = new(1088, 940), ["SMITH"] = new(832, 640), ["ARMOR"] = new(1088, 640), ["POTION"] = new(832, 730),
+        ["GROCERY"] = new(1088, 730),
         ["WAREHOUSE"] = new(832, 822),
         ["STABLE"] = new(1088, 822),
         ["SPECIAL"] = new(832, 880), ["GUILD"] = new(1088, 880), ["JOB_HUNTER"] = new(850, 560), ["JOB_DESIGNER"] = new(1070, 560),

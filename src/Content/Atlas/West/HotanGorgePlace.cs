@@ -94,7 +94,8 @@ public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
         var c = Vector3.Lerp(rock, Vector3.Lerp(snow, Colour.Of(0x8CBFE2), 0.85f * swept), white);
         if (To(x, z, Mirror) < 520) c = Vector3.Lerp(c, Colour.Of(0x8CCAE8), Step(14, -10, Shore(x, z)));
         float trodden = Step(9, -5, Ways.Near(x, z).Away + (n - 0.5f) * 24);   // snow with the gravel from below it
-        return Painted(c, sand: white, rock: 1 - white).Into(Painted(Colour.Of(0x8E9CAE) * (0.86f + 0.24f * n), earth: 0.6f, sand: 0.4f), 0.85f * trodden);
+        return Painted(c, sand: white, rock: 1 - white)
+            .Into(Painted(Colour.Of(0x8E9CAE) * (0.86f + 0.24f * n), earth: 0.6f, sand: 0.4f), 0.85f * trodden);
     }
 
     protected override void Furnish()
@@ -230,7 +231,8 @@ public sealed partial class HotanGorgePlace() : TownPlace("hotangorge", 11)
             var p = way.Points[i] + new Vector2(-d.Y, d.X) * (way.Width + 14);
             if (Free(p.X, p.Y, 6, 3) && Shore(p.X, p.Y) > 16) Put(cairn, p.X, p.Y, i, 2.2f, 0);
         }
-        Sow(Leafage.Cell.Sedge, 7, (x, z) => Open(x, z, -500, -10) ? 0.34f * Patch(x, z, 71, 70, 0.50f, 0.62f) : 0, Colour.Of(0xD8CCB0));   // stalks of summer
+        // stalks of summer
+        Sow(Leafage.Cell.Sedge, 7, (x, z) => Open(x, z, -500, -10) ? 0.34f * Patch(x, z, 71, 70, 0.50f, 0.62f) : 0, Colour.Of(0xD8CCB0));
         Fog(Mirror, 420, 16, new(0.80f, 0.92f, 1), 0.08f, 17);
         Fog(Field, 380, 10, new(0.80f, 0.92f, 1), 0.06f, 18);
     }

@@ -14,7 +14,8 @@ sealed class Crew(Action<Job> work)
     public void Do(IReadOnlyList<Job> jobs)
     {
         // What is made of the same land is made in one go, as the land itself takes longest.
-        _left.AddRange(jobs.GroupBy(job => (object?)job.Land?.Lender ?? job, (_, group) => group.ToArray()).OrderByDescending(g => g.Sum(j => j.Seconds)));
+        _left.AddRange(jobs.GroupBy(job => (object?)job.Land?.Lender ?? job, (_, group) => group.ToArray())
+            .OrderByDescending(g => g.Sum(j => j.Seconds)));
         _undone.UnionWith(jobs);
         Thread[] hands = [.. Enumerable.Range(0, Environment.ProcessorCount).Select(_ => new Thread(Work))];
         foreach (var hand in hands) hand.Start();

@@ -30,7 +30,8 @@ sealed partial class JobCache(string folder)
     public void Do(Job job, string key, Earlier earlier) => Make(key, job.Name, archive =>
     {
         var packed = job.Make(earlier).AsParallel().AsOrdered()
-            .Select(f => (f.Bundle + Mark + f.File.Path, Entry: PackedEntry.Pack(f.File.Bytes, f.Bundle == Job.Kept ? Packing.Stored : Packing.Fast)));
+            .Select(f => (f.Bundle + Mark + f.File.Path,
+                Entry: PackedEntry.Pack(f.File.Bytes, f.Bundle == Job.Kept ? Packing.Stored : Packing.Fast)));
         foreach (var (path, entry) in packed) archive.Add(path, entry);
     });
 

@@ -36,7 +36,8 @@ static class Jobs
                 Needs = [MapPictures.SharedBundle], Land = cluster,
             }),
         .. Grounds,
-        .. Towns.Select(town => new Job("unfolded " + town.Name, 7, _ => Unfolded(Studio.Darkroom.Take(camera => Plans.Of(camera, town).ToArray()))) { Land = town }),
+        .. Towns.Select(town =>
+            new Job("unfolded " + town.Name, 7, _ => Unfolded(Studio.Darkroom.Take(camera => Plans.Of(camera, town).ToArray()))) { Land = town }),
         new("unfolded trade road", 5, _ => Unfolded([Plans.TradeRoad()])),
         new("map pictures", 15, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
         new("people", 100, _ => ModelFiles.Make(Humans.People.All())) { Megabytes = 800 },

@@ -27,7 +27,8 @@ sealed class ModelPictures
 
     /// <summary>One that the game asks for by its path.</summary>
     public static BundleFile Alone(string path, SKBitmap picture) => new(path + ".png",
-        PictureFile.Write(new Texture(Path.GetFileName(path), picture.Width, picture.Height, PixelsOf(picture)) { Filter = TextureFilter.Trilinear }));
+        PictureFile.Write(new Texture(Path.GetFileName(path), picture.Width, picture.Height,
+            PixelsOf(picture)) { Filter = TextureFilter.Trilinear }));
 
     public static unsafe byte[] PixelsOf(SKBitmap picture)
     {

@@ -18,7 +18,9 @@ public abstract class Land
     /// <summary>Towns whose gates open to it, and back: the fee, and the level from which one is let through.</summary>
     public abstract (int Town, int Fee, int Level)[] Gates { get; }
 
-    /// <summary>Where the map of the world writes its name: this far above its sign, below if less than 0. No boss of a neighbour stands there.</summary>
+    /// <summary>
+    /// Where the map of the world writes its name: this far above its sign, below if less than 0. No boss of a neighbour stands there.
+    /// </summary>
     public virtual float NameAbove => -0.03f;
 
     /// <summary>Who sells something at its gate, by the codes of the townspeople. The cluster tells where they stand.</summary>

@@ -76,10 +76,12 @@ public static partial class CatalogCheck
             must(q.prereqQuestId == 0 || Quests.All.Any(o => o.id == q.prereqQuestId && o.race == q.race && o.minLevel <= q.minLevel),
                 $"{q.code}: after {q.prereqQuestId}");
             if (q.questType == "talk") must(q.targetMobId == 0, $"{q.code}: a talk, and yet {q.targetMobId} shall be killed");
-            else if (Monsters.Find(q.targetMobId) is not { } target) must(false, $"{q.code}: there is no monster {q.targetMobId}; {NamesFor(q.minLevel)}");
+            else if (Monsters.Find(q.targetMobId) is not { } target) must(false,
+                $"{q.code}: there is no monster {q.targetMobId}; {NamesFor(q.minLevel)}");
             else
             {
-                must(packs.Any(p => p.mobId == target.id && LeadsTo(city, p.cityId)), $"{q.code}: {target.code} lives nowhere that city {city} leads to");
+                must(packs.Any(p => p.mobId == target.id && LeadsTo(city, p.cityId)),
+                    $"{q.code}: {target.code} lives nowhere that city {city} leads to");
                 must(Math.Abs(target.level - q.minLevel) <= 5, $"{q.code}: of level {q.minLevel}, but {target.code} of {target.level}");
             }
             bool Names(string land) => q.objectiveText.Contains(land, StringComparison.OrdinalIgnoreCase);

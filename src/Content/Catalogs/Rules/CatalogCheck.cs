@@ -138,7 +138,8 @@ public static partial class CatalogCheck
             foreach (var kind in new[] { "stone_socket", "lucky_powder", "adv_elixir_a" })
                 must(sold.Contains(kind), $"{store.shopGroup} sells no {kind}");
         }
-        foreach (var f in Workshop.Formulas) must(Items.Find(f.resultItemId) is { } made && (made.degree == f.degree || made.slot == "consumable"), $"{f.tabletCode}: result");
+        foreach (var f in Workshop.Formulas) must(Items.Find(f.resultItemId) is { } made && (made.degree == f.degree || made.slot == "consumable"),
+            $"{f.tabletCode}: result");
         foreach (var r in Workshop.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
         foreach (var r in Workshop.Recipes)
             must(!Shops.All.Any(shop => shop.tabs.Any(tab => tab.goods.Any(offer => offer.itemId == r.resultItemId)))

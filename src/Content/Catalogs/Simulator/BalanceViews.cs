@@ -116,7 +116,8 @@ static class BalanceViews
             var gear = Items.All.Where(i => i is { race: 0, sealTier: 0 } && i.degree == degree && i.reqLevel <= level && i.price > 0)
                 .GroupBy(i => (i.slot, i.subType, i.armorStyle, i.reqGender)).Select(kind => kind.MaxBy(i => i.reqLevel)!).ToArray();
             int Dearest(params string[] slots) => slots.Sum(slot => gear.Where(i => i.slot == slot).Max(i => i.price));
-            int elixir = Items.Get("ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B").price, stone = Items.Get($"ITEM_ETC_ARCHEMY_MAGICSTONE_STR_{degree:00}").price;
+            int elixir = Items.Get("ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B").price,
+                stone = Items.Get($"ITEM_ETC_ARCHEMY_MAGICSTONE_STR_{degree:00}").price;
             int[] costs =
             [
                 Dearest("weapon"), Dearest("head", "shoulder", "chest", "hands", "legs", "feet"), Dearest("earring", "necklace", "ring", "ring"),

@@ -76,7 +76,8 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             damageEfp = "hiteffect/hit_4_holy_hit_a.efp",
             sfxHit = "batwandhit2.wav"
         }).In("holy_a", "holy")),
-        .. Chain(0, 7, "CLERIC_SERAPH_A", "Thiên Sứ Giáng Thế", "cleric_seraph_a", Act.Steps, "Sáu cánh mở ra trên đầu chúng, và không ai dám ngẩng lên.",
+        .. Chain(0, 7, "CLERIC_SERAPH_A", "Thiên Sứ Giáng Thế", "cleric_seraph_a", Act.Steps,
+            "Sáu cánh mở ra trên đầu chúng, và không ai dám ngẩng lên.",
             (s, l, n) => (Attack(s, n, 300, 45000) with
         {
             isMagic = true,

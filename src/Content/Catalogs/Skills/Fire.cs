@@ -152,7 +152,8 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxCast = "usk_wizard_fire_ready_a.wav",
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }, 0, 1).Great("skill/own_great_fire.efp", before: 320, blows: 3, apart: 500, sound: "usk_wizard_fire_hit_b.wav")),
-        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff, "Máu ấm lên: đòn nặng hơn một chút, da dày hơn một chút. Học tiếp thì nó mới sôi.",
+        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff,
+            "Máu ấm lên: đòn nặng hơn một chút, da dày hơn một chút. Học tiếp thì nó mới sôi.",
             (s, l, n) => Buff(s, 300, "fire_protection") with
         {
             atkBonus = Share(Curve.Attack(l), n, 2, 0.6f),

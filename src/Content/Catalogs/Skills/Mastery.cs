@@ -18,7 +18,8 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected abstract (string Name, string Icon)[] Rows { get; }
 
     Skill[]? _skills;
-    public Skill[] Skills => _skills ??= ManaPrices.Of([.. Make()], level => ManaPrice * Bar(level), Thinks, isBesideAWeapon: !Races.IsEuropean(race) && tab == 1);
+    public Skill[] Skills =>
+        _skills ??= ManaPrices.Of([.. Make()], level => ManaPrice * Bar(level), Thinks, isBesideAWeapon: !Races.IsEuropean(race) && tab == 1);
 
     public MasteryRow Row => new()
     {
@@ -182,7 +183,8 @@ public static class SkillBook
         (14, "EU_SWORD_BASE", 7, "onehand_sword", "base_europe_sword", 1, 100, false, "", "hit_3_normal", "batswordhit1n.wav"),
         (15, "EU_TSWORD_BASE", 8, "twohand_sword", "base_europe_tsword", 1, 100, false, "", "hit_3_normal", "battswordhit1.wav"),
         (16, "EU_AXE_BASE", 9, "dual_axe", "base_europe_axe", 2, 59, false, "", "hit_3_normal", "batduelaxehit1.wav"),
-        (17, "EU_WAND_WARLOCK_BASE", 10, "onehand_staff", "base_europe_darkstaff", 1, 100, true, "staff_base_dark", "hit_4_dark_hit_a", "batwandhit1.wav"),
+        (17, "EU_WAND_WARLOCK_BASE", 10, "onehand_staff", "base_europe_darkstaff", 1, 100, true, "staff_base_dark", "hit_4_dark_hit_a",
+            "batwandhit1.wav"),
         (18, "EU_STAFF_BASE", 11, "twohand_staff", "base_europe_tstaff", 1, 100, true, "staff_base_fire", "hit_4_fire_hit_a", "batwandhit1.wav"),
         (19, "EU_CROSSBOW_BASE", 12, "", "base_europe_crossbow", 1, 100, false, "arrow", "hit_3_bow", "batcbowhit1.wav"),
         (20, "EU_DAGGER_BASE", 13, "dagger", "base_europe_dagger", 2, 59, false, "", "hit_3_normal", "batdaggerhit1.wav"),

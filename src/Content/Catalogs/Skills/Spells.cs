@@ -4,7 +4,8 @@ namespace GameData;
 static class Spells
 {
     /// <summary>A circle opens at the caster's feet; then force gathers at the head of the staff, until both go out with the release.</summary>
-    /// <param name="circle">fire_a, water_a, earth_a, lighting_a, dark_a, holy_a; mental_a for the mind, debuff_01a and debuff_02b for curses.</param>
+    /// <param name="circle">fire_a, water_a, earth_a, lighting_a, dark_a, holy_a; mental_a for the mind,
+    /// debuff_01a and debuff_02b for curses.</param>
     /// <param name="force">What gathers: fire, ice, lightning, earth, dark or holy.</param>
     public static Skill In(this Skill s, string circle, string force)
     {
@@ -22,7 +23,9 @@ static class Spells
         };
     }
 
-    /// <summary>The greatest skill of a mastery: what it shows begins while the caster gathers strength, so that he strikes when that has arrived.</summary>
+    /// <summary>
+    /// The greatest skill of a mastery: what it shows begins while the caster gathers strength, so that he strikes when that has arrived.
+    /// </summary>
     /// <param name="before">The first blow, in milliseconds after the effect's beginning.</param>
     /// <param name="blows">They share the skill's strength.</param>
     /// <param name="apart">Milliseconds from one to the next.</param>

@@ -7,9 +7,11 @@ public sealed class PillarLife() : Wildlife(55)
 
     public override IEnumerable<Spawn> Packs(Ground ground)
     {
-        foreach (var (x, z) in new[] { (560f, -820f), (1420, -760), (160, -80), (1700, -120), (640, 210), (1330, 420), (-560, 2440), (-860, 2760), (-260, 2800) })
+        foreach (var (x, z) in new[] { (560f, -820f), (1420, -760), (160, -80), (1700, -120), (640, 210), (1330, 420), (-560, 2440),
+            (-860, 2760), (-260, 2800) })
             yield return Pack(ground, Harpy, x, z, 4, z > 2700 ? 1 : 0);
-        foreach (var (x, z) in new[] { (-560f, 640f), (-900, 900), (-480, 1060), (160, 900), (-960, 260), (40, 1560), (1370, 1480), (590, 1760) }) yield return Pack(ground,
+        foreach (var (x, z) in new[] { (-560f, 640f), (-900, 900), (-480, 1060), (160, 900), (-960, 260), (40, 1560), (1370, 1480),
+            (590, 1760) }) yield return Pack(ground,
             Centaur, x, z, 4);
         foreach (var (x, z) in new[] { (2330f, 740f), (1860, 300), (1840, 1060), (2760, 1180), (2760, 180) }) yield return Pack(ground, Minotaur, x,
             z, 3, x == 2330 ? 1 : 0);

@@ -7,7 +7,8 @@ public sealed class SandLife() : Wildlife(30)
 
     public override IEnumerable<Spawn> Packs(Ground ground)
     {
-        foreach (var (x, z) in new[] { (-260f, 1480f), (-560, 700), (140, 2060), (780, 1900), (1180, 900), (-1000, 1400), (-1450, 500), (3480, 1340) })
+        foreach (var (x, z) in new[] { (-260f, 1480f), (-560, 700), (140, 2060), (780, 1900), (1180, 900), (-1000, 1400),
+            (-1450, 500), (3480, 1340) })
             yield return Pack(ground, Hyena, x, z);
         foreach (var (x, z) in new[] { (1000f, -380f), (-500, -350), (-1200, -1150), (100, -1620), (1000, -1640), (1500, -700), (3260, 540) })
             yield return Pack(ground, Vulture, x, z);

@@ -6,11 +6,14 @@ public static partial class Species
     /// <summary>All shoulders and no hurry.</summary>
     public static Beast Bear => new()
     {
-        Pet = true, Flex = 8, Withers = 14.2f, Body = 10.4f, ChestDepth = 8.4f, ChestWidth = 3.6f, Waist = 0.98f, Rump = -0.6f, Hump = 0.75f, Belly = 0.35f,
+        Pet = true, Flex = 8, Withers = 14.2f, Body = 10.4f, ChestDepth = 8.4f, ChestWidth = 3.6f, Waist = 0.98f, Rump = -0.6f,
+        Hump = 0.75f, Belly = 0.35f,
         Neck = 2.6f, NeckRise = 8, NeckThick = 3.0f, Skull = 2.75f, Dome = 0.98f, Muzzle = 2.4f, MuzzleDeep = 1.25f, MuzzleWide = 0.82f, Nose = 0.48f,
-        Cheeks = 1.05f, HeadDown = 16, Gape = 18, Brow = 0.2f, Leg = 1.30f, Thigh = 1.15f, Foot = 1.55f, FootLong = 1.9f, HindLong = 1.2f, Hock = 0.16f,
+        Cheeks = 1.05f, HeadDown = 16, Gape = 18, Brow = 0.2f, Leg = 1.30f, Thigh = 1.15f, Foot = 1.55f, FootLong = 1.9f,
+        HindLong = 1.2f, Hock = 0.16f,
         HockBack = 0.12f, Ear = 1.25f, EarWide = 1.05f, EarOut = 40, EarAt = 0.76f, EarTip = 0.78f, Tail = 1.6f, TailThick = 0.4f, TailRoot = 0.7f,
-        TailEnd = 0.4f, TailDrop = 40, TailCurl = 0, EyeSize = 0.36f, EyeAt = 0.12f, EyeOut = 0.46f, EyeForward = 0.86f, EyeTilt = 10, Triangles = 1850,
+        TailEnd = 0.4f, TailDrop = 40, TailCurl = 0, EyeSize = 0.36f, EyeAt = 0.12f, EyeOut = 0.46f, EyeForward = 0.86f,
+        EyeTilt = 10, Triangles = 1850,
         Step = 0.2f, Stroke = 0.24f, Muscle = 0.3f, WalkPace = 22, RunPace = 56, Attack = AttackKind.Claw,
         Eye = new() { Iris = C(0x6A4020), High = 0.9f, PupilWide = 0.6f, PupilHigh = 0.6f, IrisSize = 1.3f, LidLine = 0.13f, Frown = 0.16f },
         Paint = (at, coat) => BearCoat(at, coat, C(0x4E3426), C(0x6E4A34), C(0x7E5A42)),
@@ -18,7 +21,8 @@ public static partial class Species
         {
             Shaggy(at, flesh, 1);
             Collar(at, flesh, C(0x8A3A28), C(0xE8C050), 1.12f);
-            flesh.Limb(at.Rig["Bip01 L Clavicle"], at.Shoulder + new Vector3(1.0f, 3.6f, 1.0f), at.Shoulder + new Vector3(1.3f, 0.6f, 0.2f), 1.9f, 1.5f,
+            flesh.Limb(at.Rig["Bip01 L Clavicle"], at.Shoulder + new Vector3(1.0f, 3.6f, 1.0f),
+                at.Shoulder + new Vector3(1.3f, 0.6f, 0.2f), 1.9f, 1.5f,
                 0.04f, 0.1f, 0.32f, new(1, 0.15f, 0)).Dye(C(0x6A4030), C(0xC89A48), 0.84f);
         },
         Trimmings = (at, trim) => Fangs(at, trim, 0.6f, 0.14f),
@@ -66,7 +70,8 @@ public static partial class Species
         coat.RidgeLight = 0.6f;
         float r = at.Beast.Skull;
         coat.Dabs.Add(new(at.Head(0, -r * 0.1f, r * 1.25f), at.Nose, r * 0.40f, C(0xC09A70), 0.35f));
-        coat.Dabs.Add(new(at.Chest + new Vector3(0, 0.2f, 0), at.Chest + new Vector3(1.3f, 1.3f, 0.4f), r * 0.22f, C(0xE8D4B0), 0.2f));   // a moon on its breast
+        // a moon on its breast
+        coat.Dabs.Add(new(at.Chest + new Vector3(0, 0.2f, 0), at.Chest + new Vector3(1.3f, 1.3f, 0.4f), r * 0.22f, C(0xE8D4B0), 0.2f));
         Socks(at, coat, back * 0.75f, 0.9f, 1.8f);
         EarInside(at, coat, C(0xA87C5C));
         Nose(at, coat, 0x1C1614);
@@ -76,10 +81,12 @@ public static partial class Species
     {
         float r = at.Beast.Skull;
         var back = -at.HeadWay;
-        flesh.Ruff(at.Head(r * 0.95f, 0, 0), at.Head(r * 0.6f, -r * 0.9f, r * 0.3f), 4, back + Out * 0.8f + Down * 0.5f, back * 0.4f + Down, 1.9f * long_,
+        flesh.Ruff(at.Head(r * 0.95f, 0, 0), at.Head(r * 0.6f, -r * 0.9f, r * 0.3f), 4, back + Out * 0.8f + Down * 0.5f,
+            back * 0.4f + Down, 1.9f * long_,
             1.4f, 0.3f);
         flesh.Ruff(at.Chest + new Vector3(0.2f, 0.6f, 0), at.Chest + new Vector3(2.0f, 0.2f, 1.4f), 4, Down, Down, 1.9f * long_, 1.4f, 0.3f);
-        flesh.Ruff(at.Hip + new Vector3(0.8f, -1.8f, 2.0f), at.Hip + new Vector3(0.8f, -3.8f, 1.8f), 3, Down + Vector3.UnitZ, Down, 1.7f * long_, 1.2f, 0.3f);
+        flesh.Ruff(at.Hip + new Vector3(0.8f, -1.8f, 2.0f), at.Hip + new Vector3(0.8f, -3.8f, 1.8f), 3, Down + Vector3.UnitZ, Down,
+            1.7f * long_, 1.2f, 0.3f);
     }
 
     /// <summary>Half of it is tail, half of it is ears.</summary>

@@ -47,7 +47,8 @@ sealed class Thinner
         for (int face = 0; face < _triangles.Length; face += 3) for (int k = 0; k < 3; k++)
         {
             int a = _triangles[face + k], b = _triangles[face + (k + 1) % 3];
-            if (a < b || IsOnRim(a) && IsOnRim(b)) first.Add((_offers.Count, Offer(a, b)));   // an edge inside has a second triangle, the other way round
+            // an edge inside has a second triangle, the other way round
+            if (a < b || IsOnRim(a) && IsOnRim(b)) first.Add((_offers.Count, Offer(a, b)));
         }
         _order = new(first);
     }

@@ -188,10 +188,13 @@ static class Carried
         {
             float side = 2.2f * (k - 1.5f), high = 10 + 2.6f * MathF.Sin(k * 2.1f);
             foreach (bool isLight in new[] { false, true })
-                yield return Flare("wings", 0.5f, Held(isLight ? p.Hot.To(p.Main, 0.5f) : p.Deep, 1), Sizes((0, 3, 4), (0.2f, 10, 7), (0.4f, 6, 8.5f), (0.6f, 11, 7),
-                    (0.8f, 7, 8.5f), (1, 11, 7)), 0, 0.025f * k).Lit(isLight).Standing() with { Pos = new(side, high, -5), Vel = new(side * 3, 9, -52) };
+                yield return Flare("wings", 0.5f, Held(isLight ? p.Hot.To(p.Main, 0.5f) : p.Deep, 1),
+                    Sizes((0, 3, 4), (0.2f, 10, 7), (0.4f, 6, 8.5f), (0.6f, 11, 7),
+                    (0.8f, 7, 8.5f), (1, 11, 7)), 0, 0.025f * k).Lit(isLight)
+                        .Standing() with { Pos = new(side, high, -5), Vel = new(side * 3, 9, -52) };
         }
-        yield return Throw("feather", 6, 20, 50, 14, 0.45f, Leaving(p), Sizes((0, 1.5f, 1.5f), (1, 3, 3)), 10).Painted() with { RotX = -90, RotVel = 200 };
+        yield return Throw("feather", 6, 20, 50, 14, 0.45f, Leaving(p), Sizes((0, 1.5f, 1.5f), (1, 3, 3)), 10)
+            .Painted() with { RotX = -90, RotVel = 200 };
     }
 
     /// <summary>A long splinter of ice, its point ahead, in a wake of frost.</summary>

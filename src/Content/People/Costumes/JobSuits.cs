@@ -87,7 +87,8 @@ public static class JobSuits
         w.Strap(Tan, gold, 1);
         w.Badge(gold, new(0.62f, 13.55f), 0.30f);
         w.On(Slot.Shoulder).Mantle("fur", Stuff.Fur, Paints.Fur(fur), isFiner ? 0.70f : 0.58f, 0.05f, 16, 0.14f, 0, 0.10f);
-        w.Cape(Stuff.Linen, Paints.Hanging(isFiner ? cloth : trim, isFiner ? trim : cloth, gold, 2, 512, 512, 0.08f, 14), isFiner ? 3.0f : 4.2f, 0.92f);
+        w.Cape(Stuff.Linen, Paints.Hanging(isFiner ? cloth : trim, isFiner ? trim : cloth, gold, 2, 512, 512, 0.08f, 14),
+            isFiner ? 3.0f : 4.2f, 0.92f);
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan * 1.2f, gold, 2), cloth * 1.4f, Tan, 3.1f, 0.17f, 0.08f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 0.7f), 0.13f, 0.12f, isUnderSkirt: true);
         w.Skirt("skirts", new SkirtCut

@@ -117,7 +117,8 @@ public static partial class Moves
         // Whatever leaves the left hand free is carried with a shield.
         .. new[] { "sword", "onehand_sword", "onehand_staff" }.SelectMany(one => (ActionLine[])[
             new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed),
-            new(one, 26, "shield_cast_ready"), new(one, 27, "shield_cast_shoot"), new(one, 40, "shield_cast_ready"), new(one, 41, "shield_cast_shoot"),
+            new(one, 26, "shield_cast_ready"), new(one, 27, "shield_cast_shoot"), new(one, 40, "shield_cast_ready"),
+            new(one, 41, "shield_cast_shoot"),
             new(one, 42, "shield_cast_hold"), new(one, 43, east ? "shield_cast_summon" : "shield_cast_great")
         ]),
         new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),

@@ -9,20 +9,25 @@ static class Booths
     [
         ("mangyang", 0x34482c, 0x5c8a3c, a =>
         {
-            a.Solid(Soft(8, 40, 14, 14, 34, 4, 50, 8, 66, 4, 86, 14, 92, 40, 70, 50, 30, 50), Mat.Dyed(0xf4ead6, 0.1f) with { Grain = 4 }, Edge.Puff, 12, 1.2f);
+            a.Solid(Soft(8, 40, 14, 14, 34, 4, 50, 8, 66, 4, 86, 14, 92, 40, 70, 50, 30, 50), Mat.Dyed(0xf4ead6, 0.1f) with { Grain = 4 },
+                Edge.Puff, 12, 1.2f);
             foreach (int side in new[] { -1, 1 })
                 a.Solid(Stroke(11, 10, 2, 50 + side * 14, 20, 50 + side * 34, 14, 50 + side * 44, 32, 50 + side * 34, 48, 50 + side * 24, 36),
                     Mat.Dyed(0xd8a850, 0.5f), Edge.Round, 6, 1.2f);
             a.Solid(Soft(32, 20, 50, 14, 68, 20, 64, 48, 50, 62, 36, 48), Mat.Dyed(0x7a5640, 0.2f), Edge.Puff, 10, 1.2f);
             Eyes(a, 11, 32, 5, 0xe8b040);
         }),
-        ("bigeye", 0x2c2444, 0x5c3a86, a => a.Solid(Soft(2, 40, 16, 14, 50, -2, 84, 14, 98, 40, 76, 56, 24, 56), Mat.Dyed(0x6a3e9c, 0.5f), Edge.Puff, 13, 1.2f)
-            .Solid(Disc(50, 30, 25), Mat.Dyed(0xfaf2ec, 0.8f), Edge.Puff, 12, 1).Solid(Disc(50, 32, 13), Mat.Dyed(0xe8a818, 0.6f), Edge.Round, 3, 0.6f)
+        ("bigeye", 0x2c2444, 0x5c3a86,
+            a => a.Solid(Soft(2, 40, 16, 14, 50, -2, 84, 14, 98, 40, 76, 56, 24, 56), Mat.Dyed(0x6a3e9c, 0.5f), Edge.Puff, 13, 1.2f)
+            .Solid(Disc(50, 30, 25), Mat.Dyed(0xfaf2ec, 0.8f), Edge.Puff, 12, 1)
+                .Solid(Disc(50, 32, 13), Mat.Dyed(0xe8a818, 0.6f), Edge.Round, 3, 0.6f)
             .Fill(Disc(50, 32, 6.5f), 0x140c10)),
         ("earth", 0x343830, 0x8a5a34, a =>
         {
-            a.Solid(Svg("M50 14 L47 -4 L53 -4 Z"), Mat.Wood, Edge.Round, 3).Solid(Disc(42, -2, 9).And(Disc(56, -4, 10)), Mat.Dyed(0x6e9c38, 0.1f), Edge.Puff, 6, 1);
-            a.Solid(Soft(4, 44, 12, 22, 30, 16, 36, 8, 64, 8, 70, 16, 88, 22, 96, 44, 74, 56, 26, 56), Mat.Dyed(0x9c8c78, 0.1f) with { Grain = 5 }, Edge.Ridge, 10, 1.3f)
+            a.Solid(Svg("M50 14 L47 -4 L53 -4 Z"), Mat.Wood, Edge.Round, 3)
+                .Solid(Disc(42, -2, 9).And(Disc(56, -4, 10)), Mat.Dyed(0x6e9c38, 0.1f), Edge.Puff, 6, 1);
+            a.Solid(Soft(4, 44, 12, 22, 30, 16, 36, 8, 64, 8, 70, 16, 88, 22, 96, 44, 74, 56, 26, 56), Mat.Dyed(0x9c8c78, 0.1f) with { Grain = 5 },
+                Edge.Ridge, 10, 1.3f)
                 .Solid(Soft(26, 14, 50, 4, 74, 14, 66, 20, 34, 20), Mat.Dyed(0x6e9440, 0.1f) with { Grain = 4 }, Edge.Puff, 6, 1);
             a.Glow(38, 34, 14, 0x40d0ff, 0.8f).Glow(62, 34, 14, 0x40d0ff, 0.8f);
             Eyes(a, 12, 34, 6, 0xa0f0ff);

@@ -24,7 +24,8 @@ static class Costumes
         Dress(a, dress, female);
     }
 
-    public static readonly Material Angel = new(0x70788c, 0xb8c0d0, 0xe8ecf4) { Gloss = 0.1f }, Devil = new(0x2a0810, 0x6a1420, 0xa83028) { Gloss = 0.2f };
+    public static readonly Material Angel = new(0x70788c, 0xb8c0d0, 0xe8ecf4) { Gloss = 0.1f },
+        Devil = new(0x2a0810, 0x6a1420, 0xa83028) { Gloss = 0.2f };
 
     public static IEnumerable<Icon> All()
     {

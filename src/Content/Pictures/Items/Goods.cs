@@ -25,7 +25,8 @@ static class Goods
         Peak = Svg("M50 8 L98 92 L2 92 Z").Less(Svg("M50 8 L64 34 L56 46 L48 34 L38 44 L36 32 Z")),
         Fan = Svg("M50 94 L2 40 C26 8 74 8 98 40 Z").Less(Svg("M48 90 L24 22 L29 20 L50 88 Z")).Less(Svg("M50 90 L72 20 L77 22 L52 90 Z")),
         Coral = Stroke(8, 7, 4, 50, 98, 50, 50, 48, 4).And(Stroke(6, 6, 3, 50, 70, 26, 54, 18, 22)).And(Stroke(6, 6, 3, 50, 58, 74, 44, 84, 14)),
-        Lantern = Svg("M30 14 L70 14 L84 40 L70 80 L30 80 L16 40 Z").Less(Marks.Flame.At(50, 48, 0.42f)).And(Box(42, 0, 16, 16, 3)).And(Box(40, 78, 20, 18, 3));
+        Lantern = Svg("M30 14 L70 14 L84 40 L70 80 L30 80 L16 40 Z").Less(Marks.Flame.At(50, 48, 0.42f)).And(Box(42, 0, 16, 16, 3))
+            .And(Box(40, 78, 20, 18, 3));
 
     /// <summary>The signs of the other lost places: what the sea, the fire and the ghosts left.</summary>
     static readonly SKPath[] Signs =
@@ -34,7 +35,8 @@ static class Goods
         Peak, Poly(Corners(30, 70, 5, 28, 24)).And(Poly(Corners(70, 74, 6, 26, 22))).And(Poly(Corners(50, 34, 5, 26, 26))), Marks.Sun,
         Waves.Turned(90), Poly(Corners(50, 50, 6, 48, 48)).Less(Poly(Corners(50, 50, 6, 26, 26))), Svg("M50 0 L86 34 L68 98 L30 86 L14 30 Z"),
         Marks.Feather.Scaled(1.8f, 1, 50, 50), Fan,
-        Lantern, Marks.Chain, Bell, Waves.Scaled(1, 0.7f, 50, 50).And(Box(10, 88, 80, 9, 4)), Marks.Wing.Flipped(), Marks.Hourglass, Marks.Skull, Marks.Drop,
+        Lantern, Marks.Chain, Bell, Waves.Scaled(1, 0.7f, 50, 50).And(Box(10, 88, 80, 9, 4)), Marks.Wing.Flipped(), Marks.Hourglass,
+        Marks.Skull, Marks.Drop,
     ];
 
     static void Amulet(Art a, int n)

@@ -118,7 +118,8 @@ static class MallGoods
         ["skill_restoration"] = (0x183c50, a => Flask(a, 5, 0x28b8e8, Marks.Star)),
         ["inventory_addition"] = (0x44382c, a => a.Put(Marks.Bag, Mat.Leather, 46, 50, 0.94f, 0, Edge.Puff, 14)
             .Solid(Stroke(6, 8, 6, 30, 25, 46, 29, 62, 25), Mat.Brass, Edge.Round, 3).Put(Marks.Cross, Mat.Dyed(0x38b040, 0.6f), 76, 74, 0.46f)),
-        ["warehouse_addition"] = (0x3c3428, a => a.Solid(Svg("M4 40 C4 16 24 8 50 8 C76 8 96 16 96 40 L96 94 L4 94 Z"), Mat.Wood.Edged(Mat.Brass, 6), Edge.Round, 7, 1.3f)
+        ["warehouse_addition"] =
+            (0x3c3428, a => a.Solid(Svg("M4 40 C4 16 24 8 50 8 C76 8 96 16 96 40 L96 94 L4 94 Z"), Mat.Wood.Edged(Mat.Brass, 6), Edge.Round, 7, 1.3f)
             .Solid(Box(4, 42, 92, 9), Mat.Brass, Edge.Round, 3, 1).Solid(Box(40, 38, 20, 24, 4), Mat.Gold, Edge.Round, 4, 1.1f)
             .Put(Marks.Cross, Mat.Dyed(0x38b040, 0.6f), 78, 78, 0.44f)),
         ["magic_cube_01"] = (0x30204c, a =>
@@ -134,7 +135,8 @@ static class MallGoods
             a.Placed(50, 50, -24, 1, () =>
             {
                 foreach (float x in new[] { 34f, 46, 58, 68 })
-                    a.Solid(Box(x - 2, 0, 4, 50), Mat.Wood, Edge.Round, 2, 0.8f).Solid(Marks.Feather.At(x, 4, 0.3f), Mat.Dyed(0x40a0e0, 0.2f), Edge.Round, 2, 0.8f);
+                    a.Solid(Box(x - 2, 0, 4, 50), Mat.Wood, Edge.Round, 2, 0.8f)
+                        .Solid(Marks.Feather.At(x, 4, 0.3f), Mat.Dyed(0x40a0e0, 0.2f), Edge.Round, 2, 0.8f);
                 a.Solid(Svg("M24 34 L78 34 L70 102 L32 102 Z"), Mat.Dyed(0x284c80, 0.4f).Edged(Mat.Gold, 5), Edge.Puff, 12, 1.2f)
                     .Put(Marks.Star, Mat.Gold, 51, 66, 0.34f);
             });

@@ -25,7 +25,8 @@ static class Remains
         {
             for (int i = 0; i < 6; i++)
                 a.Solid(Oval(50, 22, 13, 24).Turned(60 * i), Mat.Dyed(0xd070b0, 0.4f), Edge.Round, 6, 1);
-            a.Glow(50, 50, 34, 0xffe060, 0.9f).Solid(Disc(50, 50, 18), Mat.Dyed(0xf0c030, 0.4f) with { Grain = 4, GrainSize = new(2, 2) }, Edge.Puff, 9, 1);
+            a.Glow(50, 50, 34, 0xffe060, 0.9f)
+                .Solid(Disc(50, 50, 18), Mat.Dyed(0xf0c030, 0.4f) with { Grain = 4, GrainSize = new(2, 2) }, Edge.Puff, 9, 1);
             foreach (var (x, y) in new[] { (18f, 14f), (86, 24), (78, 88), (12, 78) }) a.Glint(x, y, 9, 0xffe060);
         }),
         ("eye", 0x402c34, a => a.Solid(Disc(50, 50, 44), Mat.Dyed(0xf0e8dc, 1) with { Sharp = 30 }, Edge.Puff, 20, 1.2f)
@@ -34,7 +35,8 @@ static class Remains
         ("scale", 0x1c4048, a =>
         {
             foreach (var (x, y, c) in new[] { (68f, 34f, 0x2c7c9cu), (32, 42, 0x3490a0u), (54, 64, 0x48b8b0u) })
-                a.Solid(Twin("M49.8 6 C76 10 92 34 84 64 C78 84 62 94 49.8 98 Z").At(x, y, 0.62f), Mat.Dyed(c, 1) with { Sharp = 28 }, Edge.Puff, 12, 1.3f);
+                a.Solid(Twin("M49.8 6 C76 10 92 34 84 64 C78 84 62 94 49.8 98 Z").At(x, y, 0.62f), Mat.Dyed(c, 1) with { Sharp = 28 },
+                    Edge.Puff, 12, 1.3f);
         }),
         ("sting", 0x44381c, a => a.Solid(Stroke(22, 17, 12, 12, 88, 34, 88, 58, 74), Mat.Dyed(0x8a5020, 0.8f), Edge.Puff, 10, 1.2f)
             .Solid(Stroke(19, 15, 1, 58, 76, 86, 48, 66, 4), Mat.Dyed(0xc07828, 0.9f) with { Sharp = 26 }, Edge.Puff, 9, 1.2f)
@@ -66,7 +68,8 @@ static class Remains
             .Solid(Soft(4, 92, 22, 72, 50, 58, 78, 72, 96, 92, 50, 99), Grey, Edge.Puff, 12, 1.2f)),
         ("bracelet", 0x3c3020, a => a.Solid(Ring(50, 54, 42, 27), Mat.Bronze, Edge.Round, 7, 1.3f).Bead(50, 18, 12, 0x30a0c0, Mat.Gold)
             .Bead(18, 36, 6, 0xd04030, Mat.Gold).Bead(82, 36, 6, 0xd04030, Mat.Gold)),
-        ("fur", 0x2c4050, a => a.Solid(Soft(14, 16, 34, 8, 50, 18, 66, 8, 86, 16, 78, 40, 96, 66, 76, 92, 58, 80, 50, 98, 42, 80, 24, 92, 4, 66, 22, 40),
+        ("fur", 0x2c4050, a =>
+            a.Solid(Soft(14, 16, 34, 8, 50, 18, 66, 8, 86, 16, 78, 40, 96, 66, 76, 92, 58, 80, 50, 98, 42, 80, 24, 92, 4, 66, 22, 40),
             Mat.Dyed(0xd8dce4, 0.1f) with { Grain = 4, GrainSize = new(2, 6) }, Edge.Puff, 12, 1.2f)),
         ("tail", 0x3c3a28, a => a.Solid(Stroke(5, 22, 8, 16, 90, 66, 80, 70, 34, 84, 6), Fur, Edge.Puff, 13, 1.2f)
             .Solid(Stroke(14, 13, 1, 73, 34, 78, 20, 90, 0), Mat.Dyed(0xfff4e4, 0.1f) with { Grain = 3, GrainSize = new(2, 5) }, Edge.Puff, 8, 0.6f)),

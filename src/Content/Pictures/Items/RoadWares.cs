@@ -89,21 +89,26 @@ static class RoadWares
         ("trade_tk_02", 0x344868, a =>
         {
             a.Solid(Disc(50, 50, 43), Mat.Dyed(0xd8b080, 0.05f, 2), Edge.Puff, 22, 1.2f)
-                .Engrave(Svg("M14 30 C40 20 70 34 90 62 M10 46 C36 36 64 50 80 80 M12 64 C30 56 50 64 62 90 M34 10 C24 40 30 70 50 92 M54 8 C42 38 48 70 68 88 "
+                .Engrave(Svg("M14 30 C40 20 70 34 90 62 M10 46 C36 36 64 50 80 80 M12 64 C30 56 50 64 62 90 "
+                    + "M34 10 C24 40 30 70 50 92 M54 8 C42 38 48 70 68 88 "
                     + "M74 16 C62 38 66 62 84 72"), 2.4f)
                 .Stroke(Svg("M84 76 C100 88 84 102 62 96"), 0xe8c898, 4);
         }),
         ("trade_tk_03", 0x3c3058, a =>
         {
-            foreach (var (x, y, r, t) in new[] { (30f, 40f, 27f, -50f), (70, 38, 27, 48), (50, 28, 26, 4), (34, 64, 26, 30), (68, 64, 26, -34), (50, 54, 22, 12) })
+            foreach (var (x, y, r, t) in new[] { (30f, 40f, 27f, -50f), (70, 38, 27, 48), (50, 28, 26, 4), (34, 64, 26, 30), (68, 64, 26, -34),
+                (50, 54, 22, 12) })
                 a.Solid(Oval(x, y, r, r * 0.52f).Turned(t, x, y), Mat.Dyed(0xe0a078, 0.3f, 1.4f), Edge.Ridge, 9, 1.2f);
         }),
         ("trade_tk_04", 0x28484c, a => Stone(a, new(0x7c3008, 0xf09820, 0xffe890) { Gloss = 0.9f, Sharp = 26 }, 0xfff0b0)),
         ("trade_tk_05", 0x54283c, a =>
         {
-            a.Solid(Svg("M30 96 L34 56 C24 54 18 46 20 36 L32 40 L40 44 L60 44 L68 40 L80 36 C82 46 76 54 66 56 L70 96 Z"), Mat.Brass, Edge.Puff, 10, 1.3f)
-                .Solid(Disc(50, 28, 17), Mat.Brass, Edge.Puff, 10, 1.2f).Solid(Svg("M32 18 L36 2 L44 10 L50 0 L56 10 L64 2 L68 18 Z"), Mat.Gold, Edge.Round, 3, 1)
-                .Fill(Disc(44, 28, 2.6f), 0x283838).Fill(Disc(56, 28, 2.6f), 0x283838).Engrave(Svg("M44 36 L56 36 M36 66 L64 66 M35 76 L65 76"), 2.2f);
+            a.Solid(Svg("M30 96 L34 56 C24 54 18 46 20 36 L32 40 L40 44 L60 44 L68 40 L80 36 C82 46 76 54 66 56 L70 96 Z"), Mat.Brass,
+                Edge.Puff, 10, 1.3f)
+                .Solid(Disc(50, 28, 17), Mat.Brass, Edge.Puff, 10, 1.2f)
+                    .Solid(Svg("M32 18 L36 2 L44 10 L50 0 L56 10 L64 2 L68 18 Z"), Mat.Gold, Edge.Round, 3, 1)
+                .Fill(Disc(44, 28, 2.6f), 0x283838).Fill(Disc(56, 28, 2.6f), 0x283838)
+                    .Engrave(Svg("M44 36 L56 36 M36 66 L64 66 M35 76 L65 76"), 2.2f);
         }),
 
         // Samarkand: honey melons, saffron, blue tiles, turquoises, a star clock

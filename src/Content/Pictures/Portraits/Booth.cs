@@ -31,5 +31,6 @@ static class Booth
     }
 
     static SKBitmap? Coarse(SKBitmap? texture, int wide) => texture == null || texture.Width <= wide ? texture
-        : texture.Resize(new SKImageInfo(wide, texture.Height * wide / texture.Width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        : texture.Resize(new SKImageInfo(wide, texture.Height * wide / texture.Width),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
 }

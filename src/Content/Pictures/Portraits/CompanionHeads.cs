@@ -3,7 +3,9 @@ using Studio;
 
 namespace Artwork;
 
-/// <summary>Heads of companions. Whoever makes their models lets them sit for it at once, so that nobody is built a second time for his portrait.</summary>
+/// <summary>
+/// Heads of companions. Whoever makes their models lets them sit for it at once, so that nobody is built a second time for his portrait.
+/// </summary>
 public static class CompanionHeads
 {
     static readonly ConcurrentDictionary<string, SKBitmap> Known = [];
@@ -40,7 +42,8 @@ public static class CompanionHeads
                 high = Vector3.Max(high, at);
             }
         var to = (low + high) / 2 - new Vector3(0, 0.03f * (high.Y - low.Y), 0.12f * (high.Z - low.Z));
-        return Booth.Photograph([.. model.Pieces.Select(p => new Shape(Bestiary.Refine.Round(p.Mesh), p.Look, p.Texture))], Sitters.Size, Sitters.Size,
+        return Booth.Photograph([.. model.Pieces.Select(p => new Shape(Bestiary.Refine.Round(p.Mesh), p.Look, p.Texture))],
+            Sitters.Size, Sitters.Size,
             to + Sitters.From(38, 0.1f, (high - low).Length() * 2.2f), to, 20);
     }
 }

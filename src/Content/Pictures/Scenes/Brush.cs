@@ -4,7 +4,9 @@ using System.Runtime.Intrinsics;
 
 namespace Artwork;
 
-/// <summary>A round brush over an opaque picture. A scene takes half a million strokes, and outlines for each of them would take most of its time.</summary>
+/// <summary>
+/// A round brush over an opaque picture. A scene takes half a million strokes, and outlines for each of them would take most of its time.
+/// </summary>
 sealed class Brush
 {
     readonly int _width, _height;

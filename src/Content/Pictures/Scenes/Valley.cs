@@ -12,7 +12,8 @@ static partial class Places
     }, new(new(-1.2f, 4.6f, -16), new(1.8f, 11.6f, 44), 1.0f), m =>
     {
         Skin rock = Skins.Rock(0xa48e6c, 0x6e8c44, 0.62f, 0.9f), far = Skins.Rock(0x9a9484, 0x84966a, 0.6f, 0.4f),
-            stone = Skins.Blocks(0xcabb98, 0.9f, 1.7f), marble = Skins.Plain(0xe6dcc4, 0.4f), meadow = Skins.Grass(0x64803a, 0xa8984e), road = Skins.Slabs(0xb4a488, 0.1f),
+            stone = Skins.Blocks(0xcabb98, 0.9f, 1.7f), marble = Skins.Plain(0xe6dcc4, 0.4f), meadow = Skins.Grass(0x64803a, 0xa8984e),
+            road = Skins.Slabs(0xb4a488, 0.1f),
             needles = Skins.Leaves(0x16302a, 0x5c7c48);
         static float Way(float z) => 1.4f * MathF.Sin(z * 0.09f) + 0.04f * z;
         static float Ground(float x, float z) => 0.9f * Fbm(x * 0.07f, z * 0.07f, 4, 32) * Step(2, 9, MathF.Abs(x - Way(z)))

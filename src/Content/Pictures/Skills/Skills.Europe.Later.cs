@@ -92,7 +92,8 @@ static partial class Skills
             a.Put(Marks.Skull, Mat.Bone, 50, 64, 0.3f, 0, Edge.Puff, 5).Stroke(Svg("M52 34 C54 22 64 26 70 16"), 0xd8b070, 4)
                 .Flash(Fire, 71, 15, 22).Embers(Fire, 8, 72, 16, 20);
         },
-        ["europe/rog_shadow_a"] = a => a.Depth(Shadow, 40, 50).Streaks(Shadow, 0.7f).Put(Marks.Boots, Mat.Dyed(0x3a2c58, 0.5f).Edged(Mat.Silver, 4), 52,
+        ["europe/rog_shadow_a"] = a =>
+            a.Depth(Shadow, 40, 50).Streaks(Shadow, 0.7f).Put(Marks.Boots, Mat.Dyed(0x3a2c58, 0.5f).Edged(Mat.Silver, 4), 52,
             54, 0.8f, 0, Edge.Puff, 12).Put(Marks.Moon, Mat.Silver, 76, 24, 0.28f, 0, Edge.Puff, 5),
         // Warlock
         ["europe/warlock_mindp_bless_a"] = a => a.Depth(Shadow, 50, 44).Rays(Shadow, 50, 46)
@@ -116,15 +117,20 @@ static partial class Skills
         ["europe/warlock_linkstun_a"] = a =>
         {
             a.Depth(Shadow, 50, 50).Put(Marks.Hand, Mat.Dyed(0x8a70b0, 0.3f), 44, 58, 0.72f, 0, Edge.Puff, 11);
-            foreach (var (x, y, s) in new[] { (70f, 20f, 0.26f), (86, 40, 0.2f), (50, 12, 0.2f) }) a.Put(Marks.Star, Mat.Brass, x, y, s, 12, Edge.Ridge, 4);
+            foreach (var (x, y, s) in new[] { (70f, 20f, 0.26f), (86, 40, 0.2f), (50, 12, 0.2f) }) a.Put(Marks.Star, Mat.Brass, x, y, s,
+                12, Edge.Ridge, 4);
             a.Strike(Shadow, 88, 84, 60, 54, 3, 7, 2);
         },
-        ["europe/warlock_razea_b"] = a => a.Depth(Sea, 50, 50).Put(Marks.Gown, Mat.Dyed(0x4060b0, 0.3f).Edged(Mat.Silver, 4), 50, 52, 0.78f, 0, Edge.Puff,
+        ["europe/warlock_razea_b"] = a =>
+            a.Depth(Sea, 50, 50).Put(Marks.Gown, Mat.Dyed(0x4060b0, 0.3f).Edged(Mat.Silver, 4), 50, 52, 0.78f, 0, Edge.Puff,
             13).Mark(Marks.Claws, 50, 50, 0.5f, 0xe8d0ff),
         ["europe/warlock_razea_c"] = a => a.Depth(Shadow, 50, 48).Shine(Marks.Eye, Shadow, 50, 48, 0.84f).Strike(Shadow, 14, 84, 86, 14, 5, 8, 2),
-        ["europe/warlock_razea_d"] = a => a.Depth(Venom, 50, 50).Put(Marks.Mail, Mat.Bronze.Edged(Mat.Dyed(0x6a8a20, 0.3f), 6), 50, 52, 0.76f, 4, Edge.Puff,
-            13).Put(Marks.Drop, Mat.Dyed(0x90e030, 1), 34, 28, 0.28f, 0, Edge.Puff, 6).Put(Marks.Drop, Mat.Dyed(0x90e030, 1), 64, 40, 0.22f, 0, Edge.Puff, 5),
-        ["europe/warlock_razea_e"] = a => a.Depth(Blood, 50, 50).Figure(Blood, "fall", 50, 50, 0.8f).Put(Marks.Down, Mat.Dyed(0xe03040, 0.8f), 74, 30, 0.4f, 0,
+        ["europe/warlock_razea_d"] = a =>
+            a.Depth(Venom, 50, 50).Put(Marks.Mail, Mat.Bronze.Edged(Mat.Dyed(0x6a8a20, 0.3f), 6), 50, 52, 0.76f, 4, Edge.Puff,
+            13).Put(Marks.Drop, Mat.Dyed(0x90e030, 1), 34, 28, 0.28f, 0, Edge.Puff, 6)
+                .Put(Marks.Drop, Mat.Dyed(0x90e030, 1), 64, 40, 0.22f, 0, Edge.Puff, 5),
+        ["europe/warlock_razea_e"] = a =>
+            a.Depth(Blood, 50, 50).Figure(Blood, "fall", 50, 50, 0.8f).Put(Marks.Down, Mat.Dyed(0xe03040, 0.8f), 74, 30, 0.4f, 0,
             Edge.Ridge, 5),
         // Bard
         ["europe/bard_noise_a"] = a =>
@@ -134,7 +140,8 @@ static partial class Skills
             a.Armed("europe/harp", 4, 50, 44, 0.6f).Put(Marks.Leaf, Mat.Dyed(0x58a838, 0.3f), 82, 28, 0.26f, 30, Edge.Ridge, 4);
         },
         ["europe/bard_charm_a"] = a => a.Depth(Song, 50, 46).Rays(Song, 50, 46, 80, 1)
-            .Put(Marks.Heart, Mat.Dyed(0xff5898, 0.9f).Edged(Mat.Brass, 5), 50, 52, 0.78f, 0, Edge.Puff, 14).Mark(Marks.Note, 50, 50, 0.42f, 0xfff8e0),
+            .Put(Marks.Heart, Mat.Dyed(0xff5898, 0.9f).Edged(Mat.Brass, 5), 50, 52, 0.78f, 0, Edge.Puff, 14)
+                .Mark(Marks.Note, 50, 50, 0.42f, 0xfff8e0),
         ["europe/bard_echo_a"] = a =>
         {
             a.Depth(Wind, 20, 80, 110);
@@ -152,9 +159,11 @@ static partial class Skills
             }
             a.Shine(Marks.Note, Holy, 50, 56, 0.44f);
         },
-        ["europe/bard_spring_a"] = a => a.Depth(Sea, 50, 70).Circle(Sea, 80, 1).Put(Marks.Drop, Mat.Dyed(0x3a90f0, 1) with { Sharp = 30 }, 50, 46, 0.72f, 0,
+        ["europe/bard_spring_a"] = a =>
+            a.Depth(Sea, 50, 70).Circle(Sea, 80, 1).Put(Marks.Drop, Mat.Dyed(0x3a90f0, 1) with { Sharp = 30 }, 50, 46, 0.72f, 0,
             Edge.Puff, 14).Mark(Marks.Note, 50, 52, 0.36f, 0xffffff),
-        ["europe/bard_dew_a"] = a => a.Depth(Sea, 50, 60).Rays(Sea, 50, 56, 90, 1).Put(Marks.Drop, Mat.Dyed(0x9fe4ff, 1) with { Sharp = 30 }, 44, 58, 0.5f, 0,
+        ["europe/bard_dew_a"] = a =>
+            a.Depth(Sea, 50, 60).Rays(Sea, 50, 56, 90, 1).Put(Marks.Drop, Mat.Dyed(0x9fe4ff, 1) with { Sharp = 30 }, 44, 58, 0.5f, 0,
             Edge.Puff, 14).Mark(Marks.Note, 70, 32, 0.34f, 0xffffff),
         // Cleric
         ["europe/cleric_halo_a"] = a =>
@@ -178,7 +187,8 @@ static partial class Skills
         ["europe/cleric_resurrection_a"] = a =>
         {
             a.Depth(Holy, 50, 20, 100).Ground(0x4a3c20, 0xffe0a0);
-            a.Fill(Poly(new(36, -4), new(64, -4), new(74, 88), new(26, 88)), 0xfff0b0, 0.7f, 4, SKBlendMode.Screen).Figure(Holy, "cheer", 50, 48, 0.74f)
+            a.Fill(Poly(new(36, -4), new(64, -4), new(74, 88), new(26, 88)), 0xfff0b0, 0.7f, 4, SKBlendMode.Screen)
+                .Figure(Holy, "cheer", 50, 48, 0.74f)
                 .Put(Marks.Feather, Mat.Porcelain, 80, 40, 0.3f, 20, Edge.Ridge, 4);
         },
     };

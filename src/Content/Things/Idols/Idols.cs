@@ -25,7 +25,8 @@ static class Idols
         sculpt(s);
         var figure = s.Build(_ => null!);
         var mesh = new Mesh();
-        mesh.Append(figure.Mesh, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(aside.X, 0.28f, aside.Z));
+        mesh.Append(figure.Mesh,
+            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(aside.X, 0.28f, aside.Z));
         const float FootSize = 0.075f;
         var stand = new Part();
         stand.Place(foot, aside / FootSize, turn);

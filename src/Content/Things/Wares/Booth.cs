@@ -53,7 +53,8 @@ static class Booth
     internal static IEnumerable<Swing> Lanterns() => new[] { ("l", -7.4f, 0), ("r", 7.4f, 0.3f) }.Select(side =>
     {
         var (name, x, late) = side;
-        return new Swing("lantern_" + name, Hung(Eastern.Lantern(1.5f), new(x, 17.6f, Front - 0.6f)), new(x, 21, Front - 0.6f), Vector3.UnitX, 7, late);
+        return new Swing("lantern_" + name, Hung(Eastern.Lantern(1.5f), new(x, 17.6f, Front - 0.6f)), new(x, 21, Front - 0.6f),
+            Vector3.UnitX, 7, late);
     });
 
     static void Roof(Part m, float half, float front, float back)

@@ -41,7 +41,8 @@ static class LivingBooths
         for (int i = 0; i < 15; i++)
         {
             float x = i % 5 - 2, z = i / 5 - 1;
-            m.Ball(wool * (0.94f + 0.03f * (i % 3)), new(x * 4.9f, 24.6f - 0.55f * x * x - 0.7f * z * z, -7.9f + z * 3.4f), new(3.5f, 3.1f, 3), 0.24f, i);
+            m.Ball(wool * (0.94f + 0.03f * (i % 3)), new(x * 4.9f, 24.6f - 0.55f * x * x - 0.7f * z * z, -7.9f + z * 3.4f),
+                new(3.5f, 3.1f, 3), 0.24f, i);
         }
         foreach (int x in new[] { -1, 1 })
         {
@@ -77,7 +78,8 @@ static class LivingBooths
         var m = Booth.Stand("booth_bigeye", skin, pale, Colour.Of(0x2E6A78));
         m.Ball(skin, new(0, 23, -7.8f), new(12.2f, 3.2f, 5.6f), 0.12f, 2);
         var socket = new Part();
-        socket.Lathe(Stuff.Plain, default, skin * 1.1f, 20, 80, new(0, -6.6f), new(4.2f, -5.1f), new(6.3f, -1.8f), new(6.7f, 1.2f), new(6.2f, 2.5f), new(5.4f, 2.2f));
+        socket.Lathe(Stuff.Plain, default, skin * 1.1f, 20, 80, new(0, -6.6f), new(4.2f, -5.1f), new(6.3f, -1.8f), new(6.7f, 1.2f),
+            new(6.2f, 2.5f), new(5.4f, 2.2f));
         for (int i = 0; i < 11; i++)   // lashes
         {
             var (up, side) = MathF.SinCos(MathF.PI * (i - 0.5f) / 9);
@@ -118,10 +120,12 @@ static class LivingBooths
         head.Ball(moss, new(0, 32.4f, -9.4f), new(3.7f, 1.4f, 3.3f), 0.3f, 24);
         foreach (int x in new[] { -1, 1 }) head.Ball(Glow, new(x * 1.9f, 28.8f, -13.7f), new(0.95f, 0.7f, 0.6f), stuff: Stuff.Pane);
         var tree = new Part("sapling");
-        tree.Sweep(Stuff.Bark, Colour.Of(0x8A6848), 6, [new(0, 32.6f, -9), new(0.5f, 35, -9), new(0.2f, 37.4f, -9)], k => new(0.55f * (1.2f - k)), 70);
+        tree.Sweep(Stuff.Bark, Colour.Of(0x8A6848), 6, [new(0, 32.6f, -9), new(0.5f, 35, -9), new(0.2f, 37.4f, -9)],
+            k => new(0.55f * (1.2f - k)), 70);
         foreach (var (x, y, r) in new[] { (0.2f, 39, 2.4f), (-1.6f, 37.4f, 1.6f), (2, 37.2f, 1.7f) })
             tree.Ball(moss * 1.15f, new(x, y, -9), new(r, r * 0.85f, r), 0.3f, (int)y);
-        return Make("earth", m, new Swing("head", head, new(0, 27, -8), Vector3.UnitY, 11), new Swing("tree", tree, new(0, 32.6f, -9), Vector3.UnitZ, 5, 0.2f)
+        return Make("earth", m, new Swing("head", head, new(0, 27, -8), Vector3.UnitY, 11),
+            new Swing("tree", tree, new(0, 32.6f, -9), Vector3.UnitZ, 5, 0.2f)
         {
             Times = 2
         });
@@ -136,7 +140,8 @@ static class LivingBooths
         var face = new Part("ghoul_face");
         face.Ball(skin, new(0, 26.4f, -8), new(11.4f, 5.6f, 5.8f), 0.06f, 2);
         face.Ball(skin * 1.1f, new(0, 25.4f, -13.6f), new(2.3f, 1.7f, 1.6f));
-        face.Sweep(Stuff.Plain, dark, 8, [.. Enumerable.Range(0, 9).Select(k => new Vector3((k - 4) * 2.5f, 21.8f + 0.09f * (k - 4) * (k - 4), -12.6f + 0.2f * (k - 4) * (k - 4)))],
+        face.Sweep(Stuff.Plain, dark, 8, [.. Enumerable.Range(0, 9)
+            .Select(k => new Vector3((k - 4) * 2.5f, 21.8f + 0.09f * (k - 4) * (k - 4), -12.6f + 0.2f * (k - 4) * (k - 4)))],
             _ => new(0.75f), 70);
         for (int i = 0; i < 9; i++)
             face.Tooth(bone, new((i - 4) * 2.2f, 21.7f, -12.7f + 0.15f * (i - 4) * (i - 4)), i is 1 or 7 ? -4.2f : -1.8f);
@@ -144,13 +149,15 @@ static class LivingBooths
         {
             var (up, side) = MathF.SinCos(MathF.PI * (0.04f + 0.092f * i));
             Vector3 away = new(side, up, 0.5f), root = new Vector3(0, 26.4f, -6.5f) + new Vector3(side * 10, up * 4.4f, 0);
-            face.Sweep(Stuff.Plain, skin, 6, [root, root + away * 3 + new Vector3(0, 0.8f, 0), root + away * (4.6f + 2.2f * up) + new Vector3(0, 2.4f, 0)],
+            face.Sweep(Stuff.Plain, skin, 6,
+                [root, root + away * 3 + new Vector3(0, 0.8f, 0), root + away * (4.6f + 2.2f * up) + new Vector3(0, 2.4f, 0)],
                 k => new(1.5f * (1.04f - k)), 70, paint: (_, k) => Vector3.Lerp(dark, flame, k));
         }
         foreach (int x in new[] { -1, 1 })
         {
             face.Eyeball(new(x * 4.4f, 27.6f, -12.2f), 1.95f, Colour.Of(0xD02818), Colour.Of(0xFFE070));
-            face.Sweep(Stuff.Gold, Gold, 8, [new(x * 1.6f, 28.2f, -14), new(x * 4.6f, 30.4f, -13.2f), new(x * 8, 31, -10.6f)], k => new(0.95f * (1.1f - k)), 70);
+            face.Sweep(Stuff.Gold, Gold, 8, [new(x * 1.6f, 28.2f, -14), new(x * 4.6f, 30.4f, -13.2f), new(x * 8, 31, -10.6f)],
+                k => new(0.95f * (1.1f - k)), 70);
             face.Horn(bone, 1.9f, new(x * 5.6f, 30.4f, -9.4f), new(x * 8.4f, 33.6f, -10.4f), new(x * 8.6f, 37.4f, -11), new(x * 6.8f, 40.4f, -11));
         }
         return Make("ghoul", m, new Swing("bite", face, new(0, 25, -3), Vector3.UnitX, 4) { Times = 2, Rise = 0.5f });
@@ -158,5 +165,6 @@ static class LivingBooths
 
     /// <summary>Below 0 it hangs.</summary>
     static void Tooth(this Part m, Vector3 colour, Vector3 root, float high) =>
-        m.Sweep(Stuff.Plain, colour, 6, [root, root + new Vector3(0, high * 0.5f, -0.2f), root + new Vector3(0, high, 0)], k => new(0.8f * (1.04f - k)), 70);
+        m.Sweep(Stuff.Plain, colour, 6, [root, root + new Vector3(0, high * 0.5f, -0.2f), root + new Vector3(0, high, 0)],
+            k => new(0.8f * (1.04f - k)), 70);
 }

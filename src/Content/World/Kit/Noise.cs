@@ -32,11 +32,13 @@ public static class Noise
     {
         Vector128<float> left = Vector128.Floor(x), low = Vector128.Floor(y), u = Ease(x - left), v = Ease(y - low);
         if (period[0] > 0) (left, low) = (Around(left), Around(low));
-        Vector128<int> i = Vector128.ConvertToInt32(left), j = Vector128.ConvertToInt32(low), nextI = i + Vector128<int>.One, nextJ = j + Vector128<int>.One;
+        Vector128<int> i = Vector128.ConvertToInt32(left), j = Vector128.ConvertToInt32(low), nextI = i + Vector128<int>.One,
+            nextJ = j + Vector128<int>.One;
         if (period[0] > 0) (nextI, nextJ) = (nextI & ~Vector128.Equals(nextI, period), nextJ & ~Vector128.Equals(nextJ, period));
         Vector128<uint> west = i.AsUInt32() * Across, east = nextI.AsUInt32() * Across, seeds = seed.AsUInt32() * Seeds,
             south = j.AsUInt32() * Along + seeds, north = nextJ.AsUInt32() * Along + seeds;
-        return Vector128.Lerp(Vector128.Lerp(Mixed(west + south), Mixed(east + south), u), Vector128.Lerp(Mixed(west + north), Mixed(east + north), u), v);
+        return Vector128.Lerp(Vector128.Lerp(Mixed(west + south), Mixed(east + south), u),
+            Vector128.Lerp(Mixed(west + north), Mixed(east + north), u), v);
 
         Vector128<float> Around(Vector128<float> cell)
         {

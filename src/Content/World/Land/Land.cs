@@ -8,7 +8,9 @@ public sealed class Land
     public const float Region = 1920;
     public readonly record struct Tile(int X, int Z, int Cells, float[] Heights)
     {
-        /// <summary>The mesh at a place, measured from the tile's low corner: its height, and by how much it rises over a cell along x and z.</summary>
+        /// <summary>
+        /// The mesh at a place, measured from the tile's low corner: its height, and by how much it rises over a cell along x and z.
+        /// </summary>
         public (float Y, float AlongX, float AlongZ) At(float x, float z)
         {
             float scale = Cells / Region;

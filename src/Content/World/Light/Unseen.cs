@@ -23,7 +23,8 @@ public static class Unseen
     {
         // the same as its caster, but with lit windows, which hide a room without shading it
         var whole = part.Meshes.ContainsKey(Stuff.Lamp)
-            ? MeshTree.Build([.. part.Meshes.Where(m => m.Key < Stuff.Lattice).SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position))])
+            ? MeshTree.Build([.. part.Meshes.Where(m => m.Key < Stuff.Lattice)
+                .SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position))])
             : part.Caster;
         if (whole == null) return;
         int Free(Vector3 from, Eight rays)

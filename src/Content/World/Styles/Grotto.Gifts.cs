@@ -9,7 +9,8 @@ public static partial class Grotto
         var m = new Part("white_stupa_statue", Class.Obstacle) { Near = 700, Seen = 2600 };
         var lime = Colour.Of(0xF4E6CC);
         for (int i = 0; i < 3; i++)
-            m.Block(i == 1 ? Stuff.Frieze : Stuff.Plaster, new(0, i * 4 - 4, 0), i == 1 ? Robe : lime, 0.6f, new(17 - 2.6f * i, i == 0 ? -4 : 0, 17 - 2.6f * i),
+            m.Block(i == 1 ? Stuff.Frieze : Stuff.Plaster, new(0, i * 4 - 4, 0), i == 1 ? Robe : lime, 0.6f,
+                new(17 - 2.6f * i, i == 0 ? -4 : 0, 17 - 2.6f * i),
                 new(17 - 2.6f * i, 4, 17 - 2.6f * i));
         m.Lathe(Stuff.Plaster, new(0, 8, 0), lime, 14, 60, new(9, 0), new(11, 3), new(12, 9), new(10.4f, 14), new(6, 18), new(4, 18.6f));
         m.Lathe(Stuff.Plain, new(0, 8, 0), seed % 2 == 0 ? Teal : Robe, 14, 40, new(12.1f, 7), new(12.5f, 8.2f), new(12, 9.6f));
@@ -25,7 +26,8 @@ public static partial class Grotto
         var m = new Part("scroll_crate", Class.Obstacle) { Near = 420, Seen = 1800 };
         var wood = Colour.Of(0x7E4E34);
         const float half = 23, high = 36, deep = 6;
-        for (int i = 0; i < 5; i++) m.Bar(Stuff.Wood, wood * (1 + 0.04f * i), new(-half, i * high / 4 + 1, 0), new(half, i * high / 4 + 1, 0), deep * 2, 1.3f);
+        for (int i = 0; i < 5; i++) m.Bar(Stuff.Wood, wood * (1 + 0.04f * i), new(-half, i * high / 4 + 1, 0),
+            new(half, i * high / 4 + 1, 0), deep * 2, 1.3f);
         foreach (int x in new[] { -1, 1 }) m.Bar(Stuff.Wood, wood * 1.1f, new(x * half, -1, 0), new(x * half, high + 3, 0), deep * 2 + 1, 1.6f);
         m.Flat(Stuff.Wood, new(half, 0, deep - 1), new(-half * 2, 0, 0), new(0, high, 0), wood * 0.7f);
         m.Flat(Stuff.Wood, new(-half, 0, deep - 1.2f), new(half * 2, 0, 0), new(0, high, 0), wood * 0.5f);
@@ -34,7 +36,8 @@ public static partial class Grotto
         {
             if (Noise.Hash(i, row, seed) < 0.16f) continue;   // lent, and never brought back
             float x = (i - 5) * 3.9f, y = row * high / 4 + 3.4f;
-            m.Peg(Stuff.Plain, hues[(int)(Noise.Hash(i, row, seed + 1) * 5)], new(x, y, deep - 2), new(x, y, -deep - 0.6f - Noise.Hash(i, row, seed + 2)), 1.6f, 6);
+            m.Peg(Stuff.Plain, hues[(int)(Noise.Hash(i, row, seed + 1) * 5)], new(x, y, deep - 2),
+                new(x, y, -deep - 0.6f - Noise.Hash(i, row, seed + 2)), 1.6f, 6);
         }
         return m;
     }

@@ -63,7 +63,8 @@ public static class Murals
         for (int i = 0; i < 48; i++) brush.Turned(i * 7.5f, 100, 100, () => brush.Oval(100, 7.6f, 3.4f, 3.4f, i % 2 == 0 ? Cream : Green));
         brush.Oval(100, 100, 88, 88, Ochre);
         brush.Oval(100, 100, 86.5f, 86.5f, Blue);
-        for (int i = 0; i < 8; i++) brush.Turned(i * 45, 100, 100, () => Flying(brush, 100, 34, 22, Robes[i % 2 == 0 ? 0 : 4], i % 2 == 0 ? Green : Cream));
+        for (int i = 0; i < 8; i++) brush.Turned(i * 45, 100, 100,
+            () => Flying(brush, 100, 34, 22, Robes[i % 2 == 0 ? 0 : 4], i % 2 == 0 ? Green : Cream));
         brush.Oval(100, 100, 51, 51, Ochre);
         brush.Oval(100, 100, 49.5f, 49.5f, Green);
         Lotus(brush, 100, 100, 47, Red, 16);
@@ -111,7 +112,8 @@ public static class Murals
             Standing(brush, x + 64 + side * 39, y + 86, 58, Robes[(seed + 1 + side) % 5], side, ground == Green ? Cream : Green);
         }
         brush.Shape(Red, new(x + 44, y + 13), new(x + 84, y + 13), new(x + 76, y + 5), new(x + 52, y + 5));
-        for (int i = 0; i < 5; i++) brush.Shape(i % 2 == 0 ? Green : Ochre, new(x + 44 + i * 8, y + 13), new(x + 52 + i * 8, y + 13), new(x + 48 + i * 8, y + 18));
+        for (int i = 0; i < 5; i++) brush.Shape(i % 2 == 0 ? Green : Ochre, new(x + 44 + i * 8, y + 13), new(x + 52 + i * 8, y + 13),
+            new(x + 48 + i * 8, y + 18));
         Seated(brush, x + 64, y + 86, 68, Robes[seed * 3 % 5], Ochre, seed % 2 == 0 ? Blue : Red);
     }
 
@@ -147,7 +149,8 @@ public static class Murals
 
     static void Standing(Brush brush, float x, float y, float high, SKColor robe, int side, SKColor halo)
     {
-        void Oval(float dx, float up, float rx, float ry, SKColor colour) => brush.Oval(x - side * dx * high, y - up * high, rx * high, ry * high, colour);
+        void Oval(float dx, float up, float rx, float ry, SKColor colour) =>
+            brush.Oval(x - side * dx * high, y - up * high, rx * high, ry * high, colour);
         Vector2 P(float dx, float up) => new(x - side * dx * high, y - up * high);
         Oval(0.02f, 0.86f, 0.14f, 0.14f, Cream);
         Oval(0.02f, 0.86f, 0.12f, 0.12f, halo);
@@ -170,7 +173,8 @@ public static class Murals
         brush.Line(ribbon, length * 0.05f, P(0.42f, 0.30f), P(0.10f, 0.62f), P(-0.40f, -0.10f), P(-0.98f, 0.34f));
         brush.Line(Cream, length * 0.035f, P(0.36f, 0.05f), P(0.02f, -0.34f), P(-0.42f, 0.30f), P(-0.92f, -0.10f));
         for (int i = 0; i < 3; i++)
-            brush.Line(robe, length * (0.16f - 0.03f * i), P(0.22f, 0.02f), P(-0.04f, -0.10f), P(-0.34f, 0.02f + 0.03f * i), P(-0.66f - 0.06f * i, 0.06f + 0.09f * i));
+            brush.Line(robe, length * (0.16f - 0.03f * i), P(0.22f, 0.02f), P(-0.04f, -0.10f), P(-0.34f, 0.02f + 0.03f * i),
+                P(-0.66f - 0.06f * i, 0.06f + 0.09f * i));
         brush.Line(Skin, length * 0.13f, P(0.22f, 0.02f), P(0.28f, 0.06f), P(0.32f, 0.10f), P(0.36f, 0.16f));
         brush.Line(Skin, length * 0.045f, P(0.36f, 0.15f), P(0.46f, 0.05f), P(0.54f, 0.08f), P(0.60f, 0.18f));
         brush.Oval(P(0.44f, 0.27f).X, P(0.44f, 0.27f).Y, length * 0.075f, length * 0.085f, Skin);

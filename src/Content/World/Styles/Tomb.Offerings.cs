@@ -14,7 +14,8 @@ public static partial class Tomb
         for (int i = 0; i < 5; i++)
         {
             float a = i * 2.4f + seed, r = 9 + 3 * i;
-            m.Join(Rocks.Hewn(seed * 7 + i, new(2.6f - 0.3f * i, 1.1f, 1.9f), Clay, 0, 6, 3, 4), Matrix4x4.CreateTranslation(MathF.Cos(a) * r, 0.6f, MathF.Sin(a) * r));
+            m.Join(Rocks.Hewn(seed * 7 + i, new(2.6f - 0.3f * i, 1.1f, 1.9f), Clay, 0, 6, 3, 4),
+                Matrix4x4.CreateTranslation(MathF.Cos(a) * r, 0.6f, MathF.Sin(a) * r));
         }
         return m;
     }
@@ -27,7 +28,8 @@ public static partial class Tomb
         {
             float a = seed + i * 0.5f + 0.3f * Noise.Hash(seed, i, 4), rise = i < 2 ? 2 : 6;
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * (26 - 3 * i);
-            m.Bar(Stuff.Wood, Beam * (0.8f + 0.1f * i), new Vector3(i * 3, rise, i * 5 - 6) - d, new Vector3(i * 3, i == 3 ? 17 : rise, i * 5 - 6) + d, 4.6f, 4.6f);
+            m.Bar(Stuff.Wood, Beam * (0.8f + 0.1f * i), new Vector3(i * 3, rise, i * 5 - 6) - d,
+                new Vector3(i * 3, i == 3 ? 17 : rise, i * 5 - 6) + d, 4.6f, 4.6f);
         }
         return m;
     }

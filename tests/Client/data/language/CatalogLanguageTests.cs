@@ -55,7 +55,8 @@ public sealed partial class CatalogLanguageTests
             ("world_zones", """{"zones":[{"rx":1,"ry":0,"name":"Độ sáng"},{"rx":2,"ry":0,"name":"Độ sáng"}]}"""),
             ("world_mobs", """{"mobs":[{"id":1,"name":"Hổ"}]}"""), ("world_npcs", """{"npcs":[{"code":"A","name":"Thợ rèn"}]}"""),
             ("quests_catalog", """
-                {"quests":[{"questType":"Kill","targetMobId":1,"objectiveText":"x","title":"Độ sáng"},{"id":1,"questType":"talk","deliverNpcCode":"a"},
+                {"quests":[{"questType":"Kill","targetMobId":1,"objectiveText":"x","title":"Độ sáng"},
+                {"id":1,"questType":"talk","deliverNpcCode":"a"},
                 {"id":2,"questType":"talk","deliverNpcCode":"gone","objectiveText":"Độ sáng"}]}
                 """),
             ("tz4_en_strings", """{"items":[{"id":1,"n":"Blade","d":"Sharp"},{"id":2,"d":"Blunt"},{"id":3,"d":"Shine"}]}"""),

@@ -103,7 +103,8 @@ public sealed partial class QelJobTradeSystem
     static int StarsAtStake(QelSavedCharacter ch, int suit) => suit switch
     {
         JobTrader => StarsOf(ch),
-        JobThief => GetTotalCargoUnits(ch, true) is > 0 and var stolen ? Math.Clamp(GetTradeStarRating(stolen), 1, 5) : ch.jobWantedPoints >= 50 ? 3 : 1,
+        JobThief => GetTotalCargoUnits(ch, true) is > 0 and var stolen ? Math.Clamp(GetTradeStarRating(stolen), 1, 5)
+            : ch.jobWantedPoints >= 50 ? 3 : 1,
         JobHunter => Math.Clamp(ch.hunterLevel, 1, 5),
         _ => 0,
     };

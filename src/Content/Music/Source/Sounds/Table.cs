@@ -270,7 +270,9 @@ static class Table
         new("sea_wave1", Kind.Nature, 2, Weather.Sea, true),
     ];
 
-    /// <summary>Each people has a man's and a woman's voice for all its bodies, and one more for some; the letters at the end are picked at random.</summary>
+    /// <summary>
+    /// Each people has a man's and a woman's voice for all its bodies, and one more for some; the letters at the end are picked at random.
+    /// </summary>
     static IEnumerable<Sound> Voices(string body, Throat who)
     {
         Sound V(string name, double more, Func<Clay> make) => new(body + name, Kind.Voice, more, make);
