@@ -167,18 +167,10 @@ public static partial class QelVfxPlayer
         if (!layer) return;
         var node = new UiNode("FloatText", layer) { Size = new(440, 64), Scale = new(0.5f) };
         node.Add<QelSkipLocalizationTag>();
-        var label = node.Add<TextBlock>();
-        label.Font = QelUiFactory.DefaultFont;
-        label.FontSize = isCrit ? 34 : 25;
-        label.IsBold = isCrit;
-        label.Align = TextAlign.MiddleCentre;
-        label.Text = QelLocalization.TranslateUiText(text);
-        label.Color = col;
-        label.Wraps = false;
-        label.RunsOver = true;
-        label.TakesHits = false;
-        node.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1.2f, -1.2f));
-        node.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1.8f, -2.2f));
+        Label.Put(node, QelLocalization.TranslateUiText(text), new(isCrit ? 34 : 25, col)
+        {
+            IsBold = isCrit, Wraps = false, RunsOver = true, Outline = Black(0.9f, 1.2f), Shadow = Black(0.92f, 1.8f, 2.2f),
+        });
         node.Add<QelFloatingLabelBehaviour>().Init(worldPos + new Vector3(0, 17, 0));
     }
 }

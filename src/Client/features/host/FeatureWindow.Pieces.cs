@@ -11,14 +11,6 @@ abstract partial class FeatureWindow
         Ground = new(0.045f, 0.05f, 0.062f, 0.96f), GroundEdge = new(0.35f, 0.34f, 0.28f, 0.7f), Grey65 = new(0.65f, 0.65f, 0.65f),
         GoodColor = new(0.55f, 1, 0.65f);
 
-    protected static TextBlock Words(UiNode parent, string name, Vector2 pos, Vector2 size, string text, Color color, float fontSize = 10,
-        TextAlign align = TextAlign.MiddleLeft, bool bold = false)
-    {
-        var block = MakeText(parent, name, pos, size, fontSize, align, color);
-        (block.Text, block.IsBold) = (text, bold);
-        return block;
-    }
-
     /// <summary>What somebody typed stands as it was typed.</summary>
     protected static TextBlock Typed(TextBlock block, string text)
     {

@@ -118,20 +118,8 @@ public sealed partial class QelPatchUpdater
     static TextBlock CreateText(UiNode parent, string name, Vector2 anchor, Vector2 at, Vector2 size, string text, float fontSize, bool bold,
         Color color, TextAlign align) => Dress(UiNode.Hang(parent, name, anchor, at, size, Middle), text, fontSize, bold, color, align);
 
-    static TextBlock Dress(UiNode node, string text, float fontSize, bool bold, Color color, TextAlign align)
-    {
-        var block = node.Add<TextBlock>();
-        block.Font = QelUiFactory.DefaultFont;
-        block.Text = text;
-        block.FontSize = fontSize;
-        block.IsBold = bold;
-        block.Color = color;
-        block.Align = align;
-        block.RunsOver = true;
-        block.TakesHits = false;
-        node.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(1.5f, -1.5f));
-        return block;
-    }
+    static TextBlock Dress(UiNode node, string text, float fontSize, bool bold, Color color, TextAlign align) =>
+        Label.Put(node, text, new(fontSize, color, align) { IsBold = bold, RunsOver = true, Shadow = Black(0.85f, 1.5f) });
 
     (Button, TextBlock) CreateActionButton(string name, float x, float width, Color color, string label)
     {

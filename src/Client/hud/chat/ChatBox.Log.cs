@@ -48,18 +48,10 @@ sealed partial class ChatBox
         _goesToEnd = true;
     }
 
-    TextBlock NewLine()
+    TextBlock NewLine() => Label.Put(new("Line", _lines), "", new(11, new(0.95f, 0.96f, 0.98f), TextAlign.UpperLeft)
     {
-        var text = new UiNode("Line", _lines).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = 11;
-        text.LineSpacing = LineSpacing;
-        text.Color = new(0.95f, 0.96f, 0.98f);
-        text.TakesHits = false;
-        text.RunsOver = true;
-        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
-        return text;
-    }
+        LineSpacing = LineSpacing, RunsOver = true, Shadow = Black(0.92f, 1, 1.1f),
+    });
 
     TextBlock TakeOldestLine()
     {

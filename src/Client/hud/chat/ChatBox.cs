@@ -71,21 +71,8 @@ sealed partial class ChatBox
         return (ground, Text(UiNode.Fill(tab, "Lbl", 15, 0, 2, 0), look.Label, 9, look.Text, TextAlign.MiddleCentre));
     }
 
-    static TextBlock Text(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false)
-    {
-        var text = node.Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.Text = words;
-        text.FontSize = size;
-        text.BestFit = (6, size);
-        text.IsBold = bold;
-        text.Align = align;
-        text.Color = color;
-        text.Wraps = false;
-        text.TakesHits = false;
-        node.AddEffect<Outline>(new(0, 0, 0, 0.7f), new(0.6f, -0.6f));
-        return text;
-    }
+    static TextBlock Text(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false) =>
+        Label.Put(node, words, new(size, color, align) { ShrinksTo = 6, IsBold = bold, Wraps = false, Outline = Black(0.7f, 0.6f) });
 
     void Tool(UiNode bar, string name, float fromRight, string icon, string title, string about, Action onClick)
     {

@@ -56,16 +56,8 @@ public sealed partial class QelWorldHudUI
         var disc = UiNode.Hang(option, "IcDisc", new(0, 0.5f), new(3, 0), new(22));
         AddQelSprite(disc, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), new(1, 1, 1, 0.92f), false);
         AddQelSprite(Centred(disc, "Ic", new(18)), _pkIcons[(int)mode], icon, false);
-        var label = UiNode.Hang(option, "Lbl", new(0, 0.5f), new(27, 0), new(57, 24)).Add<TextBlock>();
-        label.Font = QelUiFactory.DefaultFont;
-        label.Text = PkModes[(int)mode].Label;
-        label.IsBold = true;
-        label.BestFit = (8, 10);
-        label.Align = TextAlign.MiddleLeft;
-        label.Wraps = false;
-        label.TakesHits = false;
-        label.Color = text;
-        label.Rect.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1, -1));
+        Label.Put(UiNode.Hang(option, "Lbl", new(0, 0.5f), new(27, 0), new(57, 24)), PkModes[(int)mode].Label,
+            new(10, text, TextAlign.MiddleLeft) { IsBold = true, ShrinksTo = 8, Wraps = false, Outline = Black(0.9f, 1) });
         return ground;
     }
 

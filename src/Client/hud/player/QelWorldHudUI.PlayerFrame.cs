@@ -78,13 +78,9 @@ public sealed partial class QelWorldHudUI
         AddQelSprite(CreateChildRect(parent, name, x, y, w, h), PmiSp(picture), Color.White, takesHits);
 
     static TextBlock PmiText(UiNode parent, string name, float x, float y, float w, float h, float size, TextAlign align, Color color,
-        bool bold = false)
-    {
-        var text = MakeSharpText(parent, name, new(x, -y), new(w, h), size, align, color, bold);
-        (text.Node.Need<Outline>().Color, text.Node.Need<Outline>().Distance) = (new(0, 0, 0, 0.82f), new(0.95f, -0.95f));
-        (text.Node.Need<Shadow>().Color, text.Node.Need<Shadow>().Distance) = (new(0, 0, 0, 0.78f), new(0.8f, -1.4f));
-        return text;
-    }
+        bool bold = false) =>
+        Label.Put(CreateChildRect(parent, name, x, y, w, h).Finer(2), "",
+            new(2 * size, color, align) { IsBold = bold, RunsOver = true, Outline = Black(0.82f, 0.95f), Shadow = Black(0.78f, 0.8f, 1.4f) });
 
     /// <summary>After any change of the character: the frame, the buffs beside it and the bars along the lower edge.</summary>
     public void RefreshPlayerMiniInfo() => RefreshStatsBar();

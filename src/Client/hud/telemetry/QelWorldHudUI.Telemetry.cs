@@ -43,17 +43,8 @@ public sealed partial class QelWorldHudUI
         {
             var cell = new UiNode(name, row) { Size = new(width + 18, 18) };
             var icon = AddQelSprite(UiNode.Hang(cell, "Ic", new(0, 0.5f), default, new(15)), icons[0], Color.White, false);
-            var text = UiNode.Hang(cell, "Txt", new(0, 0.5f), new(18, 0), new(width * 2, 28)).Add<TextBlock>();
-            text.Rect.Scale = new(0.5f);
-            text.Font = QelUiFactory.DefaultFont;
-            text.FontSize = 20;
-            text.IsBold = true;
-            text.Align = TextAlign.MiddleLeft;
-            text.Color = color;
-            text.Wraps = false;
-            text.BestFit = (13, 20);
-            text.TakesHits = false;
-            text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
+            var text = Label.Put(UiNode.Hang(cell, "Txt", new(0, 0.5f), new(18, 0), new(width, 14)).Finer(2), "",
+                new(20, color, TextAlign.MiddleLeft) { IsBold = true, ShrinksTo = 13, Wraps = false, Outline = Black(0.96f, 1.1f) });
             return new(icon, text, icons);
         }
     }

@@ -78,8 +78,8 @@ public sealed partial class QelWorldHudUI
         column.ControlsHeight = true;
         column.ExpandsWidth = true;
         list.Add<Fitter>().FitsHeight = true;
-        var head = Line("Sec_Chức năng", 24).Add<TextBlock>();
-        Dress(head, "  Chức năng", 12, new(0.92f, 0.8f, 0.46f), bold: true);
+        Label.Put(Line("Sec_Chức năng", 24), "  Chức năng",
+            new(12, new(0.92f, 0.8f, 0.46f), TextAlign.MiddleLeft) { IsBold = true, Wraps = false });
         foreach (var entry in MenuRows) AddMenuRow(Line("Row_" + entry.Id, 34), entry);
 
         var scroll = view.Add<ScrollView>();
@@ -100,8 +100,7 @@ public sealed partial class QelWorldHudUI
         ground.Color = RowGround;
         var sign = AddQelSprite(UiNode.Hang(row, "Icon", new(0, 0.5f), new(8, 0), new(26)), UiSp(entry.Icon), Color.White, false);
         sign.KeepsAspect = true;
-        var text = UiNode.Fill(row, "Label", 42, 0, 6, 0).Add<TextBlock>();
-        Dress(text, entry.Label, 13, RowText, bold: false);
+        var text = Label.Put(UiNode.Fill(row, "Label", 42, 0, 6, 0), entry.Label, new(13, RowText, TextAlign.MiddleLeft) { Wraps = false });
         text.Node.Add<QelSkipLocalizationTag>();
         AddClick(row, () =>
         {
@@ -112,17 +111,6 @@ public sealed partial class QelWorldHudUI
         _menuDynamicRows.Add((ground, text));
     }
 
-    static void Dress(TextBlock text, string words, float size, Color color, bool bold)
-    {
-        text.Font = QelUiFactory.DefaultFont;
-        text.Text = words;
-        text.FontSize = size;
-        text.IsBold = bold;
-        text.Align = TextAlign.MiddleLeft;
-        text.Color = color;
-        text.TakesHits = false;
-        text.Wraps = false;
-    }
 
     public void ToggleMainMenuPanel()
     {

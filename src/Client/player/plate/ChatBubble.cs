@@ -24,12 +24,8 @@ sealed class ChatBubble
         _middle = AddPiece("BodyMid", new(0, 0), new(1, 1), Cap, -Cap);
         _right = AddPiece("CapRight", new(1, 0), new(1, 1), -Cap, 0);
         _right.Rect.Scale = new(-1, 1);
-        _words = new UiNode("BubbleTxt", _bubble) { Scale = new(0.5f), AnchoredPosition = new(0, 0.5f) }.Add<TextBlock>();
-        _words.Font = QelUiFactory.DefaultFont;
-        _words.FontSize = 20;
-        _words.Align = TextAlign.MiddleCentre;
-        _words.TakesHits = false;
-        _words.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.9f), new(1, -1));
+        _words = Label.Put(new("BubbleTxt", _bubble) { Scale = new(0.5f), AnchoredPosition = new(0, 0.5f) }, "",
+            new(20, Color.White) { Shadow = Black(0.9f, 1) });
         _bubble.SetActive(false);
     }
 

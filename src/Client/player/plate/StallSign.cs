@@ -20,12 +20,8 @@ sealed class StallSign
         AddFrame();
         var icon = AddPiece("StallIc", Art + "titleicon.png", new(0, 0.5f), new(0, 0.5f), new(20, 20));
         if (icon) (icon.KeepsAspect, icon.Rect.AnchoredPosition) = (true, new(5, 0));
-        _title = new UiNode("StallTitle", _sign) { Size = new(396, 40), Scale = new(0.5f), AnchoredPosition = new(11, 0) }.Add<TextBlock>();
-        _title.Font = QelUiFactory.DefaultFont;
-        _title.FontSize = 21;
-        _title.IsBold = true;
-        (_title.Align, _title.TakesHits) = (TextAlign.MiddleCentre, false);
-        _title.Rect.AddEffect<Outline>(new(0, 0, 0, 0.94f), new(1, -1));
+        _title = Label.Put(new("StallTitle", _sign) { Size = new(396, 40), Scale = new(0.5f), AnchoredPosition = new(11, 0) }, "",
+            new(21, Color.White) { IsBold = true, Outline = Black(0.94f, 1) });
         _title.Node.Add<QelSkipLocalizationTag>();
         _sign.SetActive(false);
     }

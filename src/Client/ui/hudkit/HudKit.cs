@@ -87,30 +87,15 @@ public static partial class HudKit
     }
 
     public static TextBlock MakeText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color col,
-        bool shadow = true)
-    {
-        var text = UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = fontSize;
-        text.Align = align;
-        text.Color = col;
-        text.TakesHits = false;
-        if (shadow) text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1, -1));
-        QelLocalization.MarkUiDirty();
-        return text;
-    }
+        bool shadow = true) =>
+        Label.Put(UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y), "",
+            new(fontSize, col, align) { Outline = shadow ? Black(0.9f, 1) : null });
 
     /// <summary>Laid out at twice its size and shown at half.</summary>
     public static TextBlock MakeSharpText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color col,
-        bool bold = false)
-    {
-        var text = MakeText(parent, name, pos, size * 2, fontSize * 2, align, col, shadow: false);
-        text.Rect.Scale = new(0.5f);
-        (text.RunsOver, text.IsBold) = (true, bold);
-        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.92f), new(1.35f, -1.35f));
-        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.72f), new(0, -2));
-        return text;
-    }
+        bool bold = false) =>
+        Label.Put(UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y).Finer(2), "",
+            new(fontSize * 2, col, align) { IsBold = bold, RunsOver = true, Outline = Black(0.92f, 1.35f), Shadow = Black(0.72f, 0, 2) });
 
     public static Button MakeButton(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color bgCol, float fontSize)
     {
@@ -138,20 +123,9 @@ public static partial class HudKit
 
     internal static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => UiNode.Hang(parent, name, new(0.5f), at, size);
 
-    internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline)
-    {
-        var text = Centred(parent, name, size, at).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = fontSize;
-        text.IsBold = true;
-        text.Align = TextAlign.MiddleCentre;
-        text.Color = color;
-        text.Wraps = false;
-        text.RunsOver = true;
-        text.TakesHits = false;
-        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(outline, -outline));
-        return text;
-    }
+    internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline) =>
+        Label.Put(Centred(parent, name, size, at), "",
+            new(fontSize, color) { IsBold = true, Wraps = false, RunsOver = true, Outline = Black(0.96f, outline) });
 
     /// <summary>How full a bar is.</summary>
     internal static float Share(float value, float most) => Math.Clamp(value / MathF.Max(most, 1), 0, 1);

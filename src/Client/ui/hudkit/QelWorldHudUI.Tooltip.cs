@@ -36,12 +36,16 @@ public sealed partial class QelWorldHudUI
         var row = titleRow.Add<Row>();
         (row.Spacing, row.Align) = (5, TextAlign.MiddleLeft);
         _tooltipSignLeft = Sign("SignL");
-        _tooltipTitleText = Text("Title", titleRow, 12, Color.White, new(0, 0, 0, 0.92f), 1);
-        (_tooltipTitleText.IsBold, _tooltipTitleText.RunsOver) = (true, true);
+        _tooltipTitleText = Label.Put(new("Title", titleRow), "", new(12, Color.White, TextAlign.UpperLeft)
+        {
+            IsBold = true, RunsOver = true, Outline = Black(0.92f, 1),
+        });
         _tooltipTitleText.Node.Add<Fitter>().FitsHeight = true;
         _tooltipSignRight = Sign("SignR");
-        _tooltipBodyText = Text("Body", tip, 11, new(0.94f, 0.95f, 0.97f), new(0, 0, 0, 0.85f), 0.8f);
-        _tooltipBodyText.LineSpacing = 1.18f;
+        _tooltipBodyText = Label.Put(new("Body", tip), "", new(11, new(0.94f, 0.95f, 0.97f), TextAlign.UpperLeft)
+        {
+            LineSpacing = 1.18f, Outline = Black(0.85f, 0.8f),
+        });
         tip.SetActive(false);
 
         Image Sign(string name)
@@ -49,17 +53,6 @@ public sealed partial class QelWorldHudUI
             var sign = new UiNode(name, titleRow) { Size = new(13) }.Add<Image>();
             sign.TakesHits = false;
             return sign;
-        }
-
-        static TextBlock Text(string name, UiNode parent, float size, Color color, Color edge, float edgeWidth)
-        {
-            var text = new UiNode(name, parent).Add<TextBlock>();
-            text.Font = QelUiFactory.DefaultFont;
-            text.FontSize = size;
-            text.Color = color;
-            text.TakesHits = false;
-            text.Rect.AddEffect<Outline>(edge, new(edgeWidth, -edgeWidth));
-            return text;
         }
     }
 

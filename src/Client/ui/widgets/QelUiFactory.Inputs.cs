@@ -29,9 +29,12 @@ public static partial class QelUiFactory
         float half = pad / 2;
         var view = UiNode.Fill(node, "View", half, 1, half, 1);
         view.Add<Mask>();   // what is longer than the field runs on behind its edges
-        var text = AddText(UiNode.Fill(view, "Text", half, 0, half), "", fontSize, TextAlign.MiddleLeft, color, bold: false);
-        var hint = AddText(UiNode.Fill(view, "Placeholder", half, 0, half), placeholder, hintSize, TextAlign.MiddleLeft, hintColor, bold: false);
-        (hint.IsItalic, hint.Wraps) = (true, false);
+        var text = Label.Put(UiNode.Fill(view, "Text", half, 0, half), "", new(fontSize, color, TextAlign.MiddleLeft) { RunsOver = true });
+        var hint = Label.Put(UiNode.Fill(view, "Placeholder", half, 0, half), placeholder, new(hintSize, hintColor, TextAlign.MiddleLeft)
+        {
+            Wraps = false, RunsOver = true,
+        });
+        hint.IsItalic = true;
         var input = node.Add<InputField>();
         input.Text = text;
         input.Placeholder = hint;

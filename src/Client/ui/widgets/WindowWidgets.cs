@@ -36,11 +36,12 @@ static class WindowWidgets
         ground.Color = sprite != null ? Color.White : plain;
     }
 
-    public static TextBlock BoldText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color color)
+    public static TextBlock Words(UiNode parent, string name, Vector2 pos, Vector2 size, string text, Color color, float fontSize = 10,
+        TextAlign align = TextAlign.MiddleLeft, bool bold = false)
     {
-        var text = MakeText(parent, name, pos, size, fontSize, align, color);
-        text.IsBold = true;
-        return text;
+        var block = MakeText(parent, name, pos, size, fontSize, align, color);
+        (block.Text, block.IsBold) = (text, bold);
+        return block;
     }
 
     public static void Tile(UiNode box, Sprite? tile, Color tint)
@@ -119,16 +120,9 @@ static class WindowWidgets
     }
 
     /// <summary>One line over the whole button, smaller where it is long.</summary>
-    static TextBlock LabelButton(UiNode box, string label, float fontSize, Color color, bool isBold)
-    {
-        var text = MakeText(box, "Lbl", default, default, fontSize, TextAlign.MiddleCentre, color);
-        text.Rect.FillParent(4, 0, 4);
-        text.Text = label;
-        text.IsBold = isBold;
-        text.Wraps = false;
-        text.BestFit = (6, fontSize);
-        return text;
-    }
+    static TextBlock LabelButton(UiNode box, string label, float fontSize, Color color, bool isBold) =>
+        Label.Put(UiNode.Fill(box, "Lbl", 4, 0, 4), label,
+            new(fontSize, color) { IsBold = isBold, Wraps = false, ShrinksTo = 6, Outline = Black(0.9f, 1) });
 
     /// <summary>A tint greys a button that cannot act yet; it still answers, and says why.</summary>
     public static Button MakeTz4Btn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color? tint = null,

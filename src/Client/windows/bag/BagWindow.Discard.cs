@@ -47,8 +47,8 @@ sealed partial class BagWindow
         Tile(box, UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
         AddEdgeFrame(box, InnerFrame, 11);
         UiNode.TopLeftUp(box, "TitleBar", 8, -8, 320, 24).Add<Image>().Color = new(0.1f, 0.11f, 0.13f, 0.92f);
-        Words("Title", new(8, -8), new(320, 24), 11, new(1, 0.9f, 0.55f),
-            item != null ? "Xác nhận xóa bỏ vật phẩm" : "Xác nhận xóa toàn bộ túi đồ").IsBold = true;
+        Words(box, "Title", new(8, -8), new(320, 24), item != null ? "Xác nhận xóa bỏ vật phẩm" : "Xác nhận xóa toàn bộ túi đồ",
+            new(1, 0.9f, 0.55f), 11, TextAlign.MiddleCentre, bold: true);
         if (item != null)
         {
             var well = UiNode.TopLeftUp(box, "IcBg", 20, -46, 40, 40);
@@ -56,28 +56,21 @@ sealed partial class BagWindow
             AddGoldBorder(well, new(0.62f, 0.56f, 0.34f, 0.9f));
             AddItemIcon(well, item, 3);
             string name = ItemTitles.Many(item.WithPlus(entry!.optLevel), entry.count);
-            Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
-                $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?").Align = TextAlign.MiddleLeft;
+            Words(box, "Msg", new(70, -44), new(248, 52),
+                $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?", Color.White);
             Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(item));
             Answer("BtnDelAll", 120, 104, "Xóa sạch túi", new(1, 0.56f, 0.52f), () => ShowInvDiscardModal(null));   // asks again
             Answer("BtnCancel", 232, 88, "Hủy bỏ", Color.White, null);
         }
         else
         {
-            Words("Msg", new(18, -44), new(300, 54), 10, Color.White,
+            Words(box, "Msg", new(18, -44), new(300, 54),
                 $"Bạn có chắc muốn xóa bỏ <color=#ff8878><b>toàn bộ {ch.inventory.Count} vật phẩm</b></color>\nđang có trong túi đồ không?\n" +
-                "<color=#b8c2ce>(Hành động này không thể hoàn tác!)</color>");
+                "<color=#b8c2ce>(Hành động này không thể hoàn tác!)</color>", Color.White, 10, TextAlign.MiddleCentre);
             Answer("BtnDelAllOnly", 46, 116, "Xóa toàn bộ", new(1, 0.62f, 0.56f), DeleteAll);
             Answer("BtnCancel", 178, 112, "Hủy bỏ", Color.White, null);
         }
         Translate(_invDiscardModal);
-
-        TextBlock Words(string name, Vector2 at, Vector2 size, float fontSize, Color color, string words)
-        {
-            var text = MakeText(box, name, at, size, fontSize, TextAlign.MiddleCentre, color);
-            text.Text = words;
-            return text;
-        }
 
         void Answer(string name, float x, float width, string label, Color color, Action? action)
         {

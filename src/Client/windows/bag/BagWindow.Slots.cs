@@ -106,11 +106,7 @@ sealed partial class BagWindow
         var line = hand.Add<Image>();
         (line.Color, line.TakesHits) = (new(1, 0.94f, 0.62f, 0.92f), false);
         hand.SetActive(false);
-        var seconds = new UiNode("CdTxt", slot) { Size = new(40, 16) }.Add<TextBlock>();
-        seconds.Font = QelUiFactory.DefaultFont;
-        seconds.FontSize = 11;
-        seconds.Align = TextAlign.MiddleCentre;
-        seconds.TakesHits = false;
+        var seconds = Label.Put(new("CdTxt", slot) { Size = new(40, 16) }, "", new(11, Color.White));
         _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
         return new(item, mask, hand, seconds);
     }

@@ -55,15 +55,8 @@ public sealed partial class QelWorldWindowsUI
         Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_d.png"), new(0.88f, 0.88f, 0.9f, 0.97f));
         AddFrame(box, 16, "interface/messagebox/msgbox_window");
         var header = Header(box, new(0.08f, 0.08f, 0.09f, 0.55f), 12, 32, 6);
-        var titleText = UiNode.Fill(header, "Title", 22, 0, 22).Add<TextBlock>();
-        titleText.Text = title;
-        titleText.Font = QelUiFactory.DefaultFont;
-        titleText.FontSize = 12;
-        titleText.IsBold = true;
-        titleText.Align = TextAlign.MiddleCentre;
-        titleText.Color = Color.FromBytes(239, 218, 164);
-        titleText.TakesHits = false;
-        titleText.Rect.AddEffect<Outline>(new(0, 0, 0, 0.92f), new(0.8f, -0.8f));
+        Label.Put(UiNode.Fill(header, "Title", 22, 0, 22), title,
+            new(12, Color.FromBytes(239, 218, 164)) { IsBold = true, Outline = Black(0.92f, 0.8f) });
         AddCloseButton(header, 24, new(42, 34), () => box.SetActive(false));
         body = UiNode.Fill(box, "Body", 12, 10, 12, 34);
         Register(box, header, offset, size);

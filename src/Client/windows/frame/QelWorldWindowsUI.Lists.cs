@@ -108,14 +108,7 @@ public sealed partial class QelWorldWindowsUI
         var button = Beside("ActBtn", 1, new(buttonWidth, 24), -5);
         button.Add<Image>().Wear(UiSp("interface/ifcommon/com_button.png"));
         Press(button, action);
-        var text = UiNode.Fill(button, "Text").Add<TextBlock>();
-        text.Text = label;
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = 10;
-        text.IsBold = true;
-        text.Align = TextAlign.MiddleCentre;
-        text.Color = new(1, 0.96f, 0.8f);
-        text.TakesHits = false;
+        Label.Put(UiNode.Fill(button, "Text"), label, new(10, new(1, 0.96f, 0.8f)) { IsBold = true });
         return row;
 
         UiNode Beside(string name, float side, Vector2 size, float at) => UiNode.Hang(row, name, new(side, 0.5f), new(at, 0), size);

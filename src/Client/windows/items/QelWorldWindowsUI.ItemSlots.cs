@@ -23,18 +23,8 @@ public sealed partial class QelWorldWindowsUI
         else if (optLevel > 0) AddToCorner(slot, "Opt", $"+{optLevel}", new(0.55f, 0.96f, 1));
     }
 
-    internal static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
-    {
-        var text = UiNode.Fill(slot, name, 4, 2, 4, 2).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = 10;
-        text.IsBold = true;
-        text.Align = corner;
-        text.Color = color;
-        text.TakesHits = false;
-        text.Text = words;
-        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
-    }
+    internal static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight) =>
+        Label.Put(UiNode.Fill(slot, name, 4, 2, 4, 2), words, new(10, color, corner) { IsBold = true, Outline = Black(0.96f, 1.1f) });
 
     public static void AttachSealSlotEffect(UiNode? slot, QelGameItemDef? d)
     {

@@ -88,16 +88,10 @@ sealed partial class MapWindow
     static TextBlock MapName(UiNode parent, string name, Vector2 uv, Vector2 aside, float size, Color color, TextAlign align = TextAlign.MiddleCentre)
     {
         float pivot = align switch { TextAlign.MiddleLeft => 0, TextAlign.MiddleRight => 1, _ => 0.5f };
-        var text = UiNode.Hang(parent, name, uv, aside, new(180, 18), pivot: new(pivot, 0.5f)).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = size;
-        text.Color = color;
-        text.Align = align;
-        text.RunsOver = true;
-        text.TakesHits = false;
-        text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
-        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(1.2f, -1.4f));
-        return text;
+        return Label.Put(UiNode.Hang(parent, name, uv, aside, new(180, 18), pivot: new(pivot, 0.5f)), "", new(size, color, align)
+        {
+            RunsOver = true, Outline = (new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1)), Shadow = Black(0.85f, 1.2f, 1.4f),
+        });
     }
 
     void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)

@@ -46,7 +46,7 @@ sealed partial class MapWindow
         if (badge > 0)
         {
             var corner = QuestSignAt + new Vector2(PinSize - QuestSignSize.X, QuestSignSize.Y - PinSize) / 2;
-            var sign = BoldText(pin, "Q", corner, QuestSignSize, 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f));
+            var sign = Words(pin, "Q", corner, QuestSignSize, "", new(1, 0.92f, 0.16f), 11, TextAlign.MiddleCentre, bold: true);
             (sign.Text, sign.RunsOver) = (badge == 2 ? "?" : "!", true);
         }
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);

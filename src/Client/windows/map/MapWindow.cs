@@ -46,7 +46,7 @@ sealed partial class MapWindow : WorldWindow
     void BuildMapBody()
     {
         var banner = MapStrip("MapTopBanner", 1, -27, 26, "wmap_name_middle.png");
-        _worldMapInfoText = BoldText(banner, "MapInfo", new(8, -2), new(400, 22), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.6f));
+        _worldMapInfoText = Words(banner, "MapInfo", new(8, -2), new(400, 22), "", new(1, 0.93f, 0.6f), 11, bold: true);
         AddMapTools(banner);
         AddCityButtons();
 

@@ -30,7 +30,7 @@ sealed partial class NpcWindow
         box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.99f);
         Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
         AddEdgeFrame(box, frame, 12);
-        BoldText(box, "Title", new(18, -10), new(size.X - 36, 20), 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f)).Text = title;
+        Words(box, "Title", new(18, -10), new(size.X - 36, 20), title, new(1, 0.94f, 0.68f), 11, TextAlign.MiddleCentre, bold: true);
         return box;
     }
 
@@ -49,11 +49,11 @@ sealed partial class NpcWindow
         var (goods, well) = (offer.Item, ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item));
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
         Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
-        BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = goods.name;
+        Words(about, "ItemName", new(4, -3), new(229, 22), goods.name, Color.White, 10, TextAlign.MiddleCentre, bold: true);
         foreach (var node in new[] { well, about })
             node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(buyer, goods));
         MakeText(about, "GDR_MBS_STATIC_PRICET1", new(4, -28), new(49, 20), 10, TextAlign.MiddleCentre, new(0.92f, 0.9f, 0.84f)).Text = "Giá";
-        var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(58, -28), new(134, 20), 10, TextAlign.MiddleCentre, PriceColor);
+        var price = Words(about, "GDR_MBS_STATIC_PRICE", new(58, -28), new(134, 20), "", PriceColor, 10, TextAlign.MiddleCentre, bold: true);
         var currency = MakeText(about, "GDR_MBS_STATIC_PRICET2", new(195, -28), new(40, 20), 9, TextAlign.MiddleCentre, new(0.94f, 0.9f, 0.78f));
         (currency.BestFit, currency.Text) = ((6, 9), offer.Currency);
 

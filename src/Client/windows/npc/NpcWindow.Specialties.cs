@@ -91,8 +91,8 @@ sealed partial class NpcWindow
         int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextTown(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
-        BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
-            $"{item.name}\n<color=#ffe46b>Đơn giá: {price:N0} Vàng / kiện</color>";
+        Words(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38),
+            $"{item.name}\n<color=#ffe46b>Đơn giá: {price:N0} Vàng / kiện</color>", Color.White, 11, bold: true);
         Label("GDR_SPECIALTY_DEAL_STA_COUNT", -86, "Số lượng");
         var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
@@ -134,7 +134,7 @@ sealed partial class NpcWindow
             Label("L_" + id, y, words);
             var value = UiNode.TopLeftUp(box, "B_" + id, 122, y, 174, 22);
             Dress(value, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/mall/mall_blackbox01.png");
-            return BoldText(value, "V", new(6, 0), new(162, 22), 10, TextAlign.MiddleRight, color);
+            return Words(value, "V", new(6, 0), new(162, 22), "", color, 10, TextAlign.MiddleRight, bold: true);
         }
     }
 }

@@ -161,8 +161,8 @@ sealed partial class NpcWindow
 
     void ShowBuyback(QelSavedCharacter ch)
     {
-        BoldText(Content, "GDR_STORE_CHARGY_STATIC", new(5.4f, -353.7f), new(67.5f, 24.3f), 10, TextAlign.MiddleRight,
-            new(1, 0.94f, 0.72f)).Text = "Mua lại";
+        Words(Content, "GDR_STORE_CHARGY_STATIC", new(5.4f, -353.7f), new(67.5f, 24.3f), "Mua lại",
+            new(1, 0.94f, 0.72f), 10, TextAlign.MiddleRight, bold: true);
         var strip = UiNode.TopLeftUp(Content, "GDR_STORE_STRETCH_REDEEM", 76.95f, -338.85f, 253.8f, 54);
         Dress(strip, new(0.04f, 0.045f, 0.055f, 0.96f), "interface/ifcommon/com_redeem_window.png");
         var sold = World.ShopBuybackHistory;

@@ -36,7 +36,7 @@ sealed partial class NpcWindow
         var head = Inset("TpHdr", 6, 52);
         head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
         AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
-        BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
+        Words(head, "TpTitle", new(8, -4), new(210, 18), city.name + " — Điểm Dịch Chuyển", new(1, 0.93f, 0.58f), 11, bold: true);
         MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
         if (QelWorldManager.IsHomeTownCity(city)) MakeTz4ComButton(head, "BtnSetRecall", new(214, -12), new(106, 26),
@@ -73,8 +73,8 @@ sealed partial class NpcWindow
         var head = Inset("GDR_TB_TITLE_BG", 6, 34);
         head.Add<Image>().Color = new(0.055f, 0.058f, 0.068f, 0.94f);
         AddEdgeFrame(head, InnerFrame, 5);
-        BoldText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(310, 26), 11, TextAlign.MiddleCentre,
-            new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
+        Words(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(310, 26), "Chọn khu vực muốn di chuyển",
+            new(1, 0.95f, 0.72f), 11, TextAlign.MiddleCentre, bold: true);
         var routes = new List<Route>();
         foreach (var link in data.GetFerryLinksFrom(dock.tpId))
             if (data.GetFerryDockByTpId(link.dstTpId) is { } to)
@@ -129,8 +129,8 @@ sealed partial class NpcWindow
         AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
         float x = isFerry ? 66 : 58, width = isFerry ? 166 : 174;
         var align = isFerry ? TextAlign.MiddleCentre : TextAlign.MiddleLeft;
-        BoldText(row, "GDR_TAS_STATIC_PLACE", new(x, isFerry ? -9 : -7), new(width, 20), 11, align,
-            route.IsRelay ? new(0.84f, 0.92f, 1) : new(1, 0.94f, 0.64f)).Text = route.Name;
+        Words(row, "GDR_TAS_STATIC_PLACE", new(x, isFerry ? -9 : -7), new(width, 20), route.Name,
+            route.IsRelay ? new(0.84f, 0.92f, 1) : new(1, 0.94f, 0.64f), 11, align, bold: true);
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
         string level = route.MinLevel < 1 ? "" : isFerry ? $" (Lv.{route.MinLevel}+)" : $"  •  Cấp {route.MinLevel}+";
         MakeText(row, "GDR_TAS_STATIC_PRICE", new(x, isFerry ? -35 : -31), new(width, 18), 10, align,

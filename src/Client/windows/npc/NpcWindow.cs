@@ -103,8 +103,8 @@ sealed partial class NpcWindow : WorldWindow
     {
         var box = UiNode.TopLeftUp(parent, "GDR_STORE_SPIN_PAGE", pos.X, pos.Y, 50 * scale, 16 * scale);
         Arrow("Prev", "left", 0, page > 0, page - 1);
-        BoldText(box, "Page", new(16 * scale, 0), new(18 * scale, 16 * scale), 10, TextAlign.MiddleCentre,
-            new(1, 0.94f, 0.64f)).Text = $"{page + 1}/{pages}";
+        Words(box, "Page", new(16 * scale, 0), new(18 * scale, 16 * scale), $"{page + 1}/{pages}",
+            new(1, 0.94f, 0.64f), 10, TextAlign.MiddleCentre, bold: true);
         Arrow("Next", "right", 34, page < pages - 1, page + 1);
 
         void Arrow(string name, string way, float x, bool canTurn, int to)

@@ -90,7 +90,7 @@ sealed partial class TalkWindow
 
     static void JobText(UiNode panel, string title, Color color, string words, float top = 38, float fontSize = 10)
     {
-        BoldText(panel, "Head", new(10, -10), new(292, 22), 11, TextAlign.MiddleCentre, color).Text = title;
+        Words(panel, "Head", new(10, -10), new(292, 22), title, color, 11, TextAlign.MiddleCentre, bold: true);
         MakeText(panel, "Body", new(12, -top), new(288, 122), fontSize, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
     }
 

@@ -43,7 +43,7 @@ sealed partial class TalkWindow
         head.SetAnchors(new(0, 1), Vector2.One);
         head.SetOffsets(new(14, -42), new(-14, -14));
         Dress(head, new(0.24f, 0.16f, 0.08f, 0.92f), QuestWindow.QuestPictures + "qst_subwindow_title.png");
-        var title = BoldText(head, "QT", default, default, 12, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f));
+        var title = Words(head, "QT", default, default, "", new(1, 0.94f, 0.68f), 12, TextAlign.MiddleCentre, bold: true);
         title.Rect.FillParent(8, 0, 8);
         title.Text = quest.title;
 

@@ -92,16 +92,8 @@ sealed partial class TalkWindow : WorldWindow
     static string GreetingOf(QelNpcSpawnDef npc) => npc.greeting.Length > 0 ? SanitizeSml2ToRichText(npc.greeting)
         : $"Xin chào lữ khách! Ta có thể giúp gì cho ngươi tại {CityNow?.name ?? "Con Đường Lam Vũ"}?";
 
-    TextBlock Say(string words, Color color, float fontSize = 11)
-    {
-        var text = new UiNode("Prose", _talkList).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = fontSize;
-        text.LineSpacing = 1.24f;
-        text.Color = color;
-        (text.TakesHits, text.Text) = (false, words);
-        return text;
-    }
+    TextBlock Say(string words, Color color, float fontSize = 11) =>
+        Label.Put(new("Prose", _talkList), words, new(fontSize, color, TextAlign.UpperLeft) { LineSpacing = 1.24f });
 
     void AddLinks(QelNpcSpawnDef npc, NpcKind kind, QelSavedCharacter? ch)
     {

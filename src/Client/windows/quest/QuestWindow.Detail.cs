@@ -11,7 +11,7 @@ sealed partial class QuestWindow
         int state = entry?.state ?? QuestState.Untaken;
         var head = Across(box, "QDetailHdr", 0, 56);
         Dress(head, new(0.16f, 0.13f, 0.09f, 0.96f), QuestPictures + "qst_window.png");
-        BoldText(head, "Title", new(14, -4), new(440, 24), 13, TextAlign.MiddleLeft, new(1, 0.96f, 0.72f)).Text = quest.title;
+        Words(head, "Title", new(14, -4), new(440, 24), quest.title, new(1, 0.96f, 0.72f), 13, bold: true);
         string label = state switch
         {
             QuestState.Taken => "<color=#78dcff>Đang thực hiện</color>",
@@ -19,22 +19,18 @@ sealed partial class QuestWindow
             QuestState.Done => "<color=#90ff90>Đã hoàn thành</color>",
             _ => "<color=#ffd866>Có thể tiếp nhận</color>",
         };
-        Words(head, "Sub", new(14, -31), new(440, 20),
+        Prose(head, "Sub", new(14, -31), new(440, 20),
             $"Cấp {quest.minLevel}  •  {QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest))}  •  {label}");
 
         var lore = Across(box, "LoreBox", 66, 158);
         lore.Add<Image>().Color = new(0.075f, 0.075f, 0.082f, 0.95f);
         AddGoldBorder(lore, new(0.42f, 0.36f, 0.22f, 0.72f));
         MakeScrollList(lore, new(10, -4), new(448, 150), out var list, null, addScrollbar: true, out _).Name = "Story_" + quest.id;
-        var story = new UiNode("LoreTxt", list).Add<TextBlock>();
-        story.Font = QelUiFactory.DefaultFont;
-        story.FontSize = 11;
-        story.LineSpacing = 1.22f;
-        story.Color = new(0.94f, 0.92f, 0.86f);
-        story.Text = $"<color=#ffd870><b>NPC Giao:</b></color> {ResolveNpcDisplayName(quest.giverNpcCode)}\n" +
+        string story = $"<color=#ffd870><b>NPC Giao:</b></color> {ResolveNpcDisplayName(quest.giverNpcCode)}\n" +
             $"<color=#88e8ff><b>NPC Trả:</b></color> {ResolveNpcDisplayName(quest.deliverNpcCode)}\n\n" +
             (quest.offerDialogue.Length > 0 ? quest.offerDialogue : quest.objectiveText) +
             (state == QuestState.Taken ? "\n\n" + quest.progressDialogue : state == QuestState.Done ? "\n\n" + quest.completeDialogue : "");
+        Label.Put(new("LoreTxt", list), story, new(11, new(0.94f, 0.92f, 0.86f), TextAlign.UpperLeft) { LineSpacing = 1.22f });
 
         QuestHead(box, "ObjHdr", 230, "qst_subwindow_title02.png", new(0.14f, 0.24f, 0.18f, 0.95f), "Mục tiêu & Tiến độ");
         ShowProgress(Across(box, "ObjBody", 256, 56), quest, state == QuestState.Done ? quest.targetCount : entry?.progress ?? 0,
@@ -48,32 +44,29 @@ sealed partial class QuestWindow
     {
         var head = Across(box, name, top, 24);
         Dress(head, plain, QuestPictures + picture);
-        BoldText(head, "T", new(12, -2), new(440, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.74f)).Text = words;
+        Words(head, "T", new(12, -2), new(440, 20), words, new(1, 0.94f, 0.74f), 11, bold: true);
     }
 
-    static TextBlock Words(UiNode parent, string name, Vector2 pos, Vector2 size, string words)
-    {
-        var text = MakeText(parent, name, pos, size, 11, TextAlign.UpperLeft, new(0.94f, 0.93f, 0.88f));
-        text.Text = words;
-        return text;
-    }
+    static TextBlock Prose(UiNode parent, string name, Vector2 pos, Vector2 size, string words) =>
+        Words(parent, name, pos, size, words, new(0.94f, 0.93f, 0.88f), 11, TextAlign.UpperLeft);
 
     static void ShowProgress(UiNode box, QelQuestDef quest, int progress, bool isDone)
     {
-        Words(box, "ObjT", new(12, -4), new(440, 24), quest.objectiveText);
+        Prose(box, "ObjT", new(12, -4), new(440, 24), quest.objectiveText);
         float share = isDone ? 1 : Math.Clamp(progress / (float)Math.Max(1, quest.targetCount), 0, 1);
         var bar = UiNode.TopLeftUp(box, "BarBg", 12, -31, 432, 18);
         bar.Add<Image>().Color = new(0.04f, 0.045f, 0.055f);
         UiNode.TopLeftUp(bar, "Fill", 1, -1, 430 * share, 16).Add<Image>().Color = share >= 1 ? new(0.24f, 0.78f, 0.4f, 0.95f)
             : new(0.2f, 0.58f, 0.9f, 0.95f);
-        BoldText(bar, "Pct", default, new(432, 18), 10, TextAlign.MiddleCentre, Color.White).Text =
-            isDone ? "Hoàn thành (100%)" : $"{progress} / {Math.Max(1, quest.targetCount)} ({MathF.Round(100 * share)}%)";
+        Words(bar, "Pct", default, new(432, 18),
+            isDone ? "Hoàn thành (100%)" : $"{progress} / {Math.Max(1, quest.targetCount)} ({MathF.Round(100 * share)}%)",
+            Color.White, 10, TextAlign.MiddleCentre, bold: true);
     }
 
     void ShowRewards(UiNode box, QelQuestDef quest)
     {
         string room = quest.invSlotExpansion > 0 ? $"\n• Mở rộng Túi đồ: <color=#ffe066><b>+{quest.invSlotExpansion} ô Hành trang</b></color>" : "";
-        Words(box, "RNum", new(12, -3), new(266, 60), $"• Kinh nghiệm: <color=#88ff99><b>{quest.expReward:N0}</b></color>\n" +
+        Prose(box, "RNum", new(12, -3), new(266, 60), $"• Kinh nghiệm: <color=#88ff99><b>{quest.expReward:N0}</b></color>\n" +
             $"• Điểm KN (SXP): <color=#78dcff><b>{quest.spReward:N0}</b></color>   • Vàng: <color=#ffd866><b>{quest.goldReward:N0}</b></color>{room}")
             .LineSpacing = 1.14f;
         float x = 286;
@@ -131,7 +124,8 @@ sealed partial class QuestWindow
             });
             Press("BtnNavTurn", 316, 140, "Đi gặp NPC", cold, Go);
         }
-        else BoldText(box, "DoneTag", new(160, -415), new(294, 30), 12, TextAlign.MiddleRight, new(0.55f, 1, 0.65f)).Text = "✓ Nhiệm vụ đã hoàn tất";
+        else Words(box, "DoneTag", new(160, -415), new(294, 30), "✓ Nhiệm vụ đã hoàn tất",
+            new(0.55f, 1, 0.65f), 12, TextAlign.MiddleRight, bold: true);
 
         void Press(string name, float x, float width, string label, Color tint, Action action) =>
             MakeTz4Btn(box, name, new(x, -415), new(width, 30), label, action, tint, 11);

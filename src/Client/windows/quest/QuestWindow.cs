@@ -86,7 +86,7 @@ sealed partial class QuestWindow : WorldWindow
         var box = QuestBox("QLeftBox", 2, 314);
         var head = Across(box, "LeftHdr", 0, 28);
         Dress(head, new(0.32f, 0.24f, 0.12f, 0.95f), QuestPictures + "qst_subwindow_title.png");
-        BoldText(head, "T", new(4, -2), new(306, 24), 11, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f)).Text = $"Nhật ký Nhiệm vụ ({quests.Count})";
+        Words(head, "T", new(4, -2), new(306, 24), $"Nhật ký Nhiệm vụ ({quests.Count})", new(1, 0.96f, 0.8f), 11, TextAlign.MiddleCentre, bold: true);
         MakeScrollList(box, new(4, -34), new(306, 416), out var list, null, addScrollbar: true, out var view);
         view.Node.Name = $"List_{_questTab}_{_questRegion}";
         var later = _questTab == 1 ? quests.Find(quest => quest.minLevel > ch.level) : null;

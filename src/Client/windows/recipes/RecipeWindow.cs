@@ -54,7 +54,7 @@ sealed class RecipeWindow : WorldWindow
         var footer = MakeSubPanel("LearnFooterInfo", 2, -326, 512, 28, "d", "");
         var tip = MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f));
         (tip.BestFit, tip.Text) = ((7, 9), "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo.");
-        BoldText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
+        Words(footer, "GoldBal", new(354, -4), new(148, 20), $"Vàng: {ch.gold:N0}", new(1, 0.9f, 0.48f), 10, TextAlign.MiddleRight, bold: true);
 
         MakeTz4ComButton(Content, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
         {
@@ -89,7 +89,7 @@ sealed class RecipeWindow : WorldWindow
     {
         var head = UiNode.TopLeftUp(panel, "SubHdr", 3, -3, w - 6, 24);
         Dress(head, new(0.24f, 0.19f, 0.1f, 0.96f), QuestWindow.QuestPictures + "qst_subwindow_title02.png");
-        BoldText(head, "T", new(10, -1), new(w - 22, 22), 11, TextAlign.MiddleLeft, new(1, 0.95f, 0.72f)).Text = title;
+        Words(head, "T", new(10, -1), new(w - 22, 22), title, new(1, 0.95f, 0.72f), 11, bold: true);
     }
 
     UiNode ShowRecipeTree(QelSavedCharacter ch, List<IGrouping<string, QelCraftRecipeDef>> kinds, QelCraftRecipeDef? chosen)
@@ -116,7 +116,7 @@ sealed class RecipeWindow : WorldWindow
             var sign = UiSp($"{QuestWindow.QuestPictures}qst_list_{(isOpen ? "close" : "open")}_button.png");
             FrontEnd.Show(UiNode.Hang(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true,
                 takesHits: false);
-            BoldText(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), 10, TextAlign.MiddleLeft, color).Text = label;
+            Words(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), label, color, bold: true);
             Press(row, () =>
             {
                 toggle();
@@ -163,12 +163,12 @@ sealed class RecipeWindow : WorldWindow
         AddItemIcon(slot, QelWorldDatabase.Instance.GetItem(recipe.resultItemId), 5);
         AddToCorner(slot, "Qty", $"x{recipe.resultCount}", new(0.6f, 1, 0.7f));
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => AlchemyPromise.Of(recipe));
-        BoldText(panel, "OutName", new(76, -31), new(216, 18), 11, TextAlign.MiddleLeft, new(1, 0.88f, 0.46f)).Text = recipe.name;
+        Words(panel, "OutName", new(76, -31), new(216, 18), recipe.name, new(1, 0.88f, 0.46f), 11, bold: true);
         MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
             $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}";
         MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text = AlchemyPromise.Of(recipe);
         Box(panel, "Sep", new(9, -92), new(282, 1), new(0.74f, 0.64f, 0.36f, 0.28f)).Need<Image>().TakesHits = false;
-        BoldText(panel, "ElemHdr", new(10, -95), new(280, 16), 9, TextAlign.MiddleLeft, new(0.9f, 0.88f, 0.78f)).Text = "Nguyên tố yêu cầu:";
+        Words(panel, "ElemHdr", new(10, -95), new(280, 16), "Nguyên tố yêu cầu:", new(0.9f, 0.88f, 0.78f), 9, bold: true);
         var price = ElementPrice.Of(ch, recipe);
         for (int i = 0; i < price.Needs.Length; i++) ShowElement(panel, price, i);
     }
@@ -200,7 +200,7 @@ sealed class RecipeWindow : WorldWindow
         void AddCondRow(string name, float y, string label, string value, Color color)
         {
             MakeText(panel, name + "_L", new(12, y), new(126, 18), 10, TextAlign.MiddleLeft, new(0.84f, 0.84f, 0.8f)).Text = label;
-            BoldText(panel, name + "_R", new(138, y), new(150, 18), 10, TextAlign.MiddleRight, color).Text = value;
+            Words(panel, name + "_R", new(138, y), new(150, 18), value, color, 10, TextAlign.MiddleRight, bold: true);
         }
     }
 }

@@ -90,30 +90,24 @@ sealed class PracticeWindow : WorldWindow
         Dress(well, new(0.06f, 0.06f, 0.08f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
         AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
         var label = isMastery ? MasteryPlate(strip)
-            : BoldText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
+            : Words(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), "", Color.White, 12, bold: true);
         (label.BestFit, label.Text) = ((10, 12), name);
-        BoldText(strip, "GDR_SKLPB_SKILLLEV", new(Width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight,
-            Paper).Text = QelLocalization.LevelMark + level;
+        Words(strip, "GDR_SKLPB_SKILLLEV", new(Width - 64, -12), new(56, 28), QelLocalization.LevelMark + level,
+            Paper, 12, TextAlign.MiddleRight, bold: true);
 
         var square = Across(body, "GDR_SKLPB_SQUARE", 60, 122);
         square.Add<Image>().Color = new(0.059f, 0.059f, 0.059f, 0.98f);
         AddEdgeFrame(square, InnerFrame, 11);
         MakeScrollList(square, new(6, -6), new(Width - 16, 110), out var list, null, addScrollbar: true, out _);
-        var text = new UiNode("GDR_SKLPB_DESCRIPTION", list).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = 10;
-        text.LineSpacing = 1.18f;
-        text.Color = new(0.94f, 0.94f, 0.92f);
-        text.Text = about;
+        Label.Put(new("GDR_SKLPB_DESCRIPTION", list), about, new(10, new(0.94f, 0.94f, 0.92f), TextAlign.UpperLeft) { LineSpacing = 1.18f });
 
-        label = BoldText(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(Width - 4, 22), 11, TextAlign.MiddleCentre, Paper);
+        label = Words(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(Width - 4, 22), "", Paper, 11, TextAlign.MiddleCentre, bold: true);
         (label.BestFit, label.Text) = ((9, 11), prompt);
-        BoldText(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), 11, TextAlign.MiddleRight, Yellow).Text = "Điểm kỹ năng yêu cầu";
+        Words(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), "Điểm kỹ năng yêu cầu", Yellow, 11, TextAlign.MiddleRight, bold: true);
         var box = UiNode.TopLeftUp(body, "GDR_SKLPB_BLACKBOX", 156, -216, 120, 24);
         Dress(box, new(0.04f, 0.04f, 0.05f, 0.96f), "interface/messagebox/msgbox_blackbox.png");
-        BoldText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre,
-            owned >= cost ? Yellow : new(1, 0.42f, 0.42f)).Text =
-            $"{cost:N0} SP";
+        Words(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), $"{cost:N0} SP",
+            owned >= cost ? Yellow : new(1, 0.42f, 0.42f), 11, TextAlign.MiddleCentre, bold: true);
         MakeText(body, "HaveSp", new(4, -241), new(Width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
             shadow: false).Text =
             $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
@@ -136,6 +130,6 @@ sealed class PracticeWindow : WorldWindow
     {
         var plate = UiNode.Hang(strip, "GDR_SKLPB_MNDECO", new(0, 0.5f), new(54, 0), new(180, 36));
         Dress(plate, new(0.14f, 0.12f, 0.08f, 0.94f), "interface/npc/npc_mastery_namebox.png");
-        return BoldText(plate, "GDR_SKLPB_MASTERYNAME", new(6, -2), new(168, 32), 12, TextAlign.MiddleCentre, Color.White);
+        return Words(plate, "GDR_SKLPB_MASTERYNAME", new(6, -2), new(168, 32), "", Color.White, 12, TextAlign.MiddleCentre, bold: true);
     }
 }

@@ -118,15 +118,8 @@ sealed partial class SkillWindow
     {
         if (UiSp(SkillPictures + "skl_level_tab.png") is { } tab)
             AddQelSprite(UiNode.Hang(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
-        var text = UiNode.Hang(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)).Add<TextBlock>();
-        text.Font = QelUiFactory.DefaultFont;
-        text.FontSize = 10;
-        text.IsBold = true;
-        text.Align = TextAlign.LowerRight;
-        text.Color = new(1, 0.97f, 0.68f);
-        text.TakesHits = false;
-        text.Text = $"{level}";
-        text.Node.Add<Outline>().Color = new(0, 0, 0, 0.9f);
+        Label.Put(UiNode.Hang(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)), $"{level}",
+            new(10, new(1, 0.97f, 0.68f), TextAlign.LowerRight) { IsBold = true, Outline = Black(0.9f, 1) });
     }
 
     /// <summary>Below the icon: the button to the next level, or why there is none.</summary>

@@ -21,7 +21,7 @@ sealed partial class SkillWindow
         var header = Across(column, "SelHeader", 2, 34);
         header.Add<Image>().Color = new(0.13f, 0.13f, 0.135f, 0.96f);
         _skillDetailIcon = UiNode.Hang(header, "SelIcon", new(0, 0.5f), new(6, 0), new(26)).Add<Image>();
-        _skillDetailTitleText = BoldText(header, "SelTitle", new(36, -2), new(214, 30), 13, TextAlign.MiddleLeft, new(1, 0.94f, 0.56f));
+        _skillDetailTitleText = Words(header, "SelTitle", new(36, -2), new(214, 30), "", new(1, 0.94f, 0.56f), 13, bold: true);
         _skillDetailTitleText.BestFit = (10, 13);
 
         _skillDetailLearnBtn = MakeTz4Btn(column, "SelLearnBtn", new(6, -39), new(118, 32), "", () =>
@@ -39,14 +39,12 @@ sealed partial class SkillWindow
 
         MakeScrollList(column, new(4, -187), new(246, 134), out var content, null, addScrollbar: true, out _skillDetailScrollRect);
         content.Need<Column>().Padding = new(6, 6, 5, 12);
-        _skillDetailSubText = new UiNode("SelSub", content).Add<TextBlock>();
         const float Spacing = 1.18f;
-        _skillDetailSubText.Font = QelUiFactory.DefaultFont;
-        _skillDetailSubText.FontSize = 14;
-        _skillDetailSubText.LineSpacing = Spacing;
+        _skillDetailSubText = Label.Put(new("SelSub", content), "", new(14, new(0.95f, 0.94f, 0.9f), TextAlign.UpperLeft)
+        {
+            LineSpacing = Spacing, Shadow = Black(0.85f, 0.9f),
+        });
         _skillDetailScrollRect.WheelStep = 2 * Spacing * _skillDetailSubText.PreferredHeight;
-        (_skillDetailSubText.Color, _skillDetailSubText.TakesHits) = (new(0.95f, 0.94f, 0.9f), false);
-        _skillDetailSubText.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(0.9f, -0.9f));
     }
 
     void BuildSkillPicture(UiNode column)
@@ -64,7 +62,7 @@ sealed partial class SkillWindow
         OnPress(button, _skillStage.ReplayNow);
         var badge = UiNode.TopLeftUp(frame, "PreviewBadge", 4, -4, 76, 16);
         badge.Add<Image>().Color = new(0.04f, 0.035f, 0.04f, 0.78f);
-        BoldText(badge, "T", default, new(76, 16), 9, TextAlign.MiddleCentre, new(1, 0.88f, 0.46f, 0.98f)).Text = "▶ MÔ PHỎNG";
+        Words(badge, "T", default, new(76, 16), "▶ MÔ PHỎNG", new(1, 0.88f, 0.46f, 0.98f), 9, TextAlign.MiddleCentre, bold: true);
         var caption = new UiNode("PreviewCaptionBg", frame) { Pivot = new(0.5f, 0) };
         caption.SetAnchors(Vector2.Zero, new(1, 0));
         caption.SetOffsets(new(0, 2), new(0, 18));

@@ -28,15 +28,15 @@ sealed partial class SkillWindow : WorldWindow
         var bar = Across(left, "MasterySubject", 54, 42);
         Dress(bar, new(0.12f, 0.1f, 0.08f, 0.98f), SkillPictures + "skl_mastery_subject.png");
         _skillMasteryIcon = UiNode.Hang(bar, "MasteryIcon", new(0, 0.5f), new(9, 0), new(30)).Add<Image>();
-        _skillMasteryNameText = BoldText(bar, "MasteryName", new(48, -3), new(236, 36), 13, TextAlign.MiddleLeft, new(0.82f, 0.96f, 1));
-        _skillMasteryHint = BoldText(bar, "MasteryHint", new(48, -23), new(290, 16), 10, TextAlign.MiddleRight, new(1, 0.88f, 0.32f));
+        _skillMasteryNameText = Words(bar, "MasteryName", new(48, -3), new(236, 36), "", new(0.82f, 0.96f, 1), 13, bold: true);
+        _skillMasteryHint = Words(bar, "MasteryHint", new(48, -23), new(290, 16), "", new(1, 0.88f, 0.32f), 10, TextAlign.MiddleRight, bold: true);
         var up = UiNode.Hang(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
         _skillMasteryLvUpImg = up.Add<Image>();
         _skillMasteryLvUpOutline = Glow(up);
         Press(up, () => _owner.Practice.OpenSkillPracticeBoxForMastery(_selectedMasteryId));
         up.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp Tuyệt kỹ [{Masteries.GetLocalizedMasteryTitle(_selectedMasteryId)}]",
             AboutMasteryLevel);
-        _skillMasteryLvText = BoldText(bar, "MasteryLv", new(437, -8), new(54, 26), 13, TextAlign.MiddleCentre, new(1, 0.95f, 0.62f));
+        _skillMasteryLvText = Words(bar, "MasteryLv", new(437, -8), new(54, 26), "", new(1, 0.95f, 0.62f), 13, TextAlign.MiddleCentre, bold: true);
 
         var board = Across(left, "SkillBoardWrap", 98, 196);
         board.Add<Image>().Color = new(0.05f, 0.05f, 0.055f, 0.94f);
@@ -44,11 +44,12 @@ sealed partial class SkillWindow : WorldWindow
         MakeScrollList(board, new(5, -5), new(486, 186), out _skillListParent, null, addScrollbar: true, out _skillScrollRect);
         var bottom = Across(left, "BottomSpBox", 296, 30);
         Dress(bottom, new(0.1f, 0.08f, 0.06f, 0.96f), SkillPictures + "skl_wnd_box.png");
-        _skillSpText = BoldText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
+        _skillSpText = Words(bottom, "SpTxt", new(12, -4), new(220, 22), "", new(1, 0.92f, 0.5f), 12, bold: true);
         _skillSpText.TakesHits = true;
         _skillSpText.Node.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Điểm KN",
             () => $"Mỗi quái vật bạn hạ dạy bạn một chút.\nĐiểm tiếp theo: {CharData?.spExp:N0}/{RewardRules.SpExpPerPoint:N0}");
-        _skillTotalMasteryText = BoldText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
+        _skillTotalMasteryText = Words(bottom, "TotMastTxt", new(236, -4), new(248, 22), "",
+            new(0.78f, 0.94f, 1), 12, TextAlign.MiddleRight, bold: true);
         BuildSkillDetail();
     }
 

@@ -5,14 +5,14 @@ public sealed partial class QelSkillPreviewStage
 {
     const float FloatDuration = 1.15f, AboveTarget = 19.5f;
 
-    struct Label
+    struct Floating
     {
         public TextBlock Text;
         public float Left;   // seconds
         public Color Color;
     }
 
-    readonly Label[] _labels = new Label[MaxDummies];
+    readonly Floating[] _labels = new Floating[MaxDummies];
     [AllowNull] UiNode _overlayRt;
 
     /// <param name="overlayRt">Lies over the picture and cuts off what runs out of it.</param>
@@ -21,15 +21,9 @@ public sealed partial class QelSkillPreviewStage
         _overlayRt = overlayRt;
         for (int i = 0; i < _labels.Length; i++)
         {
-            var text = new UiNode($"PreviewFloat_{i}", overlayRt) { Size = new(104, 16) }.Add<TextBlock>();
-            text.Font = font ? font : QelUiFactory.DefaultFont;
-            text.FontSize = 9;
-            text.IsBold = true;
-            text.Align = TextAlign.MiddleCentre;
-            text.Wraps = false;
-            text.RunsOver = true;
-            text.TakesHits = false;
-            text.Rect.AddEffect<Shadow>(Color.Black.WithAlpha(0.94f), new(0.9f, -0.9f));
+            var text = Label.Put(new($"PreviewFloat_{i}", overlayRt) { Size = new(104, 16) }, "",
+                new(9, Color.White) { IsBold = true, Wraps = false, RunsOver = true, Shadow = Black(0.94f, 0.9f) });
+            if (font) text.Font = font;
             text.Node.SetActive(false);
             _labels[i].Text = text;
         }
@@ -49,7 +43,7 @@ public sealed partial class QelSkillPreviewStage
         for (int i = 0; i < _labels.Length; i++) Hide(ref _labels[i]);
     }
 
-    static void Hide(ref Label label)
+    static void Hide(ref Floating label)
     {
         label.Left = 0;
         if (label.Text) label.Text.Node.SetActive(false);
