@@ -8,7 +8,8 @@ public class WorldMessagesTests
     {
         var hero = new QelSavedCharacter
         {
-            characterName = "Lan", guildName = "Sen", level = 42, race = 1, gender = 1, bodyIndex = 2, heightIndex = 3, volumeIndex = 4, armorIndex = 5,
+            characterName = "Lan", guildName = "Sen", level = 42, race = 1, gender = 1, bodyIndex = 2, heightIndex = 3, volumeIndex = 4,
+            armorIndex = 5,
             weaponId = 11, shieldId = 12, headItemId = 13, shoulderItemId = 14, chestItemId = 15, legsItemId = 16, handsItemId = 17, feetItemId = 18,
             avatarHatId = 19, avatarDressId = 20, jobSuitId = 21, jobType = 2,
         };

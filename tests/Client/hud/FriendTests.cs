@@ -6,7 +6,8 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
     {
         var room = new PartyRoom { leader = "Bạn 0" };
         room.members.Add(new() { name = Hero.characterName });
-        for (int i = 0; i < others; i++) room.members.Add(new() { name = $"Bạn {i}", race = 1, style = FightingStyle.Cleric, level = 42, isNear = true });
+        for (int i = 0; i < others; i++)
+            room.members.Add(new() { name = $"Bạn {i}", race = 1, style = FightingStyle.Cleric, level = 42, isNear = true });
         Hud.MenuFeatures.Join(room);
         Seconds(0.1);
         return room;

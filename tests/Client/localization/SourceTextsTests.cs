@@ -14,7 +14,8 @@ public partial class SourceTextsTests
     const char Place = '7';
 
     /// <summary>What is asked with these is a word to look for, not one to show.</summary>
-    static readonly HashSet<string> Questions = ["Has", "HasAny", "Is", "Begins", "Contains", "StartsWith", "EndsWith", "IndexOf", "Replace", "ShowAlone"];
+    static readonly HashSet<string> Questions =
+        ["Has", "HasAny", "Is", "Begins", "Contains", "StartsWith", "EndsWith", "IndexOf", "Replace", "ShowAlone"];
 
     /// <summary>These hold only words to look for in texts.</summary>
     static readonly HashSet<string> Searches =
