@@ -26,7 +26,8 @@ public sealed class BundleManifest
         }
     }
 
-    internal BundleManifest(ReadOnlySpan<byte> bytes)
+    /// <param name="bytes">As <see cref="Write"/> gave them; others throw an <see cref="InvalidDataException"/>.</param>
+    public BundleManifest(ReadOnlySpan<byte> bytes)
     {
         var from = new ByteReader(bytes);
         while (!from.IsAtEnd)

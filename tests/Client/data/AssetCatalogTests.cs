@@ -179,18 +179,23 @@ public sealed class AssetCatalogTests : IDisposable
     }
 
     /// <summary>A patch server may send anything under that name. Other bundles need no list.</summary>
-    [Fact]
-    public void TheShippedListStepsInForAPatchedOneWithoutAny()
+    [Theory]
+    [InlineData("sword.png", 9)]
+    [InlineData(BundleManifest.AssetPath, 9)]
+    [InlineData(BundleManifest.AssetPath, 0)]
+    public void TheShippedListStepsInForAPatchedOneWithoutAny(string entry, int rubbish)
     {
+        string patched = Path.Combine(QelAssetCatalog.PersistentBundleRootDir, "QelBundles");
         Directory.CreateDirectory(QelAssetCatalog.PersistentBundleRootDir);
-        foreach (string name in (ReadOnlySpan<string>)["QelBundles", "ui"])
-        {
-            Ship("QelBundles/" + name, ("sword.png", Picture));
-            File.Move(Path.Combine(QelAssetCatalog.StreamingBundleRootDir, name), Path.Combine(QelAssetCatalog.PersistentBundleRootDir, name));
-        }
+        Ship("QelBundles/QelBundles", (entry, Enumerable.Repeat((byte)255, rubbish).ToArray()));
+        File.Move(Path.Combine(QelAssetCatalog.StreamingBundleRootDir, "QelBundles"), patched);
+        Ship("QelBundles/ui", ("sword.png", Picture));
+        File.Move(Path.Combine(QelAssetCatalog.StreamingBundleRootDir, "ui"), Path.Combine(QelAssetCatalog.PersistentBundleRootDir, "ui"));
         Ship("QelBundles/QelBundles", (BundleManifest.AssetPath, new BundleManifest(new Dictionary<string, string[]>()).Write()));
+
         var catalog = Catalog("ui", ("sword.png", "sword.png"));
         Assert.True(catalog.HasAnyBundleManifest());
+        Assert.False(File.Exists(patched));
         Assert.NotNull(catalog.GetUiSprite("sword.png"));
     }
 }

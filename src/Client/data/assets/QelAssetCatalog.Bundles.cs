@@ -33,7 +33,7 @@ public sealed partial class QelAssetCatalog
         try
         {
             using var archive = Archive.Open(copy);
-            if (Path.GetFileName(copy).Is(ManifestBundle) && archive.Find(BundleManifest.AssetPath) < 0)
+            if (Path.GetFileName(copy).Is(ManifestBundle) && !HasList(archive))
                 throw new InvalidDataException($"{ManifestBundle}: without the list of bundles.");
         }
         catch (InvalidDataException e)
@@ -45,6 +45,14 @@ public sealed partial class QelAssetCatalog
         }
         catch (Exception e) when (e.IsFileTrouble()) { }   // whoever opens it will tell
         return true;
+    }
+
+    static bool HasList(Archive archive)
+    {
+        int entry = archive.Find(BundleManifest.AssetPath);
+        if (entry < 0) return false;
+        using var data = archive.Read(entry);
+        return new BundleManifest(data.Bytes).Bundles.Count > 0;
     }
 
     /// <summary>Something that was listed, or the list itself, could not be read: files of the game are missing or damaged.</summary>
