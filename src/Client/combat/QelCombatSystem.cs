@@ -49,10 +49,7 @@ public sealed partial class QelCombatSystem : Component
     /// <summary>The world still stands and the player lives.</summary>
     internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) => HasWorld(wm) && wm.Stats.CharData != null && !wm.Stats.IsDead;
 
-    internal static void Tell(QelWorldManager wm, string text, bool logToChat = true)
-    {
-        if (wm.Hud) wm.Hud.ShowToast(text, logToChat);
-    }
+    internal static void Tell(QelWorldManager wm, string text, bool logToChat = true) => wm.Hud.ShowToast(text, logToChat);
 
     IEnumerator<Wait> CoExecuteSkill(QelSkillDef sk, int mpCost, QelMonsterAI? target) =>
         new SkillCast(this, QelWorldManager.Instance, sk, mpCost, target).Run();

@@ -16,13 +16,7 @@ sealed class Arena : IDisposable
     public Arena(params string[] skills)
     {
         _catalogs = new(("items_shops_catalog", Weapons), ("skills_catalog", $$"""{"skills":[{{string.Join(',', [BasicAttack, .. skills])}}]}"""));
-        World = new Node("World").Add<QelWorldManager>();
-        var hero = new Node("Hero");
-        World.PlayerGo = hero;
-        World.Stats = hero.Add<QelPlayerStats>();
-        World.Combat = hero.Add<QelCombatSystem>();
-        World.PlayerCtrl = hero.Add<QelPlayerController>();
-        World.Stats.Bind(new() { weaponId = 1 });
+        World = BareWorld.With(new() { weaponId = 1 });
         (Hero.hp, Hero.mp) = (Hero.maxHp, Hero.maxMp);
     }
 

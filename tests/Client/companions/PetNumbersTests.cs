@@ -74,8 +74,8 @@ public class PetNumbersTests
     public void PotionsHealOnlyWhatIsMissing()
     {
         using var player = new PlayerBench(Pets, hero: new() { activeTransportItemId = 3, activeTransportHp = 100 });
-        var pets = player.Stats.Node.Add<QelCompanionController>();
-        pets.Initialize(player.Stats.Node.Add<QelPlayerController>(), player.Stats, player.Stats.Node.Add<QelCharacterAssembler>());
+        var pets = player.World.CompanionCtrl;
+        pets.Initialize(player.World.PlayerCtrl, player.Stats, pets.Node.Need<QelCharacterAssembler>());
         Assert.Equal((100, 13141), (pets.TransportCurrentHp, pets.TransportMaxHp));
         Assert.True(pets.HealTransportPet(0));
         Assert.Equal(101, player.Hero.activeTransportHp);

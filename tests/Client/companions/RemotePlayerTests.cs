@@ -89,7 +89,7 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
 
     static string Doing() => Avatar()!.Need<QelCharacterAssembler>().CurrentAction;
 
-    string PlateText(string part) => World.WorldNameplateLayer!.FindDeep("NP_Remote_" + Name)!.FindDeep(part)!.Need<TextBlock>().Text;
+    string PlateText(string part) => World.WorldNameplateLayer.FindDeep("NP_Remote_" + Name)!.FindDeep(part)!.Need<TextBlock>().Text;
 
     /// <summary>Minh is so far from the hero's first place.</summary>
     void Move(float aside, string anim = "", int level = 7) =>

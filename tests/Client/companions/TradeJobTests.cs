@@ -9,17 +9,15 @@ public sealed class TradeJobTests : IDisposable
         """;
 
     readonly PlayerBench _player = new(Things, hero: new() { level = 20, Gold = 50_000, characterName = "An" });
-    readonly QelWorldManager _world = new Node("World").Add<QelWorldManager>();
-    readonly QelJobTradeSystem _jobs = new Node("Jobs").Add<QelJobTradeSystem>();
 
+    QelWorldManager World => _player.World;
+    QelJobTradeSystem Jobs => World.JobTrade;
     QelSavedCharacter Hero => _player.Hero;
 
     public TradeJobTests()
     {
-        _world.Stats = _player.Stats;
-        _world.PlayerGo = _player.Stats.Node;
-        _world.CurrentCity = new() { id = 1, name = "Trường An" };
-        _jobs.Bind(_world);
+        World.CurrentCity = new() { id = 1, name = "Trường An" };
+        Jobs.Bind();
     }
 
     public void Dispose() => _player.Dispose();
@@ -28,24 +26,24 @@ public sealed class TradeJobTests : IDisposable
     public void AGuildTakesInAndLetsGo()
     {
         Hero.level = 19;
-        Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));
+        Assert.False(Jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));
         Hero.level = 20;
         int places = QelWorldManager.GetEffectiveMaxInventorySlots(Hero);
         while (Hero.inventory.Count < places - 1) Hero.inventory.Add(new() { itemId = 3 });
-        Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));   // suit and animal would not fit
+        Assert.False(Jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));   // suit and animal would not fit
         Hero.inventory.Clear();
-        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, " Một bí danh dài hơn hai mươi chữ ", out string told));
+        Assert.True(Jobs.TryJoinJob(QelJobTradeSystem.JobTrader, " Một bí danh dài hơn hai mươi chữ ", out string told));
         Assert.Contains("(Tặng kèm Áo) + Lạc đà", told);
         Assert.Equal((40_000L, 20, 1), (Hero.gold, Hero.jobAlias.Length, Hero.traderLevel));
-        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out told));   // costs nothing and gives nothing twice
+        Assert.True(Jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out told));   // costs nothing and gives nothing twice
         Assert.Equal((40_000L, false), (Hero.gold, told.Contains("Tặng")));
-        Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+        Assert.False(Jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
         Hero.tradeCargo.Add(new() { itemId = 3, count = 1 });
-        Assert.False(_jobs.TryLeaveJob(out _));
+        Assert.False(Jobs.TryLeaveJob(out _));
         Hero.tradeCargo.Clear();
-        Assert.True(_jobs.TryLeaveJob(out _));
+        Assert.True(Jobs.TryLeaveJob(out _));
         string alias = Hero.jobAlias;
-        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+        Assert.True(Jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
         Assert.Equal(alias, Hero.jobAlias);
     }
 
@@ -53,12 +51,12 @@ public sealed class TradeJobTests : IDisposable
     public void OnlyTheFirstAliasIsFree()
     {
         Hero.jobType = QelJobTradeSystem.JobTrader;
-        Assert.True(_jobs.TryCreateOrModifyAlias(" Bình ", out _));
-        Assert.False(_jobs.TryCreateOrModifyAlias("B", out _));
+        Assert.True(Jobs.TryCreateOrModifyAlias(" Bình ", out _));
+        Assert.False(Jobs.TryCreateOrModifyAlias("B", out _));
         Assert.Equal((50_000L, "Bình"), (Hero.gold, Hero.jobAlias));
-        Assert.False(_jobs.TryCreateOrModifyAlias("Bình", out _));   // as the second press of a double click would
+        Assert.False(Jobs.TryCreateOrModifyAlias("Bình", out _));   // as the second press of a double click would
         Assert.Equal(50_000, Hero.gold);
-        Assert.True(_jobs.TryCreateOrModifyAlias("Bình An", out _));
+        Assert.True(Jobs.TryCreateOrModifyAlias("Bình An", out _));
         Assert.Equal(30_000, Hero.gold);
     }
 
@@ -100,28 +98,28 @@ public sealed class TradeJobTests : IDisposable
     [Fact]
     public void BoughtHereAndSoldElsewhere()
     {
-        Assert.False(_jobs.TryBuyTradeGood(3, 5, out _));
+        Assert.False(Jobs.TryBuyTradeGood(3, 5, out _));
         Work();
         Assert.Equal([4, 3], QelJobTradeSystem.GetCitySpecialtyGoods(1).Select(good => good.id));
-        Assert.True(_jobs.TryBuyTradeGood(3, 0, out _));
-        Assert.True(_jobs.TryBuyTradeGood(3, 9, out _));
+        Assert.True(Jobs.TryBuyTradeGood(3, 0, out _));
+        Assert.True(Jobs.TryBuyTradeGood(3, 9, out _));
         var line = Assert.Single(Hero.tradeCargo);
         Assert.Equal((10, 49_000L), (line.count, Hero.gold));
-        Assert.True(_jobs.TrySellSingleCargoEntry(0, false, out long gold, out long exp, out _));
+        Assert.True(Jobs.TrySellSingleCargoEntry(0, false, out long gold, out long exp, out _));
         Assert.Equal((900L, 0L, 49_900L), (gold, exp, Hero.gold));
 
         Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
-        _world.CurrentCity = new() { id = 2 };
-        Assert.Equal(236_250, _jobs.WorthOfCargo(Hero, atThiefDen: false).Gold);
-        Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
+        World.CurrentCity = new() { id = 2 };
+        Assert.Equal(236_250, Jobs.WorthOfCargo(Hero, atThiefDen: false).Gold);
+        Assert.True(Jobs.TrySellAllCargo(false, out gold, out exp, out _));
         Assert.Equal((236_250L, 136_250L + 3 * 18_000), (gold, exp));   // 1.75 for the way, 1.35 for three stars, and no crate counts less than 100
         Assert.Equal((1, 1), (Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
 
-        Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));
-        Assert.False(_jobs.TrySellSingleCargoEntry(0, true, out _, out _, out _));   // the job window asks so in every town
-        Assert.False(_jobs.TrySellAllCargo(true, out _, out _, out _));
-        _world.CurrentCity = new() { id = Towns.ThiefDen };
-        Assert.True(_jobs.TrySellAllCargo(true, out gold, out _, out _));
+        Assert.False(Jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));
+        Assert.False(Jobs.TrySellSingleCargoEntry(0, true, out _, out _, out _));   // the job window asks so in every town
+        Assert.False(Jobs.TrySellAllCargo(true, out _, out _, out _));
+        World.CurrentCity = new() { id = Towns.ThiefDen };
+        Assert.True(Jobs.TrySellAllCargo(true, out gold, out _, out _));
         Assert.Equal(6434, gold);   // 7 crates at 383, 2.4 times
     }
 
@@ -131,9 +129,9 @@ public sealed class TradeJobTests : IDisposable
     public void ASpecialSaleBringsMoreForGoodsFromElsewhere(int origin, double factor)
     {
         Hero.tradeCargo = [new() { itemId = 3, originCityId = origin, count = 100, unitBuyPrice = 100 }];
-        long usual = _jobs.WorthOfCargo(Hero, atThiefDen: false).Gold;
+        long usual = Jobs.WorthOfCargo(Hero, atThiefDen: false).Gold;
         _player.Seconds(901);   // the last five minutes of each twenty
-        Assert.Equal(usual * factor, _jobs.WorthOfCargo(Hero, atThiefDen: false).Gold, 1.0);
+        Assert.Equal(usual * factor, Jobs.WorthOfCargo(Hero, atThiefDen: false).Gold, 1.0);
     }
 
     /// <summary>From, to, stars, level in the trade.</summary>
@@ -151,8 +149,8 @@ public sealed class TradeJobTests : IDisposable
     public void HuntersArePaidOnceAWeek()
     {
         (Hero.jobType, Hero.hunterLevel, Hero.jobThievesKilled, Hero.jobWeeklyContributionPts) = (QelJobTradeSystem.JobHunter, 2, 3, 40);
-        Assert.True(_jobs.TryClaimHunterWeeklyReward(out _));
+        Assert.True(Jobs.TryClaimHunterWeeklyReward(out _));
         Assert.Equal(50_000 + 3 * 15_000 + 2 * 25_000 + 40 * 50, Hero.gold);
-        Assert.False(_jobs.TryClaimHunterWeeklyReward(out _));
+        Assert.False(Jobs.TryClaimHunterWeeklyReward(out _));
     }
 }

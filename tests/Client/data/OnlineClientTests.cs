@@ -183,9 +183,7 @@ public sealed class OnlineClientTests : IDisposable
         _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":5}""");
         Login();
         var (a, b) = (QelSaveProfileStore.Store.characters[0], QelSaveProfileStore.Store.characters[1]);
-        var world = new Node("World").Add<QelWorldManager>();
-        world.Stats = world.Node.Add<QelPlayerStats>();
-        world.Stats.Bind(a);
+        BareWorld.With(a);
         QelSaveProfileStore.Save();
         _host.Seconds(1, 0.05);
         a.level = 9;
@@ -254,9 +252,7 @@ public sealed class OnlineClientTests : IDisposable
         Login();
         _client.EnterOnlineWorld(new() { characterName = "Lan" }, 1, default, 0);
         Until(() => _client.IsWebSocketConnected);
-        var world = new Node("World").Add<QelWorldManager>();
-        world.PlayerGo = new Node("Lan");
-        world.CleanupWorld();
+        BareWorld.With(new() { characterName = "Lan" }).CleanupWorld();
         _host.Seconds(6, 0.05);
         Assert.False(_client.IsWebSocketConnected);
         Assert.Equal(1, _service.Connections);

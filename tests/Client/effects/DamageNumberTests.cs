@@ -12,11 +12,10 @@ public sealed class DamageNumberTests : IDisposable
     /// <summary>The layer of a HUD over a world that has nothing else.</summary>
     UiNode Layer()
     {
-        var world = new Node("World").Add<QelWorldManager>();
-        world.Hud = QelWorldHudUI.Create();
+        var world = BareWorld.Create();
         var camera = new Node("Eye") { Position = new(0, 0, -100) }.Add<Camera>();
         camera.MakeMain();
-        return world.WorldNameplateLayer!;
+        return world.WorldNameplateLayer;
     }
 
     static List<Node> Below(Node node)

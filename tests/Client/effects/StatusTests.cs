@@ -6,7 +6,7 @@ public sealed class StatusTests : IDisposable
         {"efps":[{"path":"battle/status_bad_burn.efp","emitters":[{"kind":"plate","emitCount":1,"life":1}]},
                  {"path":"battle/status_bad_icing_off.efp","emitters":[{"kind":"plate","emitCount":1,"life":1}]}]}
         """));
-    readonly Node _body = new("Body");
+    Node _body = new("Body");
 
     public void Dispose()
     {
@@ -56,8 +56,8 @@ public sealed class StatusTests : IDisposable
     [Fact]
     public void IceBreaksWhenItsTimeIsOver()
     {
-        var hero = _body.Add<QelPlayerStats>();
-        hero.Bind(new());
+        var world = BareWorld.With(new());
+        (var hero, _body) = (world.Stats, world.PlayerGo);
         hero.ApplyBadStatus("freeze", 4);
         hero.ApplyBadStatus("freeze", 1);
         Seconds(3);
@@ -74,8 +74,8 @@ public sealed class StatusTests : IDisposable
         static List<string> Names()
         {
             List<string> names = [];
-            foreach (var node in Scene.Roots) if (node && node.IsActive && node.Name != "Body") names.Add(node.Name);
-            return names;
+            foreach (var node in Scene.Roots) if (node && node.IsActive) names.Add(node.Name);
+            return names.FindAll(name => name.StartsWith("Efp_", StringComparison.Ordinal));
         }
     }
 

@@ -60,8 +60,7 @@ public sealed class GoodsTests
         using var pockets = new Pockets(level: 60);
         var (world, hero, rabbit) = (pockets.World, pockets.Hero, Pockets.Item("COS_P_RABBIT"));
         (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (rabbit.id, Clock.UtcNow.AddSeconds(-1).Ticks);
-        world.CompanionCtrl = world.Node.Add<QelCompanionController>();
-        world.CompanionCtrl.Initialize(world.PlayerCtrl, world.Stats, null!);
+        world.CompanionCtrl.Initialize(world.PlayerCtrl, world.Stats, world.PlayerGo.Need<QelCharacterAssembler>());
         Host.Current!.Frame(0.05);
         Assert.Equal(0, hero.activeGrabPetItemId);
         Assert.False(world.ToggleSummonPetOrMount(rabbit));

@@ -12,12 +12,7 @@ sealed class Pockets : IDisposable
     {
         _catalogs = catalogs ?? CatalogWorld.Real();
         QelSaveProfileStore.Store.characters.Add(Hero = new() { characterName = "Lan Anh", race = (int)race, level = level, Gold = 100_000 });
-        var node = new Node("World");
-        World = node.Add<QelWorldManager>();
-        World.Stats = node.Add<QelPlayerStats>();
-        World.PlayerCtrl = node.Add<QelPlayerController>();
-        World.Hud = QelWorldHudUI.Create();
-        World.Stats.Bind(Hero);
+        World = BareWorld.With(Hero);
         Hero.inventory.Clear();
     }
 

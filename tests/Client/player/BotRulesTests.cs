@@ -80,8 +80,8 @@ public class BotRulesTests
     {
         using var player = new PlayerBench("""{"id":9,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit"}""",
             hero: new() { jobSuitId = 9, activeAttackPetItemId = 5 });
-        var controller = player.Stats.Node.Add<QelPlayerController>();
-        controller.Initialize(player.Stats.Node.Add<QelCharacterAssembler>(), player.Stats, player.Stats.Node.Add<QelCombatSystem>());
+        var controller = player.World.PlayerCtrl;
+        controller.Initialize(controller.Node.Need<QelCharacterAssembler>(), player.Stats, player.World.Combat);
         controller.SetPkCombatMode(QelPkCombatMode.Murder, false);
         Assert.Equal(QelPkCombatMode.Peace, controller.PkCombatMode);
         player.Hero.jobSuitId = 0;

@@ -35,9 +35,7 @@ public class LearningTests
             {"id":9,"groupId":8,"skillLevel":1},
             {"id":5,"groupId":9,"skillLevel":1,"masteryId":1,"reqGroupId2":7,"reqGroupLevel2":2}
             """, hero: Learned(0, 5, 1));
-        var world = new Node("World").Add<QelWorldManager>();
-        (world.Stats, world.Combat) = (player.Stats, player.Stats.Node.Add<QelCombatSystem>());
-        var (hero, combat) = (player.Hero, world.Combat);
+        var (hero, combat) = (player.Hero, player.World.Combat);
         hero.quickSlots.Add(new() { slot = 20, kind = "skill", refId = 9 });
         hero.autoAttackSkillIds = [0, 9];
 

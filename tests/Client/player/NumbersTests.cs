@@ -118,7 +118,7 @@ public class NumbersTests
         var world = QelWorldDatabase.Instance;
         int shield = Array.Find(world.Items, item => item.slot == "shield")!.id;
         var stealth = Array.Find(world.Skills, skill => skill is { IsStealth: true, skillType: "buff", reqWeapon1: QelSkillDef.AnyWeapon })!;
-        var stats = new Node("Player").Add<QelPlayerStats>();
+        var stats = BareWorld.With(new()).Stats;
         var idle = from skill in world.Skills.Where(skill => skill is { skillType: "passive" or "buff", skillLevel: 1 or 9 }).ToArray()
                    from field in typeof(QelSkillDef).GetFields()
                    where IsBonus(skill, field) && Convert.ToDouble(field.GetValue(skill)) != 0

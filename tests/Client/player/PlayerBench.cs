@@ -1,19 +1,19 @@
 namespace Client.Tests;
 
-/// <summary>A character whose numbers are worked out, without a world around it. No blow misses and nothing is resisted by luck.</summary>
+/// <summary>A character whose numbers are worked out, in a world without a city. No blow misses and nothing is resisted by luck.</summary>
 sealed class PlayerBench : IDisposable
 {
     readonly CatalogWorld _catalogs;
 
-    public QelPlayerStats Stats { get; }
+    public QelWorldManager World { get; }
+    public QelPlayerStats Stats => World.Stats;
     public QelSavedCharacter Hero => Stats.CharData;
 
     public PlayerBench(string items = "", string skills = "", QelSavedCharacter? hero = null)
     {
         _catalogs = new(("items_shops_catalog", $$"""{"items":[{{items}}]}"""), ("skills_catalog", $$"""{"skills":[{{skills}}]}"""));
         Rng.Source = () => 0.99;
-        Stats = new Node("Player").Add<QelPlayerStats>();
-        Stats.Bind(hero ?? new());
+        World = BareWorld.With(hero ?? new());
     }
 
     public PlayerBench With(QelActiveBuff buff)

@@ -3,7 +3,7 @@ namespace Client.Tests;
 public sealed class GroundTests : IDisposable
 {
     readonly Host _host = Host.Headless();
-    readonly QelWorldManager _world = new Node("QelWorldManager").Add<QelWorldManager>();
+    readonly QelWorldManager _world = BareWorld.Create();
 
     public GroundTests() => Box("Region_0_0", new(0, -5, 0), new(400, 5, 400));
     public void Dispose() => _host.Dispose();

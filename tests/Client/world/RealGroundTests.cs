@@ -9,7 +9,7 @@ public sealed class RealGroundTests : IDisposable
     public RealGroundTests()
     {
         RealContent.Use();
-        _world = new Node("QelWorldManager").Add<QelWorldManager>();
+        _world = BareWorld.Create();
     }
 
     public void Dispose() => _host.Dispose();

@@ -30,7 +30,7 @@ public sealed class WalkerTests : IDisposable
     public void EverybodyGoesTheSameWays()
     {
         RealContent.Use();
-        var world = new Node("QelWorldManager").Add<QelWorldManager>();
+        var world = BareWorld.Create();
         QelDatabase.Instance.Catalog.GetMapPrefab("constantinople_world")!.Instantiate();
         var grid = world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster("constantinople_world")!;
         List<string> faults = [];

@@ -28,7 +28,7 @@ public sealed class WeatherTests
     public void ItRainsOnAfterAnAbsence()
     {
         using var host = Host.Headless();
-        var world = new Node("World").Add<QelWorldManager>();
+        var world = BareWorld.Create();
         (world.IsEnabled, world.CurrentCity) = (false, new() { id = 1 });
         var weather = QelWeatherSystem.Instance;
         Enter();

@@ -12,7 +12,7 @@ public sealed partial class QelJobTradeSystem
     public bool IsAtSafeOrSpecialtyNpc()
     {
         if (!_wm || !_wm.IsWorldActive) return false;
-        return _wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud.Windows.IsSpecialtyShopOpen
+        return _wm.IsInSafeZoneNow || _wm.Hud.Windows.IsSpecialtyShopOpen
             || _wm.ActiveNpcs.Nearest(_wm.PlayerGo.Position, MerchantReach, static npc => npc.NpcDef.code.Has("_SPECIAL"));
     }
 

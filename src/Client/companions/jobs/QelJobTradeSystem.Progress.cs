@@ -23,7 +23,7 @@ public sealed partial class QelJobTradeSystem
             default: return;
         }
         QelSaveProfileStore.Save();
-        if (_wm.Hud) _wm.Hud.RefreshOpenWindowsIfAny();
+        _wm.Hud.RefreshOpenWindowsIfAny();
 
         void Add(ref int level, ref long exp, string guild)
         {

@@ -15,7 +15,6 @@ public sealed partial class QelJobTradeSystem
 
     void TickSpecialGoodsSchedule()
     {
-        if (!_wm || !_wm.Hud) return;
         double now = InCycle;
         int phase = now >= BeginsAt ? 2 : now >= AnnouncedAt ? 1 : 0, before = _specialSalePhase;
         if (phase == before) return;

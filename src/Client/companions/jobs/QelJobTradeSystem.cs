@@ -12,25 +12,18 @@ public sealed partial class QelJobTradeSystem : Component
     QelWorldManager _wm = null!;
 
     /// <summary>The player's character, when there is one.</summary>
-    QelSavedCharacter? Member => _wm && _wm.Stats ? _wm.Stats.CharData : null;
+    QelSavedCharacter? Member => _wm.CharData;
 
     /// <summary>At every arrival in a city.</summary>
-    public void Bind(QelWorldManager wm)
+    public void Bind()
     {
-        _wm = wm;
         _specialSaleCycleAnchor ??= Clock.Now;
         BeginEncounters();
     }
 
+    protected override void Created() => _wm = Node.Need<QelWorldManager>();
     protected override void Tick() => TickEncounters();
 
-    void Toast(string text)
-    {
-        if (_wm && _wm.Hud) _wm.Hud.ShowToast(text, logToChat: true);
-    }
-
-    void Announce(string text, string kind)
-    {
-        if (_wm && _wm.Hud) _wm.Hud.ShowNoticeBanner(text, kind, logToChat: true);
-    }
+    void Toast(string text) => _wm.Hud.ShowToast(text, logToChat: true);
+    void Announce(string text, string kind) => _wm.Hud.ShowNoticeBanner(text, kind, logToChat: true);
 }

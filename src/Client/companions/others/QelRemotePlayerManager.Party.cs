@@ -15,8 +15,7 @@ public sealed partial class QelRemotePlayerManager
     {
         if (now < _nextPartyAt || _world.IsTeleporting || !_world.PlayerGo) return;
         _nextPartyAt = now + PartyPause;
-        var hud = Hud;
-        var party = hud ? hud.MenuFeatures.ActivePartyMembers : [];
+        var party = Hud.MenuFeatures.ActivePartyMembers;
         if (party.Count > 0 || _friends.Count > 0) Show(party);
     }
 

@@ -14,15 +14,15 @@ public sealed partial class QelRemotePlayerManager : Component
     int _shownOrim;
 
     /// <summary>At each arrival in a city: whoever is there will be told anew.</summary>
-    public void Bind(QelWorldManager world)
+    public void Bind()
     {
-        (_world, _arrivedAt) = (world, Clock.UnscaledNow);
+        _arrivedAt = Clock.UnscaledNow;
         Subscribe();
         ClearAllRemotePlayers();
     }
 
-    QelWorldHudUI? Hud => _world && _world.Hud ? _world.Hud : null;
-    QelSavedCharacter? Hero => _world && _world.Stats ? _world.Stats.CharData : null;
+    QelWorldHudUI Hud => _world.Hud;
+    QelSavedCharacter? Hero => _world.CharData;
 
     void Subscribe()
     {
@@ -54,6 +54,8 @@ public sealed partial class QelRemotePlayerManager : Component
         online.OnSystemMessageReceived -= HandleSystemMessage;
     }
 
+    protected override void Created() => _world = Node.Need<QelWorldManager>();
+
     protected override void Tick()
     {
         if (Hero is not { } hero) return;
@@ -83,27 +85,23 @@ public sealed partial class QelRemotePlayerManager : Component
     {
         if (Hero is not { } hero || hero.blockedPlayers.Contains(sender, StringComparer.OrdinalIgnoreCase)) return;
         if (channel == ChatChannel.Whisper && !QelWorldWindowsUI.OptCommWhisper) return;
-        var hud = Hud;
-        if (hud) hud.AppendRemoteChat(channel, sender, guildName, text);
+        Hud.AppendRemoteChat(channel, sender, guildName, text);
         if (_avatars.TryGetValue(sender, out var avatar)) avatar.Plate?.ShowRemoteChatBubble(text);
     }
 
     void HandleOrimChanged(int newOrim, int addedOrim, string message)
     {
-        var hud = Hud;
-        if (!hud) return;
-        if (newOrim != _shownOrim && addedOrim >= 0) hud.RefreshOpenWindowsIfAny();   // the mall tells what one can pay for
+        if (newOrim != _shownOrim && addedOrim >= 0) Hud.RefreshOpenWindowsIfAny();   // the mall tells what one can pay for
         _shownOrim = newOrim;
         if (addedOrim < 1) return;
         if (message.Length == 0) message = $"Nạp thành công +{addedOrim:N0} Orim! Số dư hiện tại: {newOrim:N0} Orim.";
-        hud.ShowNoticeBanner(message, "system", logToChat: true);
-        hud.ShowToast(message, logToChat: true);
+        Hud.ShowNoticeBanner(message, "system", logToChat: true);
+        Hud.ShowToast(message, logToChat: true);
         QelAudioManager.Instance.PlayUiOpen();
     }
 
     void HandleSystemMessage(string msg)
     {
-        var hud = Hud;
-        if (msg.Length > 0 && hud) hud.ShowNoticeBanner(msg, "system", logToChat: true);
+        if (msg.Length > 0) Hud.ShowNoticeBanner(msg, "system", logToChat: true);
     }
 }

@@ -20,8 +20,7 @@ public sealed partial class QelCompanionController
     static void Answer(string text)
     {
         Toast(text);
-        var hud = Hud;
-        if (hud) hud.RefreshCosHud();
+        Hud.RefreshCosHud();
     }
 
     /// <param name="specificItemId">The pet that is meant; any other number = both.</param>

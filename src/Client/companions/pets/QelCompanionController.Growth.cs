@@ -16,8 +16,7 @@ public sealed partial class QelCompanionController
         bool comesOfAge = oldLevel < CompanionLooks.Adult && newLevel >= CompanionLooks.Adult && !StaysSmall(item.code);
         if (comesOfAge) ChangeBody(owner, item);
         else Grow(owner, item, oldLevel, newLevel);
-        var hud = Hud;
-        if (hud) hud.RefreshCosHud();
+        Hud.RefreshCosHud();
     }
 
     void ChangeBody(QelSavedCharacter owner, QelGameItemDef item)

@@ -51,13 +51,13 @@ public sealed partial class QelWorldManager
 
     internal void RefreshQuickBar()
     {
-        if (Hud) Hud.RefreshQuickBar();
+        Hud.RefreshQuickBar();
     }
 
     /// <summary>Whatever shows the bag or the gear shows it anew.</summary>
     internal void ShowBagChanged()
     {
-        if (Hud) Hud.NotifyEquipmentChanged();
+        Hud.NotifyEquipmentChanged();
         RefreshQuickBar();
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class QelWorldManager
 
     void LogPickup(string what)
     {
-        if (Hud) Hud.AppendChatLog(what);
+        Hud.AppendChatLog(what);
         ShowBagChanged();
         QelSaveProfileStore.Save();
     }
@@ -100,7 +100,7 @@ public sealed partial class QelWorldManager
         var nearest = ActiveLootDrops.Nearest(_playerGo.Position, radius, static _ => true);
         if (!nearest)
         {
-            if (Hud) Hud.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
+            Hud.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
             return false;
         }
         if (!PlayerCtrl) return PickupLootDrop(nearest, byPet: false);

@@ -50,7 +50,7 @@ sealed partial class Summoning
         if (World.CharData is not { activeMountItemId: > 0 } character) return;
         character.activeMountItemId = 0;
         if (World.CompanionCtrl) World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
-        if (World.Hud) World.Hud.RefreshCosHud();
+        World.Hud.RefreshCosHud();
     }
 
     static string NameOf(CompanionKind kind) => kind switch
@@ -93,7 +93,6 @@ sealed partial class Summoning
     {
         var figure = World.PlayerCtrl.Assembler;
         if (!comes && kind == CompanionKind.Mount && figure) figure.PlayActionState(World.StandingPose, character.weaponId, loop: true);
-        if (!World.Hud) return;
         if (comes) World.Hud.SelectCosHudItem(pet.id);
         World.Hud.RefreshCosHud();
         World.RefreshOpenWindows();

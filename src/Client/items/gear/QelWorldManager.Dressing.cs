@@ -24,7 +24,7 @@ public sealed partial class QelWorldManager
             OptionWindow.TakeShadowAsChosen(_playerGo);
             if (updatePose && !Stats.IsDead && !(Combat && Combat.IsCasting)) TakePose(figure, ch);
         }
-        if (Hud) Hud.NotifyEquipmentChanged();
+        Hud.NotifyEquipmentChanged();
         TellLooks();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class QelWorldManager
         RefreshPlayerEquipmentVisuals(updatePose: !isAwake);
         var figure = _playerGo ? _playerGo.Get<QelCharacterAssembler>() : null;
         if (isAwake && figure) figure.PlayActionState("zuzazo_shot", 0, loop: false, 0.05f);
-        if (Hud) Hud.RefreshPlayerMiniInfo();
+        Hud.RefreshPlayerMiniInfo();
         RefreshOpenWindows();
         if (message.Length > 0) Toast(message);
         return true;

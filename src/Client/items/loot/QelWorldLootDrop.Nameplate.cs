@@ -27,7 +27,7 @@ public sealed partial class QelWorldLootDrop
     void CreateNameplate(Color color)
     {
         var world = QelWorldManager.Instance;
-        if (!world || !world.Hud) return;
+        if (!world) return;
         _baseLabelColor = color;
         _labelRt = new UiNode("LootLabel", world.Hud.NameplateLayer) { Scale = new(NameScale) };
         _labelBg = _labelRt.Add<Image>();

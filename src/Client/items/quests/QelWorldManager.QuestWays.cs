@@ -26,7 +26,7 @@ public sealed partial class QelWorldManager
         var target = world.GetMob(quest.targetMobId);
         if (target is { rarity: QelMonsterGrade.UniqueBoss })
         {
-            if (Hud) Hud.CloseAllModals();
+            Hud.CloseAllModals();
             return TeleportToBossById(quest.targetMobId, showToast: true);
         }
         var here = _playerGo.Position;
@@ -47,14 +47,14 @@ public sealed partial class QelWorldManager
 
     bool GoToPack(QelMobStreamPack pack)
     {
-        if (Hud) Hud.CloseAllModals();
+        Hud.CloseAllModals();
         return TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
     }
 
     bool RunTo(QelMonsterAI monster)
     {
         if (!PlayerCtrl.CanTakeOrders) return false;
-        if (Hud) Hud.CloseAllModals();
+        Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
         PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");

@@ -53,7 +53,7 @@ public sealed partial class QelWorldManager
     void ShowQuestsChanged()
     {
         RefreshAllNpcQuestBadges();
-        if (Hud) Hud.RefreshQuestTracker();
+        Hud.RefreshQuestTracker();
         QelSaveProfileStore.Save();
     }
 

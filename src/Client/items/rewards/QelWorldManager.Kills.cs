@@ -14,7 +14,7 @@ public sealed partial class QelWorldManager
         if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
 
         Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
-        int bonus = Hud ? Hud.MenuFeatures.PartyExpBonusPct : 0;
+        int bonus = Hud.MenuFeatures.PartyExpBonusPct;
         if (!string.IsNullOrWhiteSpace(character.guildName)) bonus += GuildLevel.Of(character.guildLevel).ExpBonusPct;
         exp = (long)((double)exp * grade.Exp * (100 + bonus) / 100);
         spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         if (grade.IsUnique) CelebrateUnique(character, mob);
         ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1));
         if (CountKill(character, mob) || skillPoints > 0) RefreshOpenWindows();   // journal and skills
-        if (Hud) Hud.QuestTracker.Refresh();
+        Hud.QuestTracker.Refresh();
         QelSaveProfileStore.Save();
     }
 
@@ -82,7 +82,7 @@ public sealed partial class QelWorldManager
         }
         if (!hasProgress) return false;
         RefreshAllNpcQuestBadges();
-        if (Hud) Hud.RefreshQuestTracker();
+        Hud.RefreshQuestTracker();
         return true;
     }
 }

@@ -31,12 +31,9 @@ public sealed partial class QelWorldManager
             SystemLog($"Có bán ở {TownsThatSell(degree)}.", "#98e6ff");
         }
         TellWhatLevelBrings(newLv);
-        if (Hud)
-        {
-            Hud.RefreshPlayerMiniInfo();
-            Hud.RefreshQuestTracker();
-            Hud.RefreshTargetWindow();   // its colours tell who is the stronger
-        }
+        Hud.RefreshPlayerMiniInfo();
+        Hud.RefreshQuestTracker();
+        Hud.RefreshTargetWindow();   // its colours tell who is the stronger
         RefreshOpenWindows();
         RefreshAllNpcQuestBadges();
     }

@@ -72,7 +72,7 @@ sealed partial class ItemUse
         Show("system/avatar_zuzazo01_equip01.efp", new(1, 0.32f, 0.38f), 2.2f, atPelvis: true);
         QelAudioManager.Instance.PlayLevelUp();
         Tell("Đá Gia Hạn Linh Hồn Ác Quỷ: Đã làm mới hồi chiêu & nạp đầy năng lượng Zuzazo!");
-        if (Hud) Hud.RefreshCombatAssistHud();
+        Hud.RefreshCombatAssistHud();
         _cooldown = 1.5f;
         return true;
     }
@@ -95,7 +95,7 @@ sealed partial class ItemUse
         Show("system/item_life.efp", new(0.45f, 0.9f, 1), 2.2f);
         QelAudioManager.Instance.PlayLevelUp();
         Tell("Thuốc Tẩy Điểm Kỹ Năng: Nhận +25.000 SP để nâng lại kỹ năng!");
-        if (Hud) Hud.OpenWindow("skill");
+        Hud.OpenWindow("skill");
         _cooldown = 1.5f;
         return true;
     }

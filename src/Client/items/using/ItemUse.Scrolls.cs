@@ -8,7 +8,7 @@ sealed partial class ItemUse
     {
         if (_world.IsCastingReturn) return false;
         int index = _owner.inventory.IndexOf(_entry);
-        if (Hud && Hud.Windows.OpenReverseReturnModal(index, _item.id)) return false;
+        if (Hud.Windows.OpenReverseReturnModal(index, _item.id)) return false;
         var (city, place, label) = _owner.lastDeathCityId > 0
             ? (_owner.lastDeathCityId, new Vector3(_owner.lastDeathX, _owner.lastDeathY, _owner.lastDeathZ), "Điểm vừa chết")
             : _owner.lastReturnCityId > 0

@@ -29,7 +29,7 @@ sealed partial class ItemUse
         }
         else if (Says("OPEN_MARKET_TICKET"))
         {
-            if (Hud) Hud.MenuFeatures.SeedMarketOffers();
+            Hud.MenuFeatures.SeedMarketOffers();
             (told, window) = ("Đã kích hoạt Thẻ Thương Nhân VIP: Mở Mạng Lưới Gian Hàng!", "stallnet");
         }
         else if (Says("QUIVER") || Says("BOLT"))
@@ -46,7 +46,7 @@ sealed partial class ItemUse
         Show("system/system_apear.efp", new(0.95f, 0.86f, 0.42f), 2);
         QelAudioManager.Instance.PlayUiOpen();
         Tell(told);
-        if (window.Length > 0 && Hud) Hud.OpenWindow(window);
+        if (window.Length > 0) Hud.OpenWindow(window);
         return true;
     }
 

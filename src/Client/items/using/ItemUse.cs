@@ -57,7 +57,7 @@ sealed partial class ItemUse
         if (_world.TryGetItemCooldown(_item, out float left, out _))
         {
             bool isBeingRead = _world.IsCastingReturn && ReturnCast.IsReturnScroll(_item.id);
-            if (left > ShortWait && !isBeingRead && Hud) Hud.ShowToast($"{Name} đang hồi ({left:0.0}s)...", logToChat: false);
+            if (left > ShortWait && !isBeingRead) Hud.ShowToast($"{Name} đang hồi ({left:0.0}s)...", logToChat: false);
             return;
         }
         string group = QelWorldManager.GetItemCooldownGroup(_item, out _cooldown);
@@ -102,12 +102,9 @@ sealed partial class ItemUse
     {
         Stats.Recalculate();
         Stats.SyncBuffsToCharData();
-        if (Hud)
-        {
-            Hud.RefreshPlayerMiniInfo();
-            Hud.RefreshBuffStrip();
-            Hud.RefreshCosHud();
-        }
+        Hud.RefreshPlayerMiniInfo();
+        Hud.RefreshBuffStrip();
+        Hud.RefreshCosHud();
         _world.ShowBagChanged();
         _world.RefreshOpenWindows();
         QelSaveProfileStore.Save();

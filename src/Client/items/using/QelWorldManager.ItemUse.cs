@@ -35,11 +35,8 @@ public sealed partial class QelWorldManager
 
     internal void OpenAlchemyFor(QelInvItemEntry entry, QelGameItemDef item)
     {
-        if (Hud)
-        {
-            Hud.OpenWindow("alchemy");
-            Hud.MenuFeatures.Alchemy.LayOnBench(entry);
-        }
+        Hud.OpenWindow("alchemy");
+        Hud.MenuFeatures.Alchemy.LayOnBench(entry);
         Toast($"Đã mở Giả kim để sử dụng {item.name}.");
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
 
     void TickActivePotionHoT()
     {
-        if (CharData is { } character && _slowPotions.Tick(character, Stats) && Hud) Hud.RefreshPlayerMiniInfo();
+        if (CharData is { } character && _slowPotions.Tick(character, Stats)) Hud.RefreshPlayerMiniInfo();
     }
 
     /// <summary>Plays the effect of something that was used.</summary>

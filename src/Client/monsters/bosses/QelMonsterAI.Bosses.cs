@@ -21,7 +21,7 @@ public sealed partial class QelMonsterAI
         var move = _moves![mode % _moves.Length];
         if (skill is { sfxCast.Length: > 0 }) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.75f, 0.94f, 1.06f);
         var world = World;
-        if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world && world.Hud) world.Hud.ShowToast(cry.Text, logToChat: true);
+        if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world) world.Hud.ShowToast(cry.Text, logToChat: true);
         _atkCooldown = move.Pause * (IsSlowed ? 1.28f : 1);
         PlayAnim(move.Clip);
         foreach (var effect in move.Effects) Show(effect, target.Position);

@@ -143,7 +143,7 @@ public sealed partial class QelMonsterAI
     void Announce()
     {
         var world = World;
-        if (!world || !world.Hud) return;
+        if (!world) return;
         string place = SpawnZoneName.Length > 0 ? SpawnZoneName : world.CurrentCity?.name ?? "Con Đường Lam Vũ";
         world.Hud.ShowNoticeBanner($"★ Quái Vật Đặc Biệt [{Def.name}] (Cấp {Def.level}) đã xuất hiện tại {place}! ★", "unique", logToChat: true);
     }

@@ -113,8 +113,7 @@ sealed partial class MonsterPacks(QelWorldManager world)
 
     bool CanSpawnPartyGradeMobs(QelMobDef mob, out int partySize, out bool sharesExp)
     {
-        (partySize, sharesExp) = (0, false);
-        if (world.Hud) (partySize, sharesExp) = (world.Hud.MenuFeatures.ActivePartyMembers.Count, world.Hud.MenuFeatures.ActivePartyExpShare);
+        (partySize, sharesExp) = (world.Hud.MenuFeatures.ActivePartyMembers.Count, world.Hud.MenuFeatures.ActivePartyExpShare);
         return mob.level > 10 && partySize > 3;
     }
 

@@ -67,11 +67,7 @@ public sealed partial class QelPlayerController
 
     public void SetAutoHuntPartyAnchorHere() => _autoHuntAnchorPos = Node.Position;
 
-    static void RefreshBotPanel()
-    {
-        var hud = Hud;
-        if (hud) hud.RefreshCombatAssistHud();
-    }
+    static void RefreshBotPanel() => Hud.RefreshCombatAssistHud();
 
     static float HuntRadius(QelSavedCharacter character) => character.autoHuntRadius <= 0 ? 300 : Math.Clamp(character.autoHuntRadius, 150, 2000);
 

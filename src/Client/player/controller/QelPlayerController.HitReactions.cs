@@ -17,8 +17,7 @@ public sealed partial class QelPlayerController
         if (!CanReact) return;
         bool isStrong = isCrit || isHeavyHit;
         if (Assembler) Assembler.TriggerHitFlash(isStrong ? 1 : 0.72f);
-        var hud = Hud;
-        if (hud) hud.TriggerPortraitHurt(isStrong ? 0.9f : 0.6f);
+        Hud.TriggerPortraitHurt(isStrong ? 0.9f : 0.6f);
         if (Stats.IsFrozenOrStoned) return;
         if (Stats.IsKnockedDown) Flinch("downdamage", 0.34);
         else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat && (Combat.IsCasting || Combat.IsNormalAttacking)))

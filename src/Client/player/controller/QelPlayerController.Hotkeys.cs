@@ -18,10 +18,10 @@ public sealed partial class QelPlayerController
     {
         if (!HasKeys) return;
         var hud = world.Hud;
-        if (hud && hud.Windows.HandleArrowKeys()) return;
+        if (hud.Windows.HandleArrowKeys()) return;
         IsCommanding &= Input.IsHeld(Key.Home) || Input.IsHeld(Key.PageUp) || Input.IsHeld(Key.PageDown);
         if (Input.PressedKeys.Count == 0) return;
-        if (hud && Input.WasEnterPressed)
+        if (Input.WasEnterPressed)
         {
             hud.FocusChatInput(preserveHeight: true);
             return;
@@ -30,14 +30,14 @@ public sealed partial class QelPlayerController
         {
             if (!QelKeybindStore.WasPressed(action.id)) continue;
             if (action.Do != null) action.Do(this, world);
-            else if (hud) hud.ToggleWindow(action.id);
+            else hud.ToggleWindow(action.id);
         }
         if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats.DebugTriggerLevelUp();
-        int page = hud ? hud.CurrentQuickPage : 0;
+        int page = hud.CurrentQuickPage;
         for (int i = 0; i < QuickSlotKeys.Length; i++)
             if (Input.WasPressed(QuickSlotKeys[i])) world.UseQuickSlot(page * QelWorldManager.QuickSlotsPerPage + i);
         for (int i = 0; i < WeaponKeys.Length; i++) if (Input.WasPressed(WeaponKeys[i])) world.UseWeaponQuickSlot(i);
-        if (hud) CommandCompanions(world, hud);
+        CommandCompanions(world, hud);
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class QelPlayerController
         int chosen = hud.SelectedCosHudItemId;
         int called = chosen > 0 ? chosen : owner.activeAttackPetItemId > 0 ? owner.activeAttackPetItemId
             : owner.activeGrabPetItemId > 0 ? owner.activeGrabPetItemId : owner.activeMountItemId;
-        if (Input.WasPressed(Key.Delete) && world.CompanionCtrl && (owner.activeAttackPetItemId > 0 || owner.activeGrabPetItemId > 0))
+        if (Input.WasPressed(Key.Delete) && (owner.activeAttackPetItemId > 0 || owner.activeGrabPetItemId > 0))
             world.CompanionCtrl.TogglePetFollowHold(chosen);
         else if (Input.WasPressed(Key.PageDown) && owner.activeAttackPetItemId > 0)
         {
@@ -79,12 +79,12 @@ public sealed partial class QelPlayerController
 
     bool _hasLetGo;   // the last Escape, of a target
 
-    void StepBack(QelWorldHudUI? hud)
+    void StepBack(QelWorldHudUI hud)
     {
-        if (hud && hud.CloseTopWindowIfAny()) return;
+        if (hud.CloseTopWindowIfAny()) return;
         bool isBotsTarget = _hasLetGo && IsCombatAssistActive && SelectedMonster;   // it chooses again at once
         _hasLetGo = !isBotsTarget && (SelectedMonster || SelectedNpc);
         if (_hasLetGo) LetGoOfTarget();
-        else if (hud) hud.ToggleWindow("system");
+        else hud.ToggleWindow("system");
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class QelPlayerController
         if (MobileMoveInput.LengthSquared() > 0.01f) return FlatWay.Of(forward * MobileMoveInput.Y + right * MobileMoveInput.X);
         if (!HasKeys) return default;
         int x = Held(Key.D) - Held(Key.A), y = Held(Key.W) - Held(Key.S);
-        if (!(World.Hud && World.Hud.Windows.TakesArrows)) y = Math.Clamp(y + Held(Key.UpArrow) - Held(Key.DownArrow), -1, 1);
+        if (!World.Hud.Windows.TakesArrows) y = Math.Clamp(y + Held(Key.UpArrow) - Held(Key.DownArrow), -1, 1);
         return FlatWay.Of(forward * y + right * x);
 
         static int Held(Key key) => Input.IsHeld(key) ? 1 : 0;

@@ -44,8 +44,7 @@ public sealed partial class QelPlayerController
                 QelPkCombatMode.Murder => "Đã bật chế độ Đồ sát (PK tự do — Cẩn thận điểm sát khí)!",
                 _ => "Đã chuyển về chế độ Hòa bình (Tắt PK / Đối kháng / Đồ sát).",
             });
-        var hud = Hud;
-        if (hud) hud.RequestStateIconsRefresh();
+        Hud.RequestStateIconsRefresh();
     }
 
     void SendAttackPetAway()
@@ -53,10 +52,8 @@ public sealed partial class QelPlayerController
         if (CharData is not { activeAttackPetItemId: > 0 } character) return;
         character.activeAttackPetItemId = 0;
         QelSaveProfileStore.Save();
-        var world = World;
-        if (world && world.CompanionCtrl) world.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
-        var hud = Hud;
-        if (hud) hud.RefreshCosHud();
+        World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
+        Hud.RefreshCosHud();
         Toast("Nếu bạn sử dụng khăn choàng đối kháng tự do, thú chiến đấu sẽ tự động biến mất.");
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class QelCombatSystem
         foreach (var slot in character.quickSlots) if (slot.kind == "skill" && slot.refId == oldSkillId) slot.refId = newSkillId;
         foreach (var skills in new[] { character.autoAttackSkillIds, character.autoSupportSkillIds })
             if (skills.IndexOf(oldSkillId) is >= 0 and int place) skills[place] = newSkillId;
-        if (Hud is var hud && hud) hud.RefreshQuickBar();
+        Hud.RefreshQuickBar();
     }
 
     static void Celebrate(Color light, string line)
@@ -111,7 +111,7 @@ public sealed partial class QelCombatSystem
         combat._learnedLight = QelEfpRuntime.SpawnPhaseEfpHandle("system/system_levelup.efp", player.Node.Position, Quaternion.Identity, light, 2,
             player.Node, 0.85f);
         player.Recalculate();
-        if (Hud is var hud && hud) hud.AppendChatLog(line);
+        Hud.AppendChatLog(line);
         QelSaveProfileStore.Save();
     }
 }

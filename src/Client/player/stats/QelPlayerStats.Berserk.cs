@@ -75,9 +75,7 @@ public sealed partial class QelPlayerStats
 
     static bool HasPartnerNear(string self)
     {
-        var hud = Hud;
-        if (!hud) return false;
-        foreach (var member in hud.MenuFeatures.ActivePartyMembers)
+        foreach (var member in Hud.MenuFeatures.ActivePartyMembers)
             if (member.isNear && member.level >= HwanRanks.FirstLevel && member.name != self) return true;
         return false;
     }

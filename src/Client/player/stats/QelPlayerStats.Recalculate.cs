@@ -124,13 +124,12 @@ public sealed partial class QelPlayerStats
     void TellChange()
     {
         OnStatsChanged?.Invoke();
-        var hud = Hud;
-        if (_notifyingStatsUi || !hud) return;
+        if (_notifyingStatsUi) return;
         _notifyingStatsUi = true;
         try
         {
-            hud.RefreshPlayerMiniInfo();
-            hud.Windows.RefreshCharWindowIfOpen();
+            Hud.RefreshPlayerMiniInfo();
+            Hud.Windows.RefreshCharWindowIfOpen();
         }
         finally { _notifyingStatsUi = false; }
     }

@@ -73,7 +73,7 @@ public sealed partial class QelWorldCamera
             if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
             if (Input.WasPressed(Key.Home)) ResetView();
         }
-        if (QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Windows.TakesArrows) return;
+        if (QelWorldManager.Instance is var world && world && world.Hud.Windows.TakesArrows) return;
         if (Input.IsHeld(Key.LeftArrow)) YawDeg -= 95 * seconds;
         if (Input.IsHeld(Key.RightArrow)) YawDeg += 95 * seconds;
     }

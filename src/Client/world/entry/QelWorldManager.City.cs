@@ -147,7 +147,6 @@ public sealed partial class QelWorldManager
         ChangeClothes(() => figure.ApplyCharacterFromSaved(CharData, zuzazoAwakened: Stats.IsZuzazoAwakened));
         PlayerCtrl.Initialize(figure, Stats, Combat);
         PlayerCtrl.ClearTarget();
-        CompanionCtrl = player.GetOrAdd<QelCompanionController>();
         CompanionCtrl.Initialize(PlayerCtrl, Stats, figure);
 
         var flow = QelGameFlowManager.Instance;
@@ -169,9 +168,9 @@ public sealed partial class QelWorldManager
         if (PlayerCtrl) PlayerCtrl.SetAutoHuntPartyAnchorHere();
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
-        if (Hud) Hud.BindWorld(this);
-        (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
-        (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
+        Hud.BindWorld(this);
+        JobTrade.Bind();
+        RemotePlayers.Bind();
         Node.GetOrAdd<FootShadows>();
         if (QelOnlineClient.Exists)
         {
@@ -186,10 +185,10 @@ public sealed partial class QelWorldManager
         ApplyPostEnterFocus(spawn, focusMonsterId, focusMonsterId >= 1 ? WarpPick : 280);
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
-        if (Hud && arrivalToast.Length > 0) Hud.ShowToast(arrivalToast, logToChat: true);
+        if (arrivalToast.Length > 0) Hud.ShowToast(arrivalToast, logToChat: true);
         if (!IsInSafeZoneNow) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         TriggerRegionViewBanner("");
-        if (Hud) Hud.RefreshBottomBarTelemetry();
+        Hud.RefreshBottomBarTelemetry();
         if (person) OpenNpcInteraction(person);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class QelWorldManager
         }
         float yaw = ch.hasWorldPos ? ch.yawDeg : city.spawnYaw;
         yield return Wait.For(EnterCityAsync(city.id, SavedPlaceIn(city, ch), yaw, avatar, 0, (_, share) => onProgress?.Invoke(share), ""));
-        if (Combat) Combat.ResumeBuffs(this);
+        Combat.ResumeBuffs(this);
     }
 
     /// <summary>Null for a place that is none of this city's, which then takes the player in at its beginning.</summary>
@@ -36,16 +36,21 @@ public sealed partial class QelWorldManager
         return isInside && !isOffTheMap ? new(ch.posX, float.IsNaN(ch.posY) ? 0 : ch.posY, ch.posZ) : null;
     }
 
-    QelCharacterAssembler BuildAvatar(QelSavedCharacter ch)
+    /// <summary>Makes everything at once that the world has as long as somebody plays.</summary>
+    internal QelCharacterAssembler BuildAvatar(QelSavedCharacter ch)
     {
         Destroy(_playerGo);
         _playerGo = new Node("PlayerAvatar_" + ch.characterName);
         Stats = _playerGo.Add<QelPlayerStats>();
         Combat = _playerGo.Add<QelCombatSystem>();
         PlayerCtrl = _playerGo.Add<QelPlayerController>();
+        var figure = _playerGo.Add<QelCharacterAssembler>();
+        CompanionCtrl = _playerGo.Add<QelCompanionController>();
+        JobTrade = Node.GetOrAdd<QelJobTradeSystem>();
+        RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>();
         Stats.Bind(ch);
         NormalizeQuickSlotRows(ch);
-        return _playerGo.Add<QelCharacterAssembler>();
+        return figure;
     }
 
     /// <summary>Empties the world when the player leaves it; the hub stays for the next character.</summary>
@@ -63,7 +68,7 @@ public sealed partial class QelWorldManager
         _slowPotions.End();
         ForgetCombat();
         (_reviveUntouchableUntil, _wasReviveUntouchable, _jobSuitEquippedAt) = (Never, false, Never);
-        if (RemotePlayers) RemotePlayers.ClearAllRemotePlayers();
+        RemotePlayers.ClearAllRemotePlayers();
         if (QelOnlineClient.Exists) QelOnlineClient.Instance.DisconnectWebSocket();   // or the others would go on seeing the hero
         Destroy(_playerGo);
         Destroy(WorldCam);

@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
 
     public void TriggerRegionViewBanner(string overrideSubZone)
     {
-        if (!IsWorldActive || !Hud) return;
+        if (!IsWorldActive) return;
         var city = CurrentCity;
         if (IsInSafeZoneNow)
         {

@@ -38,10 +38,7 @@ public sealed partial class QelWorldManager
 
     void ForgetCombat() => _lastCombatActivityTime = _lastDamageTakenTime = Never;
 
-    void RefreshStateIcons()
-    {
-        if (Hud) Hud.RequestStateIconsRefresh();
-    }
+    void RefreshStateIcons() => Hud.RequestStateIconsRefresh();
 
     public void NotifyCombatActivity(bool tookDamage)
     {
@@ -88,7 +85,7 @@ public sealed partial class QelWorldManager
         if (!_wasReviveUntouchable || now < _reviveUntouchableUntil) return;
         _wasReviveUntouchable = false;
         QelAudioManager.Instance.PlayBuffDisappear();
-        if (Hud) Hud.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
+        Hud.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
         RefreshStateIcons();
     }
 }

@@ -9,10 +9,7 @@ public sealed partial class QelWorldManager
         if (ActiveHud is var hud && hud) hud.ShowToast(text, logToChat: true);
     }
 
-    void Toast(string text)
-    {
-        if (Hud) Hud.ShowToast(text, logToChat: true);
-    }
+    void Toast(string text) => Hud.ShowToast(text, logToChat: true);
 
     /// <summary>Says why not.</summary>
     internal bool Decline(string reason)
@@ -29,18 +26,9 @@ public sealed partial class QelWorldManager
         return false;
     }
 
-    internal void Banner(string text, string kind, bool logToChat = true)
-    {
-        if (Hud) Hud.ShowNoticeBanner(text, kind, logToChat);
-    }
+    internal void Banner(string text, string kind, bool logToChat = true) => Hud.ShowNoticeBanner(text, kind, logToChat);
 
-    internal void SystemLog(string line, string color)
-    {
-        if (Hud) Hud.AppendSystemLog(line, color);
-    }
+    internal void SystemLog(string line, string color) => Hud.AppendSystemLog(line, color);
 
-    internal void RefreshOpenWindows()
-    {
-        if (Hud) Hud.RefreshOpenWindowsIfAny();
-    }
+    internal void RefreshOpenWindows() => Hud.RefreshOpenWindowsIfAny();
 }

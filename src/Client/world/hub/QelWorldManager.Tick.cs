@@ -75,7 +75,7 @@ public sealed partial class QelWorldManager
         if (!isNewZone && !passesGate) return;
         if (isNewZone) _currentSubZoneName = zone;
         if (passesGate) EnterZone(CurrentCity, place, 0.7f);
-        if (Hud) Hud.RefreshAfterZoneChange();
+        Hud.RefreshAfterZoneChange();
         TriggerRegionViewBanner(isNewZone ? zone : "");
     }
 }

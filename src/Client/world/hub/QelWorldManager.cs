@@ -6,8 +6,8 @@ namespace Client;
 /// </summary>
 public sealed partial class QelWorldManager : Component
 {
-    // The hub and its parts are there from the entry into the world until it is left, and whoever lives in the world relies on them.
-    // Who may run at another time asks first: if (world.Stats).
+    // The hub and its parts come together when somebody enters the world and go together when he leaves it: whoever lives in the world relies on
+    // them. Who may run at another time asks first: if (world.Stats).
 
     static QelWorldManager? _instance;
 
@@ -29,7 +29,7 @@ public sealed partial class QelWorldManager : Component
     [AllowNull] public QelPlayerController PlayerCtrl { get; internal set; }
     [AllowNull] public QelCompanionController CompanionCtrl { get; internal set; }
 
-    // On the hub's own node, from the first city on.
+    // On the hub's own node; once made, they stay.
     [AllowNull] public QelJobTradeSystem JobTrade { get; internal set; }
     [AllowNull] public QelRemotePlayerManager RemotePlayers { get; internal set; }
 

@@ -14,7 +14,7 @@ public sealed partial class QelWorldManager
     {
         if (PersonHere(code) is var person && person)
         {
-            if (Hud) Hud.CloseAllModals();
+            Hud.CloseAllModals();
             var place = PlaceBefore(person);
             if (Vector3.Distance(place, _playerGo.Position) <= WithinWalk) return RunTo(person);
             if (!TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {person.NpcDef.name}!")) return false;
@@ -119,6 +119,6 @@ public sealed partial class QelWorldManager
             npc.FaceTowards(_playerGo.Position);
             PlayerCtrl.FaceTowards(npc.Node.Position);
         }
-        if (Hud) Hud.OpenNpcModal(npc.NpcDef);
+        Hud.OpenNpcModal(npc.NpcDef);
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class QelWorldManager
 
     readonly List<QelNpcSpawnDef> _deferredDistantNpcs = [];
     /// <summary>What names over heads and numbers hang on; null without a HUD.</summary>
-    public UiNode? WorldNameplateLayer => Hud ? Hud.NameplateLayer : null;
+    public UiNode WorldNameplateLayer => Hud.NameplateLayer;
 
     IEnumerator<Wait> SpawnCityNpcsAndGateAsync(QelCityDef city, Vector3 focusPos)
     {
@@ -85,7 +85,7 @@ public sealed partial class QelWorldManager
             since = Clock.Live;
         }
         _deferredDistantNpcs.Clear();
-        if (Hud) Hud.RebuildMinimapPins();
+        Hud.RebuildMinimapPins();
         for (bool isAnnounced = false; ;)
         {
             if (CurrentCity != city || !_worldEntitiesRoot) yield break;
@@ -97,7 +97,7 @@ public sealed partial class QelWorldManager
             }
             yield return Wait.Frame;
         }
-        if (Hud) Hud.TeachKeys();
+        Hud.TeachKeys();
         _deferredEntityCo = null;
     }
 }

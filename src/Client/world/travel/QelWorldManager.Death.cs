@@ -37,7 +37,7 @@ public sealed partial class QelWorldManager
             LieDown(character, blow);
         }
         QelSaveProfileStore.Save();
-        if (_isPlayerDown && Hud) Hud.ShowDeathReviveModal();
+        if (_isPlayerDown) Hud.ShowDeathReviveModal();
     }
 
     void LieDown(QelSavedCharacter character, string blow)
@@ -65,7 +65,7 @@ public sealed partial class QelWorldManager
         (_isPlayerDown, StruckDownBy) = (false, "");
         _itemCooldowns.Clear();
         QelAudioManager.Instance.PlayRevive();
-        if (Hud) Hud.HideDeathReviveModal();
+        Hud.HideDeathReviveModal();
         var figure = PlayerCtrl.Assembler;
         if (!figure) return;
         figure.SetAnimFrozen(false);

@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
         character.resurrectCityId = city.id;
         QelSaveProfileStore.Save();
         QelAudioManager.Instance.PlayQuestOpen();
-        if (Hud) Hud.ShowNoticeBanner($"Đã chỉ định [{city.name}] làm điểm hồi thành / hồi sinh!", "system", logToChat: true);
+        Hud.ShowNoticeBanner($"Đã chỉ định [{city.name}] làm điểm hồi thành / hồi sinh!", "system", logToChat: true);
         Toast("Điểm hồi thành hiện tại: " + city.name);
     }
 }

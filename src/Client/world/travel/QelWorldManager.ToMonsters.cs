@@ -55,7 +55,7 @@ public sealed partial class QelWorldManager
 
     bool LandBeside(QelMonsterAI monster, bool selectNearest, bool showToast)
     {
-        if (Hud) Hud.MenuFeatures.SetOpen("stall", false);   // other windows stay: the map follows
+        Hud.MenuFeatures.SetOpen("stall", false);   // other windows stay: the map follows
         var city = CurrentCity;
         var target = monster.Node.Position;
         var away = (target - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 };

@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
         ReturnCast.Cancel("");   // it would still end in the dark, and cost the scroll
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
-        if (Hud) Hud.CloseAllModals();
+        Hud.CloseAllModals();
         if (CurrentCity != city) QelAudioManager.Instance.PlayGateIn();   // a landing nearby, a moment later, has its own
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
         var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
@@ -80,7 +80,7 @@ public sealed partial class QelWorldManager
     bool Warp(Vector3 target, int focusMonsterId, string toast)
     {
         if (!IsWorldActive) return false;
-        if (Hud) Hud.CloseAllModals();
+        Hud.CloseAllModals();
         Regions.UpdateRegionStreaming(target, force: true, initialFastPass: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
         ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
@@ -103,7 +103,7 @@ public sealed partial class QelWorldManager
 
     void KeepLanding(string toast)
     {
-        if (Hud) Hud.RefreshAfterZoneChange();
+        Hud.RefreshAfterZoneChange();
         TriggerRegionViewBanner("");
         SyncCharWorldPos();
         QelSaveProfileStore.Save();

@@ -93,13 +93,6 @@ public sealed partial class QelWeatherSystem : Component
         if (enabled) RollWeatherForCity(immediate: false);
         else ClearSky(clearOld: true);
         ApplyEnvironmentLighting(immediate: false);
-        TellHud();
-    }
-
-    static void TellHud()
-    {
-        var world = QelWorldManager.Instance;
-        if (world && world.Hud) world.Hud.RefreshBottomBarTelemetry();
     }
 
     /// <summary>One kind after the other, for the button in the options.</summary>
@@ -110,7 +103,6 @@ public sealed partial class QelWeatherSystem : Component
         WeatherIntensity = CurrentWeather == QelWeatherKind.Clear ? 0 : 1;
         ApplyParticleStates(clearOld: true);
         ApplyEnvironmentLighting(immediate: false);
-        TellHud();
     }
 
     protected override void Tick()
@@ -137,7 +129,6 @@ public sealed partial class QelWeatherSystem : Component
         {
             CurrentWeather = _targetWeather;
             ApplyParticleStates(clearOld: false);
-            TellHud();
         }
         if (MathF.Abs(WeatherIntensity - before) > 0.001f) ApplyParticleStates(clearOld: false);
         if (CurrentWeather == QelWeatherKind.Storm && WeatherIntensity > 0.5f && (_thunderTimer -= seconds) <= 0)

@@ -48,7 +48,7 @@ public sealed partial class QelJobTradeSystem
         _nextWantedDecayAt = Clock.Now + 60;
         if (--ch.jobWantedPoints > 0) return;
         Announce("Điểm Truy nã đã giảm về 0 — Bạn đã thoát khỏi danh sách Truy nã Bảo Tiêu!", "state");
-        if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();
+        _wm.Hud.RequestStateIconsRefresh();
     }
 
     /// <summary>Nobody fights in the streets; escorts may come along.</summary>
@@ -81,10 +81,7 @@ public sealed partial class QelJobTradeSystem
             Warn("Đã rời Khu vực An Toàn! Đạo Tặc có thể phục kích sau 30 giây — hãy cảnh giác!");
     }
 
-    void Warn(string text)
-    {
-        if (_wm.Hud) _wm.Hud.ShowSystemFeed(text, "warn", logToChat: true);
-    }
+    void Warn(string text) => _wm.Hud.ShowSystemFeed(text, "warn", logToChat: true);
 
     void WarnOfLostAnimal()
     {

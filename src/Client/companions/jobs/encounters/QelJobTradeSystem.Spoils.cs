@@ -58,7 +58,7 @@ public sealed partial class QelJobTradeSystem
         long exp = level * (isTrader ? 3200 : 1400);
         if (isTrader) ch.jobCaravansRobbed++;
         AddJobExp(JobThief, exp);
-        if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();
+        _wm.Hud.RequestStateIconsRefresh();
         Toast($"[Cướp Hàng] Cướp được +{units} kiện Đặc Sản (+{exp:N0} EXP Đạo Tặc, Truy nã {ch.jobWantedPoints})! Mang về Làng Đạo Tặc tiêu thụ!");
         if (isTrader)
             Announce($"CƯỚP THƯƠNG ĐOÀN! Đạo Tặc [{PlayerText.Name(ch.jobAlias)}] đã đánh chiếm xe hàng tại {_wm.CurrentCity?.name}!", "ambush");
