@@ -25,7 +25,7 @@ static class SampleHero
     static void Equip(QelSavedCharacter hero, int weaponType)
     {
         hero.weaponId = Best("weapon", item => item.typeId4 == weaponType);
-        int kind = hero.race == 0 ? 1 : QelWorldManager.IsEuArmorCompatibleWithWeapon(10, weaponType) ? 10 : 9;
+        int kind = hero.race == 0 ? 1 : GearRules.IsEuArmorCompatibleWithWeapon(10, weaponType) ? 10 : 9;
         hero.headItemId = Worn("head");
         hero.shoulderItemId = Worn("shoulder");
         hero.chestItemId = Worn("chest");

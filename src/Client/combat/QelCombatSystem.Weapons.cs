@@ -80,7 +80,7 @@ public sealed partial class QelCombatSystem
     {
         if (weaponIdOverride < 1) return IsWeaponValidForSkill(sk);
         if (sk == null || PlayerData is not { } ch || ItemOf(weaponIdOverride) is not { } weapon) return false;
-        bool hasShield = QelWorldManager.IsOneHandWeaponType(weapon.typeId4) && ItemOf(ch.shieldId) != null;
+        bool hasShield = GearRules.IsOneHandWeaponType(weapon.typeId4) && ItemOf(ch.shieldId) != null;
         return (hasShield || !sk.reqShield) && sk.SuitsWeapon(weapon.typeId4);
     }
 

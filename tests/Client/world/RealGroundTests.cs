@@ -63,7 +63,7 @@ public sealed class RealGroundTests : IDisposable
             {
                 var place = grid.CellToWorld(x, z);
                 if (grid.GetCellFlag(place.X, place.Z) != 0) continue;
-                var back = _world.RescueSavedSpawnIfTrappedInWall(place);
+                var back = _world.SafeGround.RescueSavedSpawnIfTrappedInWall(place);
                 Assert.True(Vector3.Distance(Walk(back, town, isMounted: false), town) < 25, $"{place}, back at {back}");
                 left++;
             }

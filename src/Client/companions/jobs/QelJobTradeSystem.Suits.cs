@@ -78,7 +78,7 @@ public sealed partial class QelJobTradeSystem
         {
             var suit = QelWorldDatabase.Instance.GetItem(ch.inventory[i].itemId);
             if (GetSuitJobType(suit) != ch.jobType) continue;
-            if (QelWorldManager.ValidateEquipCompatibility(ch, suit, out _)) return i;
+            if (GearRules.ValidateEquipCompatibility(ch, suit, out _)) return i;
             if (any < 0) any = i;
         }
         return any;

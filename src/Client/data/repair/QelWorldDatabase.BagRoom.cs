@@ -79,7 +79,7 @@ public sealed partial class QelWorldDatabase
     static void TakeOff(QelSavedCharacter ch, string slot, int usualQuality)
     {
         ref int id = ref WornItems.IdAt(ch, slot);
-        var entry = QelWorldManager.UnpackWorn(ch, id, slot, usualQuality);
+        var entry = WornItems.Unpack(ch, id, slot, usualQuality);
         bool fitsBag = ch.inventory.Count < QelWorldManager.GetEffectiveMaxInventorySlots(ch);
         (fitsBag ? ch.inventory : ch.storageItems).Add(entry);
         id = 0;

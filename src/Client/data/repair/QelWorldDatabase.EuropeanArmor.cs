@@ -3,7 +3,7 @@ namespace Client;
 // Europeans wear cloth, or light and heavy pieces together, and each weapon asks for its own kind of armour.
 public sealed partial class QelWorldDatabase
 {
-    const int Cloth = QelWorldManager.Cloth, Light = QelWorldManager.Light, Heavy = QelWorldManager.Heavy;
+    const int Cloth = GearRules.Cloth, Light = GearRules.Light, Heavy = GearRules.Heavy;
     const int UsualArmorQuality = 60, UsualWeaponQuality = 70, UsualShieldQuality = 65;
 
     static readonly string[] ArmorByWeight =
@@ -19,7 +19,7 @@ public sealed partial class QelWorldDatabase
             int worn = ArmorKind(ch, slot);
             if (worn != 0 && (worn == Cloth) != (kind == Cloth) && FreePlaces(ch) > 0) TakeOff(ch, slot, UsualArmorQuality);
         }
-        if (GetItem(ch.weaponId) is { } weapon && !QelWorldManager.IsEuArmorCompatibleWithWeapon(kind, weapon.typeId4)) ReplaceWeapon(ch, kind);
+        if (GetItem(ch.weaponId) is { } weapon && !GearRules.IsEuArmorCompatibleWithWeapon(kind, weapon.typeId4)) ReplaceWeapon(ch, kind);
     }
 
     /// <summary>0 for what is no armour of Europe.</summary>
@@ -36,7 +36,7 @@ public sealed partial class QelWorldDatabase
             _ => "SWORD",
         };
         if (GetItemByCode($"ITEM_EU_{kind}_{ActiveMaxDegree:00}_A_RARE") is not { } replacement) return;
-        bool dropsShield = hasShield && !QelWorldManager.IsOneHandWeaponType(replacement.typeId4);
+        bool dropsShield = hasShield && !GearRules.IsOneHandWeaponType(replacement.typeId4);
         if (FreePlaces(ch) < (dropsShield ? 2 : 1)) return;
         TakeOff(ch, EquipSlot.Weapon, UsualWeaponQuality);
         ch.weaponId = replacement.id;

@@ -88,7 +88,7 @@ public sealed partial class QelWorldDatabase
         {
             bool fits = item.slot == slot && item.race == ch.race && (item.reqGender < 0 || item.reqGender == ch.gender)
                 && item.degree == 1 && item.sealTier < 1 && item.reqLevel <= 1
-                && (!Races.IsEuropean(ch.race) || QelWorldManager.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
+                && (!Races.IsEuropean(ch.race) || GearRules.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
             if (!fits) continue;
             if (item.armorStyle == style) return item;
             any ??= item;

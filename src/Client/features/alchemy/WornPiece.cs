@@ -12,7 +12,7 @@ sealed class WornPiece
     public WornPiece(QelSavedCharacter wearer, string slot)
     {
         (_wearer, Slot, _noted) = (wearer, slot, WornItems.MetaAt(wearer, slot));
-        Entry = QelWorldManager.EntryOf(WornItems.IdAt(wearer, slot), _noted);
+        Entry = WornItems.EntryOf(WornItems.IdAt(wearer, slot), _noted);
     }
 
     public string Slot { get; }
@@ -26,12 +26,12 @@ sealed class WornPiece
     public AlchemyOutcome Lend(Func<AlchemyOutcome> deed)
     {
         int kind = Entry.itemId;
-        QelWorldManager.ExtractEquipMeta(_wearer, Slot);
+        WornItems.TakeMeta(_wearer, Slot);
         WornItems.IdAt(_wearer, Slot) = 0;
         _wearer.inventory.Add(Entry);
         var outcome = deed();
         bool isBroken = !_wearer.inventory.Contains(Entry), hasOutgrownHim = Entry.itemId != kind
-            && !QelWorldManager.ValidateEquipCompatibility(_wearer, QelWorldDatabase.Instance.GetItem(Entry.itemId), out _);
+            && !GearRules.ValidateEquipCompatibility(_wearer, QelWorldDatabase.Instance.GetItem(Entry.itemId), out _);
         if (isBroken || hasOutgrownHim) return outcome;
         _wearer.inventory.Remove(Entry);
         PutOn();
@@ -41,7 +41,7 @@ sealed class WornPiece
     void PutOn()
     {
         WornItems.IdAt(_wearer, Slot) = Entry.itemId;
-        QelWorldManager.StoreEquipMeta(_wearer, Slot, Entry);
+        WornItems.SetMeta(_wearer, Slot, Entry);
         _noted = WornItems.MetaAt(_wearer, Slot)!;
         Entry.magicOpts = _noted.magicOpts;   // repairs go on spending there, and must not be taken back by the next work
     }

@@ -24,7 +24,7 @@ static class PartyGear
         int degree = QelWorldDatabase.GetDegreeForMobLevel(member.level);
         var (weapon, armour) = GearOf(member);
         int weaponId = Find("weapon", weapon);
-        bool hasShield = QelWorldDatabase.Instance.GetItem(weaponId) is { } held && QelWorldManager.IsOneHandWeaponType(held.typeId4);
+        bool hasShield = QelWorldDatabase.Instance.GetItem(weaponId) is { } held && GearRules.IsOneHandWeaponType(held.typeId4);
         return new()
         {
             characterName = member.name, level = member.level, guildName = QelLocalization.TranslateUiText(member.guild),

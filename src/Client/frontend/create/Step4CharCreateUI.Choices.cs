@@ -11,7 +11,7 @@ public sealed partial class Step4CharCreateUI
     QelCharDef? Body => _availChars.Count > 0 ? _availChars[Math.Clamp(_figIdx, 0, _availChars.Count - 1)] : null;
     QelItemDef? Weapon => _availWeapons.Count > 0 ? _availWeapons[Math.Clamp(_weaponIdx, 0, _availWeapons.Count - 1)] : null;
     int ArmorTier => _allowedArmors[_armorSlotIdx];
-    int ShieldId => Weapon is { } weapon && QelWorldManager.IsOneHandWeaponType(weapon.TypeId4)
+    int ShieldId => Weapon is { } weapon && GearRules.IsOneHandWeaponType(weapon.TypeId4)
         ? QelDatabase.Instance.GetStarterShield((int)_race)?.id ?? 0 : 0;
 
     void SetGender(QelGender gender)

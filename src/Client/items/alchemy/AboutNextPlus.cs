@@ -30,7 +30,7 @@ static class AboutNextPlus
         string Part(string name, int stat, int least, int most, float growth)
         {
             if (growth <= 0.01f || item.slot == "weapon" && least < 1) return "";
-            int usual = piece.whitePct > 0 ? piece.whitePct : QelWorldManager.UnknownQuality;
+            int usual = piece.whitePct > 0 ? piece.whitePct : WornItems.UnknownQuality;
             float quality = QelItemVarianceUtil.GetStatPct(piece.whiteStats, stat, usual, QelItemVarianceUtil.SeedOf(item.id, now, usual)) / 100f;
             float start = least + Math.Max(most - least, 0) * quality;
             int before = Scalar.Round(start + growth * now), after = Scalar.Round(start + growth * next);

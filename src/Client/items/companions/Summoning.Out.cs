@@ -38,7 +38,7 @@ sealed partial class Summoning
             QelAudioManager.Instance.PlayUiClose();
         }
         World.Stats.Recalculate();
-        if (World.CompanionCtrl) World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: comes);
+        World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: comes);
         ShowCompanions(character, petDef, kind, comes);
         QelSaveProfileStore.Save();
         return true;
@@ -49,7 +49,7 @@ sealed partial class Summoning
     {
         if (World.CharData is not { activeMountItemId: > 0 } character) return;
         character.activeMountItemId = 0;
-        if (World.CompanionCtrl) World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
+        World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
         World.Hud.RefreshCosHud();
     }
 

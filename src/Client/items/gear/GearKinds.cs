@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What sort of gear an item is, told by the slot that it is worn in.</summary>
 static class GearKinds
 {
-    public static bool IsArmor(this QelGameItemDef item) => QelWorldManager.IsArmorSlot(item.slot);
+    public static bool IsArmor(this QelGameItemDef item) => GearRules.IsArmorSlot(item.slot);
     public static bool IsJewellery(this QelGameItemDef item) => item.slot is "earring" or "necklace" or "ring";
 
     /// <summary>What is worn over the armour for its looks; a spirit is too.</summary>

@@ -48,7 +48,7 @@ public sealed partial class QelWorldManager
         Consume(character, entry);
         ReturnToBag(character, old, key);
         if (dropsShield) TakeOff(character, EquipSlot.Shield);
-        StoreEquipMeta(character, key, entry);
+        WornItems.SetMeta(character, key, entry);
         return true;
     }
 
@@ -59,6 +59,12 @@ public sealed partial class QelWorldManager
         worn = 0;
         ReturnToBag(character, old, key);
         return old;
+    }
+
+    /// <summary>The caller has made sure of the room; nothing is lost if not.</summary>
+    static void ReturnToBag(QelSavedCharacter ch, int itemId, string slotKey)
+    {
+        if (itemId > 0) QelWorldDatabase.Instance.Put(ch.inventory, WornItems.Unpack(ch, itemId, slotKey));
     }
 
     /// <summary>After a piece was put on, taken off, or worked on where it is.</summary>

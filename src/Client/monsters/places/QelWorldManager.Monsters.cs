@@ -18,5 +18,9 @@ public sealed partial class QelWorldManager
     public void SpawnBossSummonMinions(QelMonsterAI boss, int waveIdx, Node? attacker) => BossSummons.Call(this, boss, waveIdx, attacker);
     public void DespawnAllBossSummons() => BossSummons.SendAway(ActiveMobs);
 
+    public QelMonsterAI? SpawnDynamicJobNpc(int templateId, string displayName, int targetLevel, int grade, int role, int starTier,
+        bool attacksPlayer, int archetype) =>
+        new JobPeople(this).Send(templateId, displayName, targetLevel, grade, role, starTier, attacksPlayer, archetype);
+
     public string SpawnTestGradeShowcase() => MonsterShowcase.Show(this);
 }

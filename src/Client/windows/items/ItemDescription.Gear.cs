@@ -121,15 +121,15 @@ sealed partial class ItemDescription
         const string Fine = "#c8e6ff";
         var held = QelWorldDatabase.Instance.GetItem(reader?.weaponId ?? 0);
         if (d.slot == "weapon" && d.typeId4 is >= Arms.OneHandSword and <= Arms.ClericRod)
-            Line(Fine, "Giáp Châu Âu tương thích: " + QelWorldManager.GetEuWeaponAllowedArmorsVi(d.typeId4));
+            Line(Fine, "Giáp Châu Âu tương thích: " + GearRules.GetEuWeaponAllowedArmorsVi(d.typeId4));
         else if (d.slot == "shield")
-            Line(held != null && !QelWorldManager.IsOneHandWeaponType(held.typeId4) ? Red : Fine,
+            Line(held != null && !GearRules.IsOneHandWeaponType(held.typeId4) ? Red : Fine,
                 "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)");
         else if (d.typeId3 is >= 9 and <= 11 && d.IsArmor())
         {
-            Line(QelWorldManager.IsEuArmorCompatibleWithWeapon(d.typeId3, held?.typeId4 ?? 0) ? Fine : Red,
-                "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
-            Line(Aside, $"({QelWorldManager.GetEuArmorTypeName(d.typeId3)} — không mặc chung Đạo Bào với Giáp Nhẹ/Nặng)");
+            Line(GearRules.IsEuArmorCompatibleWithWeapon(d.typeId3, held?.typeId4 ?? 0) ? Fine : Red,
+                "Tuyệt kỹ yêu cầu: " + GearRules.GetEuArmorAllowedClassesVi(d.typeId3));
+            Line(Aside, $"({GearRules.GetEuArmorTypeName(d.typeId3)} — không mặc chung Đạo Bào với Giáp Nhẹ/Nặng)");
         }
     }
 

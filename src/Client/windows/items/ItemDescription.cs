@@ -49,7 +49,7 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
     /// <summary>Why the reader cannot wear it now, unless a red line has said so.</summary>
     void TellObstacle()
     {
-        if (reader == null || QelWorldManager.ValidateEquipCompatibility(reader, d, out string obstacle)) return;
+        if (reader == null || GearRules.ValidateEquipCompatibility(reader, d, out string obstacle)) return;
         if (!_text.ToString().Contains(Red, StringComparison.Ordinal)) Line(Red, obstacle);
     }
 }

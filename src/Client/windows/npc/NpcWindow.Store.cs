@@ -120,7 +120,7 @@ sealed partial class NpcWindow
     {
         var item = offer.Item;
         var icon = AddItemIcon(cell, item, 3);
-        if (icon && !QelWorldManager.IsForSuch(ch, item)) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
+        if (icon && !GearRules.IsForSuch(ch, item)) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
         // All makes of a degree have one picture; of other things it is only told why they are red
         if (item.reqLevel > (LootLook.IsGear(item) ? 0 : ch.level))
             AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f), TextAlign.UpperRight);

@@ -88,9 +88,9 @@ sealed partial class SkillWindow
     static string ObjectionOfArmour(QelSkillDef skill, QelSavedCharacter owner)
     {
         if (skill.reqWeapon1 is < Arms.OneHandSword or > Arms.ClericRod) return "";
-        string first = QelWorldManager.ObjectionToArms(owner, skill.reqWeapon1, QelCombatSystem.WeaponName(skill.reqWeapon1));
+        string first = GearRules.ObjectionToArms(owner, skill.reqWeapon1, QelCombatSystem.WeaponName(skill.reqWeapon1));
         return skill.reqWeapon2 is >= Arms.OneHandSword and <= Arms.ClericRod
-            && QelWorldManager.ObjectionToArms(owner, skill.reqWeapon2, "").Length == 0 ? "" : first;
+            && GearRules.ObjectionToArms(owner, skill.reqWeapon2, "").Length == 0 ? "" : first;
     }
 
     static string WeaponFor(QelSkillDef s)

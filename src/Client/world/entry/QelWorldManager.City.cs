@@ -5,6 +5,7 @@ public sealed partial class QelWorldManager
 {
     internal const float ArrivalProtection = 5;
     const float PeopleNear = 1250, MonstersNear = 1500, WarpPick = 320;
+    const double FollowUpBudget = 0.008;
 
     Node? _worldEntitiesRoot;
     bool _isTeleporting;
@@ -19,7 +20,7 @@ public sealed partial class QelWorldManager
     void EmptyCity()
     {
         _deferredEntityCo?.Stop();
-        _deferredDistantNpcs.Clear();
+        People.Clear();
         Regions.Forget();
         Destroy(_worldEntitiesRoot);
         ActiveNpcs.Clear();
@@ -65,7 +66,7 @@ public sealed partial class QelWorldManager
             onStatus?.Invoke($"Đang tải trước mô hình NPC & Quái vật {city.name}...", 0.83f);
             if (prewarm != null) yield return Wait.For(prewarm);
             onStatus?.Invoke($"Đang khởi tạo NPC & Cổng Dịch Chuyển {city.name}...", 0.86f);
-            yield return Wait.For(SpawnCityNpcsAndGateAsync(city, spawn));
+            yield return Wait.For(People.SpawnCityNpcsAndGateAsync(city, spawn, _awaited));
             onStatus?.Invoke($"Đang khởi tạo quái vật & khu vực {city.name}...", 0.9f);
             yield return Wait.For(Packs.SpawnCityMonstersAsync(city, spawn));
             yield return Wait.For(Packs.UpdateMonsterPackStreamingAsync(spawn, 5));
@@ -134,7 +135,7 @@ public sealed partial class QelWorldManager
         if (customPos == null) return FindSafeFlatGroundNear(spawn, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: false);
         float y = SampleSavedPlayerPosY(spawn, spawn.Y);
         if (IsGroundHeight(y)) spawn.Y = y;
-        return RescueSavedSpawnIfTrappedInWall(spawn);
+        return SafeGround.RescueSavedSpawnIfTrappedInWall(spawn);
     }
 
     Vector3 PlacePlayer(Vector3 spawn, float yawDeg, QelCharacterAssembler? existingAsm)
@@ -192,6 +193,31 @@ public sealed partial class QelWorldManager
         if (person) OpenNpcInteraction(person);
     }
 
+    /// <summary>Whoever lives far from the arrival comes after it. Leaving the city ends this.</summary>
+    IEnumerator<Wait> FinishDeferredCityEntitiesAsync(QelCityDef city)
+    {
+        yield return Wait.Frame;
+        double since = Clock.Live;
+        while (People.BringNext(city))
+        {
+            if (Clock.Live - since < FollowUpBudget) continue;
+            yield return Wait.Frame;
+            since = Clock.Live;
+        }
+        Hud.RebuildMinimapPins();
+        for (bool isAnnounced = false; Packs.WakeNextBoss() is { } boss;)
+        {
+            if (!isAnnounced && BossReturns.Remaining(boss.mobDef.id) <= 0)
+            {
+                Banner(FormatUniqueAppearNotice(boss.mobDef), "unique");
+                isAnnounced = true;
+            }
+            yield return Wait.Frame;
+        }
+        Hud.TeachKeys();
+        _deferredEntityCo = null;
+    }
+
     /// <param name="spawn">Where the player arrived.</param>
     /// <param name="focusMonsterId">The kind to face and select; 0 = whoever is near.</param>
     /// <param name="within">How near.</param>
@@ -205,7 +231,7 @@ public sealed partial class QelWorldManager
                 monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)
             {
-                _playerGo.Position = PlaceToFight(nearest, spawn);
+                _playerGo.Position = SafeGround.PlaceToFight(nearest, spawn);
                 PlayerCtrl.FaceTowards(nearest.Node.Position);
                 PlayerCtrl.SelectMonster(nearest);
                 LookWhereThePlayerLooks();

@@ -34,13 +34,17 @@ public sealed partial class QelWorldManager : Component
     [AllowNull] public QelRemotePlayerManager RemotePlayers { get; internal set; }
 
     // Each with a life of its own.
-    internal readonly MapRegions Regions = new();
-    internal readonly MonsterPacks Packs;
-    internal readonly ReturnCast ReturnCast;
-    internal readonly Summoning Summoning;
+    internal MapRegions Regions { get; } = new();
+    internal Townspeople People => field ??= new(this);
+    internal MonsterPacks Packs => field ??= new(this);
+    internal ReturnCast ReturnCast => field ??= new(this);
+    internal Summoning Summoning => field ??= new(this);
 
     [AllowNull] public QelWorldCamera WorldCam { get; internal set; }
     [AllowNull] public QelWorldHudUI Hud { get; internal set; }
+
+    /// <summary>What names over heads and numbers hang on.</summary>
+    public UiNode WorldNameplateLayer => Hud.NameplateLayer;
 
     /// <summary>Alive in this city. Whoever may hurt or remove something walks a copy, or an index that looks at the count anew.</summary>
     public readonly List<QelNpcInteractable> ActiveNpcs = [];
@@ -53,8 +57,6 @@ public sealed partial class QelWorldManager : Component
     [AllowNull] public Node PlayerGo { get => _playerGo; internal set => _playerGo = value; }
 
     public bool IsWorldActive => _playerGo && CurrentCity != null;
-
-    public QelWorldManager() => (Packs, ReturnCast, Summoning) = (new(this), new(this), new(this));
 
     protected override void Created() => IsTheOnly(ref _instance);
 }

@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
         var world = QelWorldDatabase.Instance;
         if (world.GetMob(monsterId) is not { } mob || CurrentCity == null) return false;
         Packs.WakeDeferredPacksForMobId(monsterId);
-        var aside = new Vector3(0, 0, -BeforeBoss);
+        var aside = new Vector3(0, 0, -SafeGround.BeforeBoss);
         foreach (var monster in ActiveMobs)
             if (monster && monster.Def?.id == monsterId)
                 return TeleportToPositionInCurrentCity(monster.Node.Position + aside, monsterId,
@@ -65,7 +65,7 @@ public sealed partial class QelWorldManager
         Regions.UpdateRegionStreaming(landing, force: true, initialFastPass: false);
         Packs.UpdateMonsterPackStreaming(landing, force: true, int.MaxValue);   // so that nobody appears where he will stand
         landing = FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false);
-        LandAt(PlaceToFight(monster, landing), int.MaxValue);
+        LandAt(SafeGround.PlaceToFight(monster, landing), int.MaxValue);
         PlayerCtrl.FaceTowards(target);
         if (selectNearest) PlayerCtrl.SelectMonster(monster);
         LookWhereThePlayerLooks();
@@ -87,7 +87,7 @@ public sealed partial class QelWorldManager
         return nearest.instances.FirstOrDefault();
     }
 
-    static bool IsThere(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
+    internal static bool IsThere(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
 
     bool IsInTheField(Vector3 place) => !QelWorldDatabase.IsInsideSafeZone(CurrentCity, place);
 }

@@ -46,7 +46,7 @@ public sealed partial class QelSkillPreviewStage
             int kind = weapon > 0 ? KindOf(weapon) : 0;
             if ((kind != wanted && (kind == 0 || kind != sk.reqWeapon2)) && FindStarterWeaponIdByType4(wanted) is > 0 and var other) weapon = other;
         }
-        bool takesOneHand = QelWorldManager.IsOneHandWeaponType(wanted);
+        bool takesOneHand = GearRules.IsOneHandWeaponType(wanted);
         if (wanted > 0 && !takesOneHand) return (weapon, 0);
         if (shield < 1 && (sk.reqShield || takesOneHand)) shield = FindStarterShieldId(race);
         return (weapon, shield);

@@ -1,7 +1,7 @@
 namespace Client;
 
-// Thieves, guards and traders come out of nowhere, each with a face, clothes and weapon of his own.
-public sealed partial class QelWorldManager
+/// <summary>Thieves, guards and traders come out of nowhere, each with a face, clothes and weapon of his own.</summary>
+sealed partial class JobPeople(QelWorldManager world)
 {
     /// <summary>Whether a city's people are those of the west.</summary>
     public static bool IsWesternCity(QelCityDef? city) =>
@@ -17,16 +17,16 @@ public sealed partial class QelWorldManager
     /// <param name="attacksPlayer">He comes for the player at once.</param>
     /// <param name="archetype">Which of the ten of his level; below 0 any.</param>
     /// <returns>Null where nobody can stand near the player.</returns>
-    public QelMonsterAI? SpawnDynamicJobNpc(int templateId, string displayName, int targetLevel, int grade, int role, int starTier,
-        bool attacksPlayer, int archetype)
+    public QelMonsterAI? Send(int templateId, string displayName, int targetLevel, int grade, int role, int starTier, bool attacksPlayer,
+        int archetype)
     {
-        if (!_playerGo || !_worldEntitiesRoot || IsInSafeZoneNow || FindPlaceForJobNpc(role) is not { } place) return null;
-        bool isWestern = IsWesternCity(CurrentCity);
+        if (!world.PlayerGo || !world.EntitiesRoot || world.IsInSafeZoneNow || FindPlaceForJobNpc(role) is not { } place) return null;
+        bool isWestern = IsWesternCity(world.CurrentCity);
         int variant = archetype >= 0 ? archetype % 10 : Rng.Range(0, 10);
         var kind = new JobNpcKind(role, Math.Clamp(targetLevel, 1, JobNpcKind.HighestLevel), isWestern, variant, grade > 0);
         var def = kind.Define(templateId, displayName, attacksPlayer);
-        var node = new Node($"JobNpc_{def.code}_{ActiveMobs.Count}", _worldEntitiesRoot);
-        node.SetLocalPose(place, QelPlayerController.LookRotationVisual(_playerGo.Position - place));
+        var node = new Node($"JobNpc_{def.code}_{world.ActiveMobs.Count}", world.EntitiesRoot);
+        node.SetLocalPose(place, QelPlayerController.LookRotationVisual(world.PlayerGo.Position - place));
         var figure = node.Add<QelCharacterAssembler>();
         int weapon = Dress(figure, kind);
         var monster = node.Add<QelMonsterAI>();
@@ -34,9 +34,9 @@ public sealed partial class QelWorldManager
         monster.JobNpcRole = role;
         monster.JobStarTier = starTier;
         monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? 300 : 140);
-        monster.Init(def, node.Position, 68, WorldNameplateLayer, grade, 10, "", null);
-        if (def.aggressive) monster.NotifyAggroOnly(_playerGo);
-        ActiveMobs.Add(monster);
+        monster.Init(def, node.Position, 68, world.WorldNameplateLayer, grade, 10, "", null);
+        if (def.aggressive) monster.NotifyAggroOnly(world.PlayerGo);
+        world.ActiveMobs.Add(monster);
         ShowArrival(node, role, grade > 0);
         return monster;
     }
@@ -69,10 +69,10 @@ public sealed partial class QelWorldManager
     /// <summary>Captains and the strong wear a finer one where there is one.</summary>
     static QelGameItemDef? FindSuit(int race, bool isWoman, JobNpcKind kind)
     {
-        var world = QelWorldDatabase.Instance;
+        var data = QelWorldDatabase.Instance;
         string code = QelJobTradeSystem.GetStarterSuitCode(race, isWoman ? 1 : 0, kind.SuitJob);
         string finer = code[..^1] + (char)(code[^1] + 1);
-        return (kind.IsCaptain || kind.Level >= 60 ? world.GetItemByCode(finer) : null) ?? world.GetItemByCode(code);
+        return (kind.IsCaptain || kind.Level >= 60 ? data.GetItemByCode(finer) : null) ?? data.GetItemByCode(code);
     }
 
     static void ShowArrival(Node person, int role, bool isCaptain)

@@ -1,16 +1,16 @@
 namespace Client;
 
 // Where a journey to a monster ends: before it at the distance of a fight, in nobody's body, and with no wall between them.
-public sealed partial class QelWorldManager
+sealed partial class SafeGround
 {
     const float FarthestFight = 90, OutOfBody = 6, SidesOfMonster = 12;
-    const float BeforeBoss = 44;
+    public const float BeforeBoss = 44;
 
     /// <summary>The wanted place when he can fight from there, else one near it on the other sides of the monster.</summary>
-    Vector3 PlaceToFight(QelMonsterAI monster, Vector3 wanted)
+    public Vector3 PlaceToFight(QelMonsterAI monster, Vector3 wanted)
     {
         var foe = monster.Node.Position;
-        Regions.FlushSolidCollidersAround(foe, FarthestFight);
+        world.Regions.FlushSolidCollidersAround(foe, FarthestFight);
         if (CanFightFrom(wanted, monster)) return wanted;
         var side = wanted - foe;
         float first = MathF.Atan2(side.Z, side.X);
@@ -29,14 +29,15 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>To the next body. A horse's neck reaches far ahead of its rider.</summary>
-    internal static float RoomBeforeHim => OutOfBody + (QelPlayerController.IsMounted ? QelPlayerController.Muzzle : 0);
+    static float RoomBeforeHim => OutOfBody + (QelPlayerController.IsMounted ? QelPlayerController.Muzzle : 0);
 
     bool CanFightFrom(Vector3 place, QelMonsterAI monster)
     {
         var foe = monster.Node.Position;
         float away = FlatWay.Distance(place, foe), way = away - monster.BiteLength;
-        return (monster.IsUniqueBoss ? MathF.Abs(away - BeforeBoss) < BeforeBoss / 3 : way <= FarthestFight) && !Regions.IsInBush(place)
-            && !ActiveMobs.Exists(other => IsThere(other) && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + RoomBeforeHim)
+        return (monster.IsUniqueBoss ? MathF.Abs(away - BeforeBoss) < BeforeBoss / 3 : way <= FarthestFight) && !world.Regions.IsInBush(place)
+            && !world.ActiveMobs.Exists(other => QelWorldManager.IsThere(other)
+                && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + RoomBeforeHim)
             && ResolveSafeDashPath(place, foe - place, way, out _, out float free, isMonster: false) && free > way - 1;
     }
 }

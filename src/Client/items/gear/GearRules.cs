@@ -1,9 +1,9 @@
 namespace Client;
 
-// Which gear goes together. Plain rules that need no running world.
-public sealed partial class QelWorldManager
+/// <summary>Which gear goes together, and who may wear it.</summary>
+static class GearRules
 {
-    internal const int Cloth = 9, Light = 10, Heavy = 11;   // western armour
+    public const int Cloth = 9, Light = 10, Heavy = 11;   // western armour
     const int Robe = 1, Mail = 3;   // eastern armour that is never mixed
 
     /// <summary>Whether a shield can be carried beside a weapon of this type.</summary>
@@ -57,7 +57,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>His level, sex and people allow it, whatever else he wears.</summary>
-    internal static bool IsForSuch(QelSavedCharacter ch, QelGameItemDef item) => ObjectionToHero(ch, item).Length == 0;
+    public static bool IsForSuch(QelSavedCharacter ch, QelGameItemDef item) => ObjectionToHero(ch, item).Length == 0;
 
     static string ObjectionToHero(QelSavedCharacter ch, QelGameItemDef item)
     {
@@ -105,7 +105,7 @@ public sealed partial class QelWorldManager
     static string ObjectionToWeapon(QelSavedCharacter ch, QelGameItemDef weapon) => ObjectionToArms(ch, weapon.typeId4, weapon.name);
 
     /// <summary>Why his armour doesn't let a European hold a kind of weapon; empty when it does.</summary>
-    internal static string ObjectionToArms(QelSavedCharacter ch, int kind, string name) =>
+    public static string ObjectionToArms(QelSavedCharacter ch, int kind, string name) =>
         WornArmor(ch).FirstOrDefault(worn => !IsEuArmorCompatibleWithWeapon(worn.typeId3, kind)) is not { } armor ? ""
             : $"Không thể cầm {name} khi đang mặc {GetEuArmorTypeName(armor.typeId3)} — chỉ tương thích {GetEuWeaponAllowedArmorsVi(kind)}!";
 
