@@ -120,9 +120,13 @@ static class WindowWidgets
     }
 
     /// <summary>One line over the whole button, smaller where it is long.</summary>
-    static TextBlock LabelButton(UiNode box, string label, float fontSize, Color color, bool isBold) =>
-        Label.Put(UiNode.Fill(box, "Lbl", 4, 0, 4), label,
-            new(fontSize, color) { IsBold = isBold, Wraps = false, ShrinksTo = 6, Outline = Black(0.9f, 1) });
+    static TextBlock LabelButton(UiNode box, string label, float fontSize, Color color, bool isBold)
+    {
+        var text = Words(box, "Lbl", default, default, label, color, fontSize, TextAlign.MiddleCentre, isBold);
+        text.Rect.FillParent(4, 0, 4);
+        (text.Wraps, text.BestFit) = (false, (6, fontSize));
+        return text;
+    }
 
     /// <summary>A tint greys a button that cannot act yet; it still answers, and says why.</summary>
     public static Button MakeTz4Btn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color? tint = null,
@@ -157,9 +161,9 @@ static class WindowWidgets
         var row = Box(parent, name, pos, size, new(0, 0, 0, 0.001f));   // the whole row takes the press
         var icon = UiNode.Hang(row, "Ic", new(0, 0.5f), default, new(sign));
         AddQelSprite(icon, UiSp($"{Common}{picture}_{(isOn ? "on" : "off")}.png"), Color.White, raycast: false).KeepsAspect = true;
-        var text = MakeText(row, "Lbl", new(beside, 0), size - new Vector2(beside, 0), fontSize, TextAlign.MiddleLeft,
-            isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f));
-        (text.Text, text.BestFit) = (label, (7, fontSize));
+        var text = Words(row, "Lbl", new(beside, 0), size - new Vector2(beside, 0), label,
+            isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f), fontSize);
+        text.BestFit = (7, fontSize);
         OnPress(row.Add<Button>(), onClick);
         return text;
     }

@@ -29,7 +29,7 @@ sealed class ActionWindow : WorldWindow
         _actionEmoteGrid = Cells("EmFrame", "EmoteGrid", 188, 182, new(62, 52));
 
         void Head(string name, float y, string words) =>
-            MakeText(Content, name, new(4, y), new(426, 20), 11, TextAlign.MiddleLeft, new(1, 0.9f, 0.54f)).Text = words;
+            Words(Content, name, new(4, y), new(426, 20), words, new(1, 0.9f, 0.54f), 11);
 
         UiNode Cells(string frameName, string name, float top, float height, Vector2 cell)
         {
@@ -110,8 +110,6 @@ sealed class ActionWindow : WorldWindow
         AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
         Press(slot, click);
         if (icon != null) AddQelSprite(UiNode.Fill(slot, "Icon", 3, 3, 3, 3), icon, Color.White, raycast: false);
-        var tag = MakeText(slot, "Tag", default, default, 9, TextAlign.LowerRight, new(1, 0.94f, 0.62f));
-        tag.Rect.FillParent(2, 1, 2, 1);
-        tag.Text = label;
+        Words(slot, "Tag", default, default, label, new(1, 0.94f, 0.62f), 9, TextAlign.LowerRight).Rect.FillParent(2, 1, 2, 1);
     }
 }

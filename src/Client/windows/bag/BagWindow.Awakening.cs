@@ -16,8 +16,8 @@ sealed partial class BagWindow
         AddGoldBorder(node, isAwake ? new(1, 0.36f, 0.24f) : new(0.84f, 0.72f, 0.34f, 0.92f));
         var icon = UiSp("icon/skill/etc/mall_zuzazo_eccentricdemon.png") ?? UiSp("icon/item/avatar/mall_avatar_m_zuzazo.png");
         AddQelSprite(UiNode.Fill(node, "Ic", 4, 4, 4, 4), icon, Color.White, raycast: false).KeepsAspect = true;
-        var tag = MakeText(node, "Tag", new(0, -29), new(42, 14), 9, TextAlign.LowerRight, isAwake ? new(1, 0.92f, 0.42f) : new(0.9f, 0.94f, 1));
-        (tag.IsBold, tag.Text) = (true, $"Phím {key}");
+        var tag = Words(node, "Tag", new(0, -29), new(42, 14), $"Phím {key}",
+            isAwake ? new(1, 0.92f, 0.42f) : new(0.9f, 0.94f, 1), 9, TextAlign.LowerRight, bold: true);
         _awakeTime = isAwake ? tag : null;
         FollowAwakening();
         Press(node, () =>

@@ -90,8 +90,7 @@ sealed partial class BagWindow
         var tag = UiNode.Hang(_invPaperdollRoot, "AvatarModeTag", new(0.5f, 1), new(0, -14), new(150, 22));
         tag.Add<Image>().Color = new(0.06f, 0.08f, 0.14f, 0.88f);
         AddGoldBorder(tag, new(0.84f, 0.72f, 0.34f, 0.9f));
-        var text = MakeText(tag, "Lbl", default, new(150, 22), 10, TextAlign.MiddleCentre, new(1, 0.94f, 0.62f));
-        (text.IsBold, text.Text) = (true, "THỜI TRANG (AVATAR)");
+        Words(tag, "Lbl", default, new(150, 22), "THỜI TRANG (AVATAR)", new(1, 0.94f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
         foreach (var slot in Costume) ShowWorn(ch, slot);
         if (ch.avatarSpiritId > 0) AddAwakeningButton();
     }

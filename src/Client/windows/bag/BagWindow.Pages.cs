@@ -23,8 +23,7 @@ sealed partial class BagWindow
             int page = i;
             var tab = UiNode.TopLeftUp(Content, "InvPageTab_" + (i + 1), 6 + 76 * i, -2, 74, 25);
             _invPageBgs[i] = tab.Add<Image>();
-            _invPageLbls[i] = MakeText(tab, "Lbl", default, new(74, 24), 10, TextAlign.MiddleCentre, Color.White);
-            (_invPageLbls[i].IsBold, _invPageLbls[i].Text) = (true, $"Trang {i + 1}");
+            _invPageLbls[i] = Words(tab, "Lbl", default, new(74, 24), $"Trang {i + 1}", Color.White, 10, TextAlign.MiddleCentre, bold: true);
             Press(tab, () =>
             {
                 (_invPage, _selectedEntry) = (page, null);

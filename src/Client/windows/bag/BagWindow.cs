@@ -52,9 +52,8 @@ sealed partial class BagWindow : WorldWindow
         gold.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ngân lượng (Vàng)", () => "Tổng số Vàng hiện có trong hành trang.");
         AddQelSprite(UiNode.Hang(gold, "Coin", new(0, 0.5f), new(13, 0), new(24)), UiSp("interface/ifcommon/com_moneybutton.png"),
             Color.White, false);
-        _invGoldText = MakeText(gold, "GoldTxt", new(48, -7), new(130, 22), 11, TextAlign.MiddleRight, new(1, 0.93f, 0.52f));
-        _invGoldText.IsBold = true;
-        MakeText(gold, "GoldUnit", new(184, -7), new(42, 22), 10, TextAlign.MiddleCentre, new(0.92f, 0.89f, 0.78f)).Text = "Vàng";
+        _invGoldText = Words(gold, "GoldTxt", new(48, -7), new(130, 22), "", new(1, 0.93f, 0.52f), 11, TextAlign.MiddleRight, bold: true);
+        Words(gold, "GoldUnit", new(184, -7), new(42, 22), "Vàng", new(0.92f, 0.89f, 0.78f), 10, TextAlign.MiddleCentre);
     }
 
     public override void ShowStage(bool isOpen) => _equipPreviewStage.SetVisible(isOpen);

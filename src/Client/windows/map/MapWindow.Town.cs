@@ -46,8 +46,8 @@ sealed partial class MapWindow
         if (badge > 0)
         {
             var corner = QuestSignAt + new Vector2(PinSize - QuestSignSize.X, QuestSignSize.Y - PinSize) / 2;
-            var sign = Words(pin, "Q", corner, QuestSignSize, "", new(1, 0.92f, 0.16f), 11, TextAlign.MiddleCentre, bold: true);
-            (sign.Text, sign.RunsOver) = (badge == 2 ? "?" : "!", true);
+            Words(pin, "Q", corner, QuestSignSize, badge == 2 ? "?" : "!", new(1, 0.92f, 0.16f), 11, TextAlign.MiddleCentre, bold: true)
+                .RunsOver = true;
         }
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);
 
@@ -102,11 +102,9 @@ sealed partial class MapWindow
     {
         var plate = new UiNode("MapNameBg", pin);
         plate.Add<Image>().Color = new(0.03f, 0.04f, 0.06f, 0.66f);
-        var text = MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
+        var text = Words(plate, "Name", default, default, name, color, 9, TextAlign.MiddleCentre, isBold);
         text.Rect.FillParent(-4, 0, -4);
         text.RunsOver = true;
-        text.IsBold = isBold;
-        text.Text = name;
         float width = Math.Clamp(text.PreferredWidth + 10, 48, 148);
         var places = Array.ConvertAll(NamePlaces, place => new Vector2(place.Side * (width + PinSize) / 2, place.Up));
         UiRect Cover(Vector2 place) => Around(uv * _mapBaseSize + place, width, NameHeight);

@@ -66,8 +66,8 @@ sealed partial class MapWindow : WorldWindow
             (factor, pixel) => SetMapZoom(_mapZoom * factor, pixel), OnMapCursorHoverUv, OnMapClickWalkUv);
 
         var bottom = MapStrip("MapBottomBar", 0, 2, 24, "wmap_wnd_bottom_frame.png");
-        _worldMapCursorText = MakeText(bottom, "CursorCoord", new(8, -2), new(560, 20), 10, TextAlign.MiddleLeft, new(0.95f, 0.94f, 0.86f));
-        _worldMapZoomText = MakeText(bottom, "ZoomTxt", default, default, 10, TextAlign.MiddleRight, new(1, 0.9f, 0.5f));
+        _worldMapCursorText = Words(bottom, "CursorCoord", new(8, -2), new(560, 20), "", new(0.95f, 0.94f, 0.86f));
+        _worldMapZoomText = Words(bottom, "ZoomTxt", default, default, "", new(1, 0.9f, 0.5f), 10, TextAlign.MiddleRight);
         _worldMapZoomText.Rect.FillParent(right: 8);
     }
 

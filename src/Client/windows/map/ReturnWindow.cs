@@ -28,8 +28,8 @@ sealed class ReturnWindow : WorldWindow
         if (CharData is not { } ch) return;
         int scrolls = MapWindow.CountReturnScrolls(ch);
         Title.Text = "Xác nhận";
-        var prompt = MakeText(Content, "Prompt", new(12, -8), new(252, 26), 11, TextAlign.MiddleCentre, PracticeWindow.Paper);
-        (prompt.BestFit, prompt.Text) = ((9, 11), "Hãy chọn địa điểm sử dụng Dịch Chuyển Ngược.");
+        Words(Content, "Prompt", new(12, -8), new(252, 26), "Hãy chọn địa điểm sử dụng Dịch Chuyển Ngược.", PracticeWindow.Paper, 11,
+            TextAlign.MiddleCentre).BestFit = (9, 11);
         string left = $"\nCuộn Dịch Chuyển Ngược còn: x{scrolls}";
 
         Choice("BtnLastReturn", -40, "Di chuyển đến điểm hồi thành gần nhất.", ch.lastReturnCityId,
@@ -63,10 +63,10 @@ sealed class ReturnWindow : WorldWindow
         FrontEnd.Show(node, UiSp(Picture + ".png"), new(0.45f, 0.36f, 0.24f, 0.96f));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, Picture + ".ddj");
-        var text = MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre,
-            isEnabled ? color ?? Color.White : new(0.68f, 0.68f, 0.7f, 0.92f));
+        var text = Words(node, "Text", default, default, label,
+            isEnabled ? color ?? Color.White : new(0.68f, 0.68f, 0.7f, 0.92f), 11, TextAlign.MiddleCentre);
         text.Rect.FillParent(6, 1, 6, 1);
-        (text.BestFit, text.Text) = ((9, 11), label);
+        text.BestFit = (9, 11);
         button.IsInteractive = isEnabled;
         OnPress(button, () =>
         {

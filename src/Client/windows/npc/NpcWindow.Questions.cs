@@ -52,20 +52,20 @@ sealed partial class NpcWindow
         Words(about, "ItemName", new(4, -3), new(229, 22), goods.name, Color.White, 10, TextAlign.MiddleCentre, bold: true);
         foreach (var node in new[] { well, about })
             node.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(goods, 0, 1, false), () => AboutGoods(buyer, goods));
-        MakeText(about, "GDR_MBS_STATIC_PRICET1", new(4, -28), new(49, 20), 10, TextAlign.MiddleCentre, new(0.92f, 0.9f, 0.84f)).Text = "Giá";
+        Words(about, "GDR_MBS_STATIC_PRICET1", new(4, -28), new(49, 20), "Giá", new(0.92f, 0.9f, 0.84f), 10, TextAlign.MiddleCentre);
         var price = Words(about, "GDR_MBS_STATIC_PRICE", new(58, -28), new(134, 20), "", PriceColor, 10, TextAlign.MiddleCentre, bold: true);
-        var currency = MakeText(about, "GDR_MBS_STATIC_PRICET2", new(195, -28), new(40, 20), 9, TextAlign.MiddleCentre, new(0.94f, 0.9f, 0.78f));
-        (currency.BestFit, currency.Text) = ((6, 9), offer.Currency);
+        Words(about, "GDR_MBS_STATIC_PRICET2", new(195, -28), new(40, 20), offer.Currency, new(0.94f, 0.9f, 0.78f), 9, TextAlign.MiddleCentre)
+            .BestFit = (6, 9);
 
         var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
         FollowAmount(input, offer.Most, SetCount);
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
-        MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
+        Words(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), "cái", Color.White);
         var most = Box(box, "BtnMaxQty", new(139, -119), new(177, 22), new(1, 0.9f, 0.5f, 0.001f));
         Press(most, () => SetCount(offer.Most, rewrites: true));
-        MakeText(most, "T", default, new(177, 22), 9, TextAlign.MiddleRight, new(0.95f, 0.86f, 0.54f, 0.95f)).Text =
-            $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]";
+        Words(most, "T", default, new(177, 22), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
+            new(0.95f, 0.86f, 0.54f, 0.95f), 9, TextAlign.MiddleRight);
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
         {
             _shopBuy = null;
@@ -140,8 +140,8 @@ sealed partial class NpcWindow
                 if (World.RepairSingleEquipment(slot, item.name)) CloseRepair();
             }, compactWidth: true);
         }
-        if (list.ChildCount == 0) MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
-            "Chưa mặc trang bị nào để sửa chữa.";
+        if (list.ChildCount == 0) Words(list, "Emp", default, new(260, 40), "Chưa mặc trang bị nào để sửa chữa.",
+            Color.White, 10, TextAlign.MiddleCentre);
     }
 
     void CloseRepair()

@@ -48,10 +48,10 @@ sealed partial class NpcWindow
             : "<color=#ff8870>Chưa triệu hồi Thú thồ hàng!</color>";
         var panel = Box(Content, "SpecCargoSummary", new(18.9f, -337.5f), new(305.1f, 56.7f), new(0.04f, 0.046f, 0.058f, 0.96f));
         AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
-        MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
+        Words(panel, "T", new(8, -3), new(289.1f, 50.7f),
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
             + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: "
-            + $"<color=#88ff99><b>{World.JobTrade.WorthOfCargo(ch, IsThiefSpecialtyNpcActive).Gold:N0} Vàng</b></color>";
+            + $"<color=#88ff99><b>{World.JobTrade.WorthOfCargo(ch, IsThiefSpecialtyNpcActive).Gold:N0} Vàng</b></color>", Color.White, 9);
         MakeTz4ComButton(Content, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => _owner.OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(Content, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
             MenuFeatures.Transport.OpenTransportBesideSpecialtyShop, 10);
@@ -97,7 +97,7 @@ sealed partial class NpcWindow
         var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
-        var notice = MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
+        var notice = Words(box, "Notice", new(18, -231), new(278, 20), "", Color.White, 10, TextAlign.MiddleRight);
         notice.BestFit = (7, 10);
         FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
@@ -127,7 +127,7 @@ sealed partial class NpcWindow
         }
 
         void Label(string name, float y, string words) =>
-            MakeText(box, name, new(18, y), new(96, 22), 10, TextAlign.MiddleRight, new(0.92f, 0.9f, 0.8f)).Text = words;
+            Words(box, name, new(18, y), new(96, 22), words, new(0.92f, 0.9f, 0.8f), 10, TextAlign.MiddleRight);
 
         TextBlock Row(string id, float y, string words, Color color)
         {

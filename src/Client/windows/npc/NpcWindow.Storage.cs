@@ -78,8 +78,8 @@ sealed partial class NpcWindow
     {
         var bar = Box(Content, "WhGoldBar", new(13.5f, -337.5f), new(315.9f, 54), new(0.05f, 0.055f, 0.068f, 0.96f));
         AddGoldBorder(bar, new(0.56f, 0.48f, 0.25f, 0.85f));
-        MakeText(bar, "GT", new(8, -4), new(300, 18), 10, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f)).Text =
-            $"Vàng trong kho: <b>{ch.storageGold:N0} Vàng</b>  •  <color=#88d8ff>Kéo đồ từ Túi sang để cất</color>";
+        Words(bar, "GT", new(8, -4), new(300, 18),
+            $"Vàng trong kho: <b>{ch.storageGold:N0} Vàng</b>  •  <color=#88d8ff>Kéo đồ từ Túi sang để cất</color>", new(1, 0.92f, 0.5f));
         Move("D10k", 6, "Gửi 10K", () => World.DepositGoldToWarehouse(10_000));
         Move("D100k", 83, "Gửi 100K", () => World.DepositGoldToWarehouse(100_000));
         Move("W10k", 162, "Rút 10K", () => World.WithdrawGoldFromWarehouse(10_000));

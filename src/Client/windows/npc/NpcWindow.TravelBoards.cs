@@ -37,8 +37,8 @@ sealed partial class NpcWindow
         head.Add<Image>().Color = new(0.05f, 0.055f, 0.07f, 0.9f);
         AddGoldBorder(head, new(0.62f, 0.54f, 0.3f, 0.85f));
         Words(head, "TpTitle", new(8, -4), new(210, 18), city.name + " — Điểm Dịch Chuyển", new(1, 0.93f, 0.58f), 11, bold: true);
-        MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
-            $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
+        Words(head, "TpRecall", new(8, -26), new(210, 20), $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>",
+            new(0.76f, 0.94f, 1), 9);
         if (QelWorldManager.IsHomeTownCity(city)) MakeTz4ComButton(head, "BtnSetRecall", new(214, -12), new(106, 26),
             ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
         {
@@ -85,8 +85,8 @@ sealed partial class NpcWindow
         var note = Inset("OriginDockNote", 54 + 72 * Math.Max(1, shown), 36);
         note.Add<Image>().Color = new(0.045f, 0.052f, 0.062f, 0.8f);
         AddGoldBorder(note, new(0.45f, 0.4f, 0.24f, 0.55f));
-        MakeText(note, "T", new(8, -4), new(310, 28), 9, TextAlign.MiddleCentre, new(0.78f, 0.84f, 0.9f, 0.95f)).Text =
-            $"Vị trí hiện tại: {dock.name} (X:{dock.qelX}, Y:{dock.qelY})";
+        Words(note, "T", new(8, -4), new(310, 28), $"Vị trí hiện tại: {dock.name} (X:{dock.qelX}, Y:{dock.qelY})",
+            new(0.78f, 0.84f, 0.9f, 0.95f), 9, TextAlign.MiddleCentre);
     }
 
     UiNode Inset(string name, float top, float height)
@@ -133,8 +133,8 @@ sealed partial class NpcWindow
             route.IsRelay ? new(0.84f, 0.92f, 1) : new(1, 0.94f, 0.64f), 11, align, bold: true);
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
         string level = route.MinLevel < 1 ? "" : isFerry ? $" (Lv.{route.MinLevel}+)" : $"  •  Cấp {route.MinLevel}+";
-        MakeText(row, "GDR_TAS_STATIC_PRICE", new(x, isFerry ? -35 : -31), new(width, 18), 10, align,
-            canPay ? Affordable : OutOfReach).Text = isFerry ? $"{route.Fee:N0} Vàng{level}" : $"Phí: {route.Fee:N0} Vàng{level}";
+        Words(row, "GDR_TAS_STATIC_PRICE", new(x, isFerry ? -35 : -31), new(width, 18),
+            isFerry ? $"{route.Fee:N0} Vàng{level}" : $"Phí: {route.Fee:N0} Vàng{level}", canPay ? Affordable : OutOfReach, 10, align);
         MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", isFerry ? new(236, -19) : new(236, -15), new(isFerry ? 82 : 84, 28), "Di chuyển", () =>
         {
             if (route.Travel()) Window.SetActive(false);

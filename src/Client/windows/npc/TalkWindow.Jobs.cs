@@ -91,7 +91,7 @@ sealed partial class TalkWindow
     static void JobText(UiNode panel, string title, Color color, string words, float top = 38, float fontSize = 10)
     {
         Words(panel, "Head", new(10, -10), new(292, 22), title, color, 11, TextAlign.MiddleCentre, bold: true);
-        MakeText(panel, "Body", new(12, -top), new(288, 122), fontSize, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
+        Words(panel, "Body", new(12, -top), new(288, 122), words, new(0.94f, 0.92f, 0.86f), fontSize, TextAlign.UpperLeft);
     }
 
     void JobButtons(UiNode panel, string? label, Action? action, string back, float top = 176)

@@ -43,9 +43,7 @@ sealed partial class TalkWindow
         head.SetAnchors(new(0, 1), Vector2.One);
         head.SetOffsets(new(14, -42), new(-14, -14));
         Dress(head, new(0.24f, 0.16f, 0.08f, 0.92f), QuestWindow.QuestPictures + "qst_subwindow_title.png");
-        var title = Words(head, "QT", default, default, "", new(1, 0.94f, 0.68f), 12, TextAlign.MiddleCentre, bold: true);
-        title.Rect.FillParent(8, 0, 8);
-        title.Text = quest.title;
+        Words(head, "QT", default, default, quest.title, new(1, 0.94f, 0.68f), 12, TextAlign.MiddleCentre, bold: true).Rect.FillParent(8, 0, 8);
 
         _questText = MakeText(paper, "QDesc", new(18, -52), new(304, 266), 11, TextAlign.UpperLeft, new(0.16f, 0.11f, 0.06f), shadow: false);
         _questText.Text = (canTurnIn ? quest.completeDialogue : quest.offerDialogue) +

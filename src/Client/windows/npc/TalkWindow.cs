@@ -142,9 +142,7 @@ sealed partial class TalkWindow : WorldWindow
         button.Tints = new(new(1, 1, 1, 0.001f), new(0.82f, 0.68f, 0.3f, 0.24f), new(0.95f, 0.78f, 0.36f, 0.36f),
             new(1, 1, 1, 0.001f), 0.06f);
         OnPress(button, onClick);
-        var text = MakeText(link, "Lbl", default, default, 11, TextAlign.MiddleLeft, color);
-        text.Rect.FillParent(4, 0, 4);
-        text.Text = $"<color={bulletColor}>{bullet}</color> {label}";
+        Words(link, "Lbl", default, default, $"<color={bulletColor}>{bullet}</color> {label}", color, 11).Rect.FillParent(4, 0, 4);
     }
 
     void AddStorageLinks(QelSavedCharacter? ch)

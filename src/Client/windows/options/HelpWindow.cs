@@ -47,8 +47,7 @@ sealed class HelpWindow : WorldWindow
 
     void ShowGuide(UiNode panel)
     {
-        var text = MakeText(panel, "GuideText", new(16, -14), new(412, 250), 11, TextAlign.UpperLeft, new(0.94f, 0.94f, 0.92f));
-        (text.Text, text.LineSpacing) = (Guide, 1.24f);
+        Words(panel, "GuideText", new(16, -14), new(412, 250), Guide, new(0.94f, 0.94f, 0.92f), 11, TextAlign.UpperLeft).LineSpacing = 1.24f;
         OptionWindow.MakeOptionMidBtn(panel, "BtnOpenOptFromHelp", new(16, -276), new(130, 24), "Mở Tùy chọn",
             () => _owner.SwitchMainPopupWindow(KeyName, "option"));
     }
@@ -57,13 +56,12 @@ sealed class HelpWindow : WorldWindow
     {
         var about = Box(panel, "SupInfo", new(14, -14), new(416, 58), new(0.05f, 0.055f, 0.068f, 0.96f));
         AddGoldBorder(about, new(0.55f, 0.48f, 0.28f, 0.85f));
-        var text = MakeText(about, "T", new(10, -4), new(396, 50), 10, TextAlign.MiddleLeft, Color.White);
-        text.Text = CharData is { } ch
+        Words(about, "T", new(10, -4), new(396, 50), CharData is { } ch
             ? $"<color=#ffd866><b>{PlayerText.Name(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
               $"({Races.NameOf(ch.race)}) • Máy chủ: <b>{ch.serverName}</b>\nVị trí hiện tại: <color=#82dcff>" +
               $"{World.CurrentCity?.name ?? "Trường An"}</color>  |  " +
               (OptAutoSave ? "Lưu tự động: <color=#88ff99>Đang bật</color>" : "Lưu tự động: <color=#ff9888>Đang tắt</color>")
-            : "Trung tâm Hỗ trợ Vantorra 3D";
+            : "Trung tâm Hỗ trợ Vantorra 3D", Color.White);
 
         int row = 0;
         Offer("BtnSupSave", "Lưu dữ liệu Nhân vật ngay lập tức", () =>

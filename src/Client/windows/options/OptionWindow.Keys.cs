@@ -47,12 +47,10 @@ sealed partial class OptionWindow
         cell.Need<Image>().Wear(UiSp(OptionPictures + "opt_key_big.png"));
         if (waits || isChosen)
             AddQelSprite(UiNode.TopLeft(cell, "Hi", 5, 4, 62, 20), UiSp(OptionPictures + "opt_key_select.png"), Color.White, false);
-        var key = MakeText(cell, "K", new(5, -4), new(62, 20), waits ? 9 : 10, TextAlign.MiddleCentre,
-            waits ? new(0.45f, 1, 0.65f) : new(1, 0.9f, 0.58f));
-        (key.IsBold, key.Text) = (true, waits ? QelLocalization.T("opt_presskey", "Nhấn phím...")
-            : QelKeybindStore.FormatKeyLabel(QelKeybindStore.GetKey(entry.id)));
-        var text = MakeText(cell, "D", new(78, -4), new(218, 20), 10, TextAlign.MiddleLeft, new(0.92f, 0.93f, 0.9f));
-        text.Text = entry.descVi;
+        Words(cell, "K", new(5, -4), new(62, 20),
+            waits ? QelLocalization.T("opt_presskey", "Nhấn phím...") : QelKeybindStore.FormatKeyLabel(QelKeybindStore.GetKey(entry.id)),
+            waits ? new(0.45f, 1, 0.65f) : new(1, 0.9f, 0.58f), waits ? 9 : 10, TextAlign.MiddleCentre, bold: true);
+        Words(cell, "D", new(78, -4), new(218, 20), entry.descVi, new(0.92f, 0.93f, 0.9f));
         Press(cell, () =>
         {
             (_optSelectedKeyIdx, _optRebindKeyId) = (index, waits ? "" : entry.id);

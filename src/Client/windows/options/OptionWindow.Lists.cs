@@ -16,8 +16,7 @@ sealed partial class OptionWindow
         chosen = Math.Clamp(chosen, 0, choices.Length - 1);
         var field = Box(parent, "CB_" + key, pos, new(width, 20), Color.White);
         AddBlackSquarePanel(field, darkFill: true);
-        var text = MakeText(field, "V", new(6, 0), new(width - 22, 20), 10, TextAlign.MiddleLeft, new(0.96f, 0.94f, 0.86f));
-        text.Text = choices[chosen];
+        Words(field, "V", new(6, 0), new(width - 22, 20), choices[chosen], new(0.96f, 0.94f, 0.86f));
         var arrow = UiNode.TopLeft(field, "Arr", width - 18, 2, 16, 16);
         AddQelSprite(arrow, UiSp("interface/ifcommon/com_qst_downarrow_button.png"), Color.White, raycast: false).KeepsAspect = true;
         Press(field, () =>

@@ -43,8 +43,8 @@ sealed partial class OptionWindow
     {
         var box = Panel(panel, "AudBox_" + row, new(12, -16 - 88 * row), new(650, 76), OptionPictures + "opt_inner_box");
         box.Need<Image>().Color = new(0.88f, 0.9f, 0.92f);
-        var text = MakeText(box, "Title", new(16, -8), new(460, 20), 11, TextAlign.MiddleLeft, new(0.98f, 0.93f, 0.72f));
-        (text.IsBold, text.Text) = (true, $"{title}  <color=#c8d4e0>({(isMuted ? "Đang tắt" : $"{step * 10}%")})</color>");
+        Words(box, "Title", new(16, -8), new(460, 20), $"{title}  <color=#c8d4e0>({(isMuted ? "Đang tắt" : $"{step * 10}%")})</color>",
+            new(0.98f, 0.93f, 0.72f), 11, bold: true);
 
         var grey = new Color(0.55f, 0.55f, 0.58f, 0.85f);
         var bar = Box(box, "VolBar", new(16, -38), new(510, 24), isMuted ? grey : Color.White);
@@ -58,7 +58,7 @@ sealed partial class OptionWindow
         for (int s = 1; s <= 10; s++) Step("Seg_" + s, FirstStep + StepWidth * (s - 1), StepWidth, s);
         Step("Prev", 0, 24, Math.Max(step - 1, 0));
         Step("Next", 486, 24, Math.Min(step + 1, 10));
-        MakeText(box, "OffLbl", new(536, -40), new(68, 20), 11, TextAlign.MiddleRight, new(0.84f, 0.86f, 0.88f)).Text = "Tắt";
+        Words(box, "OffLbl", new(536, -40), new(68, 20), "Tắt", new(0.84f, 0.86f, 0.88f), 11, TextAlign.MiddleRight);
         DrawTz4Check(box, "OffChk", new(612, -40), 20, "", isMuted, () => onMute(!isMuted), 11, isLarge: true);
 
         UiNode Part(string name, float x, float width, float height) => UiNode.TopLeft(bar, name, x, (24 - height) / 2, width, height);

@@ -131,8 +131,7 @@ sealed partial class OptionWindow : WorldWindow
             line.Need<Image>().Wear(sprite);
             line.Need<Image>().Color = Color.White;
         }
-        var text = MakeText(line, "Label", new(12, -2), new(labelWidth, size.Y - 4), 10, TextAlign.MiddleLeft, new(0.94f, 0.92f, 0.84f));
-        text.Text = label;
+        Words(line, "Label", new(12, -2), new(labelWidth, size.Y - 4), label, new(0.94f, 0.92f, 0.84f));
         return line;
     }
 

@@ -48,8 +48,8 @@ sealed partial class QuestWindow : WorldWindow
         ShowQuestList(ch, shown, before);
         var box = QuestBox("QRightBox", 322, 468);
         if (QelWorldDatabase.Instance.GetQuest(_selectedQuestId) is { } chosen) ShowQuest(box, ch, chosen);
-        else MakeText(box, "NoSel", new(24, -180), new(420, 60), 12, TextAlign.MiddleCentre, new(0.75f, 0.76f, 0.78f)).Text =
-            "Chọn một nhiệm vụ bên trái để xem chi tiết cốt truyện và phần thưởng.";
+        else Words(box, "NoSel", new(24, -180), new(420, 60), "Chọn một nhiệm vụ bên trái để xem chi tiết cốt truyện và phần thưởng.",
+            new(0.75f, 0.76f, 0.78f), 12, TextAlign.MiddleCentre);
     }
 
     void ChooseQuests(int tab, string region, int quest)
@@ -100,9 +100,9 @@ sealed partial class QuestWindow : WorldWindow
             : quests.FindIndex(quest => quest.id == _selectedQuestId) * (QuestRowHeight + list.Need<Column>().Spacing);
         _questList = view;
         if (quests.Count > 0) return;
-        var none = MakeText(list, "Empty", default, new(274, 56), 11, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
-        none.Node.Add<LayoutHints>().PreferredSize = new(-1, 58);
-        none.Text = _questTab == 0 ? "Chưa có nhiệm vụ đang làm.\nChọn tab 'Có thể nhận' để nhận nhiệm vụ!" : "Không có nhiệm vụ nào trong mục này.";
+        Words(list, "Empty", default, new(274, 56),
+            _questTab == 0 ? "Chưa có nhiệm vụ đang làm.\nChọn tab 'Có thể nhận' để nhận nhiệm vụ!" : "Không có nhiệm vụ nào trong mục này.",
+            new(0.78f, 0.78f, 0.74f), 11, TextAlign.MiddleCentre).Node.Add<LayoutHints>().PreferredSize = new(-1, 58);
     }
 
     internal static string QuestStatus(QelSavedCharacter ch, QelQuestDef quest) => ch.ProgressOf(quest.id) switch
@@ -125,9 +125,8 @@ sealed partial class QuestWindow : WorldWindow
 
     static void AddRowBetween(UiNode list, string text)
     {
-        var row = MakeText(list, "Later", default, new(274, 24), 10, TextAlign.MiddleCentre, new(0.78f, 0.78f, 0.74f));
-        row.Node.Add<LayoutHints>().PreferredSize = new(-1, 24);
-        row.Text = text;
+        Words(list, "Later", default, new(274, 24), text, new(0.78f, 0.78f, 0.74f), 10, TextAlign.MiddleCentre)
+            .Node.Add<LayoutHints>().PreferredSize = new(-1, 24);
     }
 
     void AddQuestRow(UiNode list, QelSavedCharacter ch, QelQuestDef quest)
@@ -144,9 +143,10 @@ sealed partial class QuestWindow : WorldWindow
             progress == null && ch.level < quest.minLevel ? TooEarly : Color.White,
             false).KeepsAspect = true;
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
-        MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
+        Words(row, "T", new(32, -3), new(248, 34),
             $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {QuestStatus(ch, quest)}"
-                + (progress == null && LastLevelOf(ch, quest) is var last && last > quest.minLevel ? $" <color=#ffd866>→ Lv.{last}</color>" : "");
+                + (progress == null && LastLevelOf(ch, quest) is var last && last > quest.minLevel ? $" <color=#ffd866>→ Lv.{last}</color>" : ""),
+            isChosen ? Color.White : new(0.9f, 0.9f, 0.88f));
         Press(row, () => ChooseQuests(_questTab, _questRegion, quest.id));
     }
 }

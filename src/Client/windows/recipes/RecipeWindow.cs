@@ -52,8 +52,8 @@ sealed class RecipeWindow : WorldWindow
             ShowTerms(terms, chosen, ch);
         }
         var footer = MakeSubPanel("LearnFooterInfo", 2, -326, 512, 28, "d", "");
-        var tip = MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f));
-        (tip.BestFit, tip.Text) = ((7, 9), "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo.");
+        Words(footer, "Tip", new(10, -4), new(342, 20), "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo.",
+            new(0.88f, 0.87f, 0.82f), 9).BestFit = (7, 9);
         Words(footer, "GoldBal", new(354, -4), new(148, 20), $"Vàng: {ch.gold:N0}", new(1, 0.9f, 0.48f), 10, TextAlign.MiddleRight, bold: true);
 
         MakeTz4ComButton(Content, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
@@ -164,9 +164,8 @@ sealed class RecipeWindow : WorldWindow
         AddToCorner(slot, "Qty", $"x{recipe.resultCount}", new(0.6f, 1, 0.7f));
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => AlchemyPromise.Of(recipe));
         Words(panel, "OutName", new(76, -31), new(216, 18), recipe.name, new(1, 0.88f, 0.46f), 11, bold: true);
-        MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
-            $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}";
-        MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text = AlchemyPromise.Of(recipe);
+        Words(panel, "OutMeta", new(76, -49), new(216, 15), $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}", new(0.72f, 0.86f, 1), 9);
+        Words(panel, "OutDesc", new(76, -64), new(216, 28), AlchemyPromise.Of(recipe), new(0.84f, 0.83f, 0.78f), 8, TextAlign.UpperLeft);
         Box(panel, "Sep", new(9, -92), new(282, 1), new(0.74f, 0.64f, 0.36f, 0.28f)).Need<Image>().TakesHits = false;
         Words(panel, "ElemHdr", new(10, -95), new(280, 16), "Nguyên tố yêu cầu:", new(0.9f, 0.88f, 0.78f), 9, bold: true);
         var price = ElementPrice.Of(ch, recipe);
@@ -180,9 +179,8 @@ sealed class RecipeWindow : WorldWindow
         Dress(slot, new(0.08f, 0.07f, 0.06f, 0.95f), need > 0 ? "interface/make/make_stuff.png" : "interface/make/make_stuff_disable.png");
         AddQelSprite(UiNode.Fill(slot, "Ic", 6, 6, 6, 6), ElementPrice.Icon(index),
             need > 0 ? Color.White : new(0.6f, 0.6f, 0.6f, 0.72f), raycast: false).KeepsAspect = true;
-        MakeText(panel, "ElemCap_" + index, new(10 + 68 * index, -162), new(62, 28), 8, TextAlign.UpperCentre,
-            need < 1 ? new(0.62f, 0.62f, 0.62f) : have < need ? new(1, 0.8f, 0.48f)
-                : Met).Text = $"{name}\n<b>{(need < 1 ? "0" : $"{have}/{need}")}</b>";
+        Words(panel, "ElemCap_" + index, new(10 + 68 * index, -162), new(62, 28), $"{name}\n<b>{(need < 1 ? "0" : $"{have}/{need}")}</b>",
+            need < 1 ? new(0.62f, 0.62f, 0.62f) : have < need ? new(1, 0.8f, 0.48f) : Met, 8, TextAlign.UpperCentre);
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nguyên tố {name} (Bậc {price.Degree})",
             () => $"• Cần khi chế tạo: {need}\n• Đang có trong túi: {have}");
     }
@@ -195,11 +193,11 @@ sealed class RecipeWindow : WorldWindow
         AddCondRow("CondGold", -52, "Chi phí học:", $"{recipe.learnCostGold:N0} Vàng", hasGold ? new(1, 0.88f, 0.42f) : Unmet);
         AddCondRow("CondState", -72, "Trạng thái:", isLearned ? "Đã học ✓" : hasLevel && hasGold ? "Có thể học" : "Chưa đủ điều kiện",
             isLearned ? Met : hasLevel && hasGold ? new(0.58f, 0.88f, 1) : new(1, 0.64f, 0.54f));
-        MakeText(panel, "Feedback", new(12, -92), new(276, 18), 9, TextAlign.MiddleLeft, Color.White).Text = _learnRecipeMsg;
+        Words(panel, "Feedback", new(12, -92), new(276, 18), _learnRecipeMsg, Color.White, 9);
 
         void AddCondRow(string name, float y, string label, string value, Color color)
         {
-            MakeText(panel, name + "_L", new(12, y), new(126, 18), 10, TextAlign.MiddleLeft, new(0.84f, 0.84f, 0.8f)).Text = label;
+            Words(panel, name + "_L", new(12, y), new(126, 18), label, new(0.84f, 0.84f, 0.8f));
             Words(panel, name + "_R", new(138, y), new(150, 18), value, color, 10, TextAlign.MiddleRight, bold: true);
         }
     }

@@ -101,8 +101,8 @@ sealed class PracticeWindow : WorldWindow
         MakeScrollList(square, new(6, -6), new(Width - 16, 110), out var list, null, addScrollbar: true, out _);
         Label.Put(new("GDR_SKLPB_DESCRIPTION", list), about, new(10, new(0.94f, 0.94f, 0.92f), TextAlign.UpperLeft) { LineSpacing = 1.18f });
 
-        label = Words(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(Width - 4, 22), "", Paper, 11, TextAlign.MiddleCentre, bold: true);
-        (label.BestFit, label.Text) = ((9, 11), prompt);
+        Words(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(Width - 4, 22), prompt, Paper, 11, TextAlign.MiddleCentre, bold: true)
+            .BestFit = (9, 11);
         Words(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), "Điểm kỹ năng yêu cầu", Yellow, 11, TextAlign.MiddleRight, bold: true);
         var box = UiNode.TopLeftUp(body, "GDR_SKLPB_BLACKBOX", 156, -216, 120, 24);
         Dress(box, new(0.04f, 0.04f, 0.05f, 0.96f), "interface/messagebox/msgbox_blackbox.png");

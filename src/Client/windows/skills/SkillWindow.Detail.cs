@@ -67,7 +67,7 @@ sealed partial class SkillWindow
         caption.SetAnchors(Vector2.Zero, new(1, 0));
         caption.SetOffsets(new(0, 2), new(0, 18));
         caption.Add<Image>().Color = new(0.03f, 0.03f, 0.04f, 0.74f);
-        _skillPreviewCaption = MakeText(caption, "CapTxt", default, default, 9, TextAlign.MiddleCentre, new(0.94f, 0.91f, 0.8f, 0.96f));
+        _skillPreviewCaption = Words(caption, "CapTxt", default, default, "", new(0.94f, 0.91f, 0.8f, 0.96f), 9, TextAlign.MiddleCentre);
         _skillPreviewCaption.Rect.FillParent(4, 0, 4);
     }
 
