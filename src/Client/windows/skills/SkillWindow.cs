@@ -169,6 +169,8 @@ sealed partial class SkillWindow : WorldWindow
         _skillMasteryLvUpOutline.IsEnabled = canRise;
         _skillMasteryHint.Text = level == 0 ? RaiseFirst(ch, _selectedMasteryId)
             : LevelOfNextSkill(ch, _selectedMasteryId, level) is > 0 and var next ? $"Kỹ năng kế tiếp: Tuyệt kỹ Cấp {next}" : "";
+        // Both are too long for one line in some languages.
+        _skillMasteryNameText.Align = _skillMasteryHint.Text.Length > 0 ? TextAlign.UpperLeft : TextAlign.MiddleLeft;
         _skillSpText.Text = $"Điểm KN: {ch.sp:N0}";
         int total = QelCombatSystem.GetTotalMasteryLevels(ch), cap = QelCombatSystem.GetMasteryCap(ch);
         _skillTotalMasteryText.Text = total > cap ? $"Tổng Tuyệt kỹ: {total} (Tối đa 3 nhánh Cấp 100)" : $"Tổng Tuyệt kỹ: {total} / {cap}";
