@@ -34,7 +34,7 @@ static class Arenas
                 One(site, at, Gate(), 0, 1);
                 break;
             case 1983:
-                One(site, at, Western.Ship(190, 3, 1).Named("stranded_ship_pillar", Class.Obstacle), 0.25f, 9);
+                One(site, at, Western.Ship(190, 3, 1).Named("stranded_hull_pillar", Class.Obstacle), 0.25f, 9);
                 Around(site, at, 10, 1, Sprout(1), Sprout(2));
                 break;
             case 1982:
@@ -168,7 +168,7 @@ static class Arenas
     /// <summary>What has grown out of a deck.</summary>
     static Part Sprout(int seed)
     {
-        var m = new Part("ivy_mast_pillar", Class.Obstacle) { Near = 900 };
+        var m = new Part("overgrown_mast_pillar", Class.Obstacle) { Near = 900 };
         m.Peg(Stuff.Wood, Colour.Of(0x6A5238), new(0, -6, 0), new(3, 58, 2), 2.6f, 6);
         m.Sweep(Stuff.Bark, Colour.Of(0x4E7A3A), 5, [.. Enumerable.Range(0, 15).Select(i =>
             new Vector3(MathF.Cos(i * 0.9f + seed) * 3.4f + i * 0.2f, i * 4, MathF.Sin(i * 0.9f + seed) * 3.4f + i * 0.14f))], k

@@ -73,7 +73,7 @@ public sealed partial class HotanPlace
     /// <summary>The ferry between the bridge and the street of bones.</summary>
     void Ferry()
     {
-        var boat = Eastern.Sampan(58).Named("reed_hull", Class.Obstacle);
+        var boat = Eastern.Sampan(58).Named("sampan_hull", Class.Obstacle);
         foreach (float z in new[] { 840f, -980 })
         {
             Set(boat, new(White(z) + 66, Stream + 1, z), MathF.PI / 2 + 0.1f);
