@@ -19,22 +19,19 @@ public sealed partial class QelWorldHudUI
             QuickBar.UpdateQuickBarDragHighlights(QelUiDragManager.GetPointerScreenPos());
         }
         else Windows.FlushDeferredRefreshes();
-        if (World) FollowWorld();
+        if (CharData is { } character) FollowWorld(character);
     }
 
-    void FollowWorld()
+    void FollowWorld(QelSavedCharacter character)
     {
         TickTelemetry();
         ShimmerMailbox();
         TickCastBar();
         QuickBar.TurnPagesByWheel();
         var stats = World.Stats;
-        if (stats && CharData is { } character)
-        {
-            QuickBar.TickCooldowns(character);
-            AnimatePlayerFrame(stats);
-            if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(character);
-        }
+        QuickBar.TickCooldowns(character);
+        AnimatePlayerFrame(stats);
+        if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(character);
         TargetFrame.Follow();
         TickParty();
         TickCompanions();

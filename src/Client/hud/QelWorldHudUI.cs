@@ -18,6 +18,7 @@ public sealed partial class QelWorldHudUI : Component
     /// <summary>Names over heads, beneath everything else.</summary>
     public UiNode NameplateLayer { get; private set; } = null!;
 
+    /// <summary>There while somebody plays, and then World has everything that belongs to him.</summary>
     internal QelSavedCharacter CharData => World && World.Stats ? World.Stats.CharData : null!;
 
     public static QelWorldHudUI Create(Node? parent = null) => QelScreenScaler.CreateFullCanvas("QelWorldHudUI", 50, parent).Add<QelWorldHudUI>();
@@ -104,7 +105,7 @@ public sealed partial class QelWorldHudUI : Component
         QelWorldDatabase.Instance.ApplyLanguage(QelLocalization.CurrentLanguageId);
         Chat.Translate();
         Messages.Translate();
-        if (World)
+        if (CharData != null)
         {
             RefreshStatsBar();
             RefreshQuickPartyHud();
@@ -114,10 +115,10 @@ public sealed partial class QelWorldHudUI : Component
             RefreshZoneHeader();
             foreach (var monster in World.ActiveMobs) if (monster) monster.RefreshNameplateText();
             foreach (var npc in World.ActiveNpcs) if (npc) npc.RefreshNameplateText();
-            if (World.CompanionCtrl) World.CompanionCtrl.RefreshPetNameplateText();
-            if (World.RemotePlayers) World.RemotePlayers.RefreshNameplateText();
+            World.CompanionCtrl.RefreshPetNameplateText();
+            World.RemotePlayers.RefreshNameplateText();
             MenuFeatures.RefreshStallBoothVisual();
-            if (World.PlayerCtrl) World.PlayerCtrl.ForceRefreshPlayerNameplate();
+            World.PlayerCtrl.ForceRefreshPlayerNameplate();
             QelWorldLootDrop.RefreshAllNameplates();
         }
         QelLocalization.ApplyToHierarchy(Node, includeInactive: true);

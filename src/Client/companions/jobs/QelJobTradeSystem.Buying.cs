@@ -11,7 +11,7 @@ public sealed partial class QelJobTradeSystem
     /// <summary>In the safe part of the city, or beside a merchant of specialties.</summary>
     public bool IsAtSafeOrSpecialtyNpc()
     {
-        if (!_wm || !_wm.IsWorldActive) return false;
+        if (!_wm.IsWorldActive) return false;
         return _wm.IsInSafeZoneNow || _wm.Hud.Windows.IsSpecialtyShopOpen
             || _wm.ActiveNpcs.Nearest(_wm.PlayerGo.Position, MerchantReach, static npc => npc.NpcDef.code.Has("_SPECIAL"));
     }

@@ -108,7 +108,7 @@ public sealed partial class QelJobTradeSystem
         if (msg.Length > 0) return false;
         ch.jobAlias = alias;
         QelSaveProfileStore.Save();
-        if (_wm.CompanionCtrl) _wm.CompanionCtrl.RefreshPetNameplateText();
+        _wm.CompanionCtrl.RefreshPetNameplateText();
         Toast(msg = isFirst ? $"Đã tạo Biệt danh nghề nghiệp mới [{PlayerText.Name(alias)}] thành công!"
             : $"Đã đổi Biệt danh nghề nghiệp từ [{PlayerText.Name(old)}] thành [{PlayerText.Name(alias)}] (Tốn {fee:N0} Vàng).");
         return true;

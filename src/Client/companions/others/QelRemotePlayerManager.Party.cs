@@ -13,7 +13,7 @@ public sealed partial class QelRemotePlayerManager
 
     void ShowParty(double now)
     {
-        if (now < _nextPartyAt || _world.IsTeleporting || !_world.PlayerGo) return;
+        if (now < _nextPartyAt || _world.IsTeleporting) return;
         _nextPartyAt = now + PartyPause;
         var party = Hud.MenuFeatures.ActivePartyMembers;
         if (party.Count > 0 || _friends.Count > 0) Show(party);

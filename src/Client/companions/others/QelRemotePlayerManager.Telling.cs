@@ -7,7 +7,7 @@ public sealed partial class QelRemotePlayerManager
 
     void TellOthers(QelSavedCharacter hero, double now)
     {
-        if (!_world.PlayerCtrl || _world.IsTeleporting) return;   // on a journey he stands at the old place, but in the new city
+        if (_world.IsTeleporting) return;   // on a journey he stands at the old place, but in the new city
         var player = _world.PlayerCtrl.Node;
         var (place, yaw) = (player.Position, player.WorldAngles.Y);
         if (!_reports.MustTell(now, place, yaw, ResolveLocalAnimState(place))) return;
@@ -19,7 +19,7 @@ public sealed partial class QelRemotePlayerManager
     {
         if (_world.Stats.IsDead) return "die";
         if (_world.PlayerCtrl.IsInPersonalStall) return "vendor";
-        if (_world.Combat && _world.Combat.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
+        if (_world.Combat.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
         if (_reports.HasWalked(place)) return "run";
         if (_world.Stats.IsSitting) return "sit";
         var figure = _world.PlayerCtrl.Assembler;

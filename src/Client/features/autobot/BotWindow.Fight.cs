@@ -49,7 +49,7 @@ sealed partial class BotWindow
                 !ch.autoHuntBasicAttack
                     ? "Đã bật Đánh thường — nhân vật sẽ đánh thường khi chưa có kỹ năng chiến đấu trong ô (hoặc khi kỹ năng đang hồi)."
                     : "Đã tắt Đánh thường — nhân vật buff xong rồi chỉ dùng lần lượt Kỹ năng chiến đấu, không đánh thường."), 11);
-            if (!ch.autoHuntBasicAttack && !ch.autoHuntBuffOnly && Player is var player && player && player.HasAttackSkill(ch))
+            if (!ch.autoHuntBasicAttack && !ch.autoHuntBuffOnly && Player.HasAttackSkill(ch))
                 Words(box, "StandsStill", new(29, -138), new(205, 12), "Đứng yên giữa các kỹ năng", new(1, 0.72f, 0.45f), 9);
         }
         DrawBotWeapon(box, ch, isSupport);
@@ -58,7 +58,7 @@ sealed partial class BotWindow
     void SwitchBuffOnly(QelSavedCharacter ch)
     {
         bool on = !ch.autoHuntBuffOnly;
-        if (on && Player is var player && player) player.ClearTarget();
+        if (on) Player.ClearTarget();
         SetBot(() => ch.autoHuntBuffOnly = on, on ? "Đã bật chế độ Chỉ Buff — nhân vật chỉ thi triển kỹ năng Hỗ trợ / Buff, không đánh quái!"
             : "Đã tắt chế độ Chỉ Buff — nhân vật đánh quái bình thường khi bật Auto Bot.");
         _hud.RefreshCombatAssistHud();

@@ -99,7 +99,6 @@ sealed partial class BotWindow
 
     int CountLootNear(QelSavedCharacter ch)
     {
-        if (!Player) return 0;
         var (here, range) = (Player.Node.Position, LootRange(ch));
         return World.ActiveLootDrops.Count(drop => drop && !drop.IsPickedUp && QelPlayerController.MatchesAutoLootFilter(ch, drop)
             && Vector3.Distance(drop.Node.Position, here) <= range);
@@ -108,7 +107,7 @@ sealed partial class BotWindow
     void DrawLootActions(UiNode inner, QelSavedCharacter ch)
     {
         MakeTz4Btn(inner, "BtnLootNow", new(0, -368), new(282, 34), $"Nhặt nhanh đồ hợp lệ quanh đây ({CountLootNear(ch)})", () =>
-            Tell(Player is var player && player && player.TryPickupNearestMatchingLoot(Math.Max(LootRange(ch), 220))
+            Tell(Player.TryPickupNearestMatchingLoot(Math.Max(LootRange(ch), 220))
                 ? "Đang chạy tới nhặt vật phẩm hợp lệ gần nhất!"
                 : "Không có vật phẩm rơi nào khớp bộ lọc nhặt đồ quanh đây!"), new(0.8f, 1, 0.84f));
         MakeTz4Btn(inner, "BtnPetToBag", new(290, -368), new(282, 34),

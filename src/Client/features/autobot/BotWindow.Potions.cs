@@ -6,11 +6,11 @@ sealed partial class BotWindow
     void DrawBotPotions(UiNode inner, QelSavedCharacter ch)
     {
         var player = Player;
-        bool drinks = player && player.IsAutoPotionActive, isOn = drinks || player && player.IsCombatAssistActive;
+        bool drinks = player.IsAutoPotionActive, isOn = drinks || player.IsCombatAssistActive;
         var box = BotBox(inner, "MergedPotBox", -327, 202);
         DrawTz4Check(box, "MasterPotChk", new(12, -4), 344, "Tự dùng thuốc (HP / MP / Vạn Năng / Giải Dị Trạng)", isOn, () =>
         {
-            if (player) player.SetAutoPotionActive(!drinks);
+            player.SetAutoPotionActive(!drinks);
             RefreshWindow("recover");
         }, 12);
         Words(box, "PotTip", new(358, -4), new(208, 18), "Nhấp ô thuốc để chọn bình", Dim, 11, TextAlign.MiddleRight);

@@ -13,7 +13,7 @@ sealed partial class BotWindow : FeatureWindow
     UiNode _recoverTabs = null!, _recoverPanel = null!;
     int _recoverTab;
 
-    static QelPlayerController? Player => World is var world && world ? world.PlayerCtrl : null;
+    static QelPlayerController Player => World.PlayerCtrl;
 
     protected override void Entered() => _recoverTabs = QelWorldWindowsUI.AddRowAbove(Content, "RecTabs", 30);
     public override bool DropQuestion() => Drop(ref _recoverPicker);
@@ -84,12 +84,12 @@ sealed partial class BotWindow : FeatureWindow
     void TogglePartyRange(QelSavedCharacter ch)
     {
         ch.autoHuntPartyRange = !ch.autoHuntPartyRange;
-        if (ch.autoHuntPartyRange && Player is var player && player) player.SetAutoHuntPartyAnchorHere();
+        if (ch.autoHuntPartyRange) Player.SetAutoHuntPartyAnchorHere();
     }
 
     void AnchorPartyHere(QelSavedCharacter ch) => SetBot(() =>
     {
-        if (Player is var player && player) player.SetAutoHuntPartyAnchorHere();
+        Player.SetAutoHuntPartyAnchorHere();
         ch.autoHuntPartyRange = true;
     }, $"Đã đặt tâm phạm vi Party ({HuntRadius(ch) / 10}m) tại vị trí nhân vật đang đứng!");
 }

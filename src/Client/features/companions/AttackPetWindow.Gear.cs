@@ -64,7 +64,7 @@ sealed partial class AttackPetWindow
     {
         if (!World.AddInventoryItemEntry(new() { itemId = worn.id })) return;
         field(ch) = 0;
-        if (Companions is var pets && pets) pets.SyncAttackPetHpBounds(ch);
+        Companions.SyncAttackPetHpBounds(ch);
         QelSaveProfileStore.Save();
         Tell($"Đã tháo [{worn.name}] về Hành trang.");
     }

@@ -33,7 +33,7 @@ sealed partial class AttackPetWindow : CompanionWindow
                 + "để cùng chiến đấu, đeo trang bị và tăng cấp!", new(26, -96), new(288, 108), new(92, -228), 156);
             return;
         }
-        if (owned.IsOut && Companions is var pets && pets) pets.SyncAttackPetHpBounds(ch);
+        if (owned.IsOut) Companions.SyncAttackPetHpBounds(ch);
         int level = Math.Clamp(ch.attackPetLevel > 0 ? ch.attackPetLevel : ch.level, 1, 140);
         var stats = QelCompanionController.ComputeAuthenticStats(pet, level, Math.Clamp(ch.petHgp, 0, 1000), 28, ch);
         if (_petAttackTab == 1) DrawPetGear(panel, ch, stats.level);
@@ -80,8 +80,8 @@ sealed partial class AttackPetWindow : CompanionWindow
     void DrawPetState(UiNode panel, QelSavedCharacter ch, QelCompanionController.QelCosAuthenticStats stats, bool isOut)
     {
         var pets = Companions;
-        bool isDead = isOut && pets && pets.AttackPetDead;
-        int hp = pets && pets.AttackPetMaxHp > 0 ? pets.AttackPetCurrentHp : stats.maxHp, hgp = Math.Clamp(ch.petHgp, 0, 1000);
+        bool isDead = isOut && pets.AttackPetDead;
+        int hp = pets.AttackPetMaxHp > 0 ? pets.AttackPetCurrentHp : stats.maxHp, hgp = Math.Clamp(ch.petHgp, 0, 1000);
         Words(panel, "StateRow", new(22, -54), new(296, 15), "Trạng thái: " + (isDead ? "<color=#ff5e56>✖ Đã tử vong (Cần Cỏ Hồi Sinh)</color>"
             : isOut ? "<color=#72ff94>● Bình thường (Đang hoạt động)</color>" : "<color=#9aa2ae>○ Chưa triệu hồi</color>"), Soft, 9,
                 TextAlign.MiddleCentre);
@@ -116,7 +116,7 @@ sealed partial class AttackPetWindow : CompanionWindow
 
     void DrawPetOrders(UiNode panel, QelSavedCharacter ch, QelGameItemDef pet, bool isOut)
     {
-        bool fights = ch.petCombatEnabled, isBold = ch.petAggressive, holds = Companions is var pets && pets && pets.AttackPetHoldPosition;
+        bool fights = ch.petCombatEnabled, isBold = ch.petAggressive, holds = Companions.AttackPetHoldPosition;
         var toggle = Framed(panel, "BtnPetCombatToggle", new(22, -248), new(296, 28),
             fights ? new(0.11f, 0.34f, 0.17f, 0.96f) : new(0.32f, 0.13f, 0.14f, 0.96f),
             fights ? new(0.42f, 0.94f, 0.56f, 0.95f) : new(0.92f, 0.45f, 0.42f, 0.92f));
@@ -156,7 +156,7 @@ sealed partial class AttackPetWindow : CompanionWindow
 
         void Order(Action<QelCompanionController> what)
         {
-            if (Companions is var companions && companions) what(companions);
+            what(Companions);
             RefreshAttackPetWindow();
         }
     }
@@ -170,8 +170,7 @@ sealed partial class AttackPetWindow : CompanionWindow
     void TogglePetFights()
     {
         if (CharData is not { } ch) return;
-        if (Companions is var pets && pets) pets.SetAttackPetCombatEnabled(!ch.petCombatEnabled);
-        else ch.petCombatEnabled = !ch.petCombatEnabled;
+        Companions.SetAttackPetCombatEnabled(!ch.petCombatEnabled);
         PetSettingChanged();
     }
 

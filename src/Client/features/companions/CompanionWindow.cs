@@ -8,7 +8,7 @@ abstract class CompanionWindow : FeatureWindow
 
     static readonly Color KeyColor = new(0.9f, 0.85f, 0.72f);
 
-    protected static QelCompanionController? Companions => World is var world && world && world.CompanionCtrl ? world.CompanionCtrl : null;
+    protected static QelCompanionController Companions => World.CompanionCtrl;
 
     /// <param name="tab">0 to 2.</param>
     /// <param name="itemId">The companion; 0 for the one that was shown last.</param>
@@ -107,7 +107,7 @@ abstract class CompanionWindow : FeatureWindow
                 string name = Trimmed(input);
                 save(name);
                 QelSaveProfileStore.Save();
-                if (Companions is var pets && pets) pets.RefreshPetNameplateText();
+                Companions.RefreshPetNameplateText();
                 Tell(name.Length == 0 ? $"Đã khôi phục tên gốc {who}." : $"Đã đặt tên {who}: [{PlayerText.Name(name)}]!");
             }, fontSize: 10, spritePath: Common + "com_mall_button.png").PressOnEnter(input);
             return;

@@ -110,17 +110,17 @@ sealed partial class GrabPetWindow : CompanionWindow
     void DrawGrabOrders(UiNode panel, QelGameItemDef pet, bool isOut)
     {
         var pets = Companions;
-        bool holds = pets && pets.GrabPetHoldPosition;
+        bool holds = pets.GrabPetHoldPosition;
         DrawCommands(panel, new(93, -230),
             new("GrabCmdFollow", holds ? "ai_hold" : "follower", holds ? "Đang Đứng yên (Del)" : "Đang Đi theo (Del)",
                 "Nhấp để chuyển giữa Đi theo nhặt đồ và Đứng yên tại chỗ.", () =>
             {
-                if (pets) pets.TogglePetFollowHold(pet.id);
+                pets.TogglePetFollowHold(pet.id);
                 RefreshGrabPetWindow();
             }, holds),
             new("GrabCmdCharm", "charm", "Làm nũng", "Thú nhặt đồ làm động tác dễ thương bên cạnh chủ nhân.", () =>
             {
-                if (pets) pets.CommandPetCharm(pet.id);
+                pets.CommandPetCharm(pet.id);
             }),
             new("GrabCmdInv", "inventory", "Mở Hành trang 28 ô", "Xem và lấy các vật phẩm Thú nhặt đồ đã thu thập.", () => ShowGrabTab(1)),
             new("GrabCmdSum", isOut ? "unsummon" : "summon", isOut ? "Thu hồi Thú nhặt đồ" : "Triệu hồi Thú nhặt đồ",

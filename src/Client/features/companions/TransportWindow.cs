@@ -50,7 +50,7 @@ sealed class TransportWindow : CompanionWindow
         MakeTz4Btn(panel, "BtnTrFollow", new(172, -256), new(140, 26),
             ch.transportFollowEnabled ? "Đặt Đứng yên (Fix)" : "Gọi Đi theo (Follow)", () =>
         {
-            if (Companions is var pets && pets) pets.ToggleTransportFollow();
+            Companions.ToggleTransportFollow();
             RefreshTransportWindow();
         }, new(0.82f, 0.94f, 1), 9);
         bool sells = _owner.IsSpecialtyShopOpen && ch.tradeCargo.Count > 0;
@@ -63,7 +63,7 @@ sealed class TransportWindow : CompanionWindow
     void DrawCarrier(UiNode panel, QelSavedCharacter ch, QelGameItemDef animal, bool isOut)
     {
         var stats = QelCompanionController.ComputeAuthenticStats(animal, ch.level, 1000, 28, ch);
-        int hp = Companions is var pets && pets && pets.TransportMaxHp > 0 ? pets.TransportCurrentHp : stats.maxHp;
+        int hp = Companions.TransportMaxHp > 0 ? Companions.TransportCurrentHp : stats.maxHp;
         DrawCosStatGaugeRow(panel, "RowTrHP", new(24, -70), "HP", "pt_hp.png", isOut ? hp / MathF.Max(1, stats.maxHp) : 0,
             isOut ? $"{hp:N0} / {stats.maxHp:N0}" : $"0 / {stats.maxHp:N0} (Chưa triệu hồi)", new(1, 0.72f, 0.72f));
         int units = QelJobTradeSystem.GetTotalCargoUnits(ch);

@@ -44,7 +44,7 @@ public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit,
             if (!TakesWorn) QelWorldManager.Tell(NotInBag);
             return;
         }
-        var bag = QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData?.inventory : null;
+        var bag = QelWorldManager.Hero?.inventory;
         if (Dragged is not { } entry || bag?.Contains(entry) != true) return;
         QelUiDragManager.DropHandled = true;
         QelUiDragManager.EndDrag();

@@ -7,7 +7,7 @@ readonly record struct JobView(QelSavedCharacter Ch, int CityId, string CityName
     {
         var city = world.CurrentCity;
         return new(ch, city?.id ?? 1, city?.name ?? "Trường An",
-            city != null && world.PlayerCtrl && QelWorldDatabase.IsInsideSafeZone(city, world.PlayerCtrl.Node.Position));
+            city != null && QelWorldDatabase.IsInsideSafeZone(city, world.PlayerCtrl.Node.Position));
     }
 
     public int BoughtUnits => QelJobTradeSystem.GetTotalCargoUnits(Ch, false);

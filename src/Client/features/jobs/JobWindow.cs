@@ -59,7 +59,6 @@ sealed partial class JobWindow : FeatureWindow
     /// <param name="refusal">In place of the reason.</param>
     bool DoJob(JobAct act, string color, string refusedColor = Refused, string? refusal = null, bool isBold = false)
     {
-        if (!World.JobTrade) return false;
         bool isDone = act(World.JobTrade, out string message);
         string words = isDone ? message : refusal ?? message;
         _jobLastMsg = $"<color={(isDone ? color : refusedColor)}>{(isDone && isBold ? $"<b>{words}</b>" : words)}</color>";

@@ -25,7 +25,7 @@ sealed class CommunityWindow : FeatureWindow
 
     /// <summary>Whoever is in the party or stands in the same town; of all others nobody tells.</summary>
     bool IsSurelyOnline(string name) => MenuFeatures.ActivePartyMembers.Any(member => member.name == name)
-        || World && World.RemotePlayers && World.RemotePlayers.IsHere(name);
+        || World.RemotePlayers.IsHere(name);
 
     void DrawNames(QelSavedCharacter ch, bool areBlocked)
     {

@@ -33,7 +33,7 @@ public sealed partial class QelWorldHudUI
 
     public void RefreshBuffStrip()
     {
-        if (!World || !World.Stats || !World.PlayerCtrl || CharData is not { } character) return;
+        if (CharData is not { } character) return;
         int count = 0;
         var facts = new BadgeFacts(World, character);
         foreach (var badge in SystemBadge.All) if (badge.IsOn(facts)) AddSystemStateBadge(badge, facts, count++);
@@ -135,7 +135,7 @@ public sealed partial class QelWorldHudUI
 
     void TogglePause(QelActiveBuff buff)
     {
-        if (!QelPlayerStats.CanTogglePause(buff) || !World || !World.Stats || !World.Stats.ToggleBuffPaused(buff)) return;
+        if (!QelPlayerStats.CanTogglePause(buff) || !World.Stats.ToggleBuffPaused(buff)) return;
         RefreshPlayerMiniInfo();
         Windows.RefreshCharWindowIfOpen();
         ShowToast((buff.isPaused ? "Đã tạm dừng hiệu lực " : "Đã kích hoạt lại hiệu lực ") + buff.Title + ".", logToChat: true);

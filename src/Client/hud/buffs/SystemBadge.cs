@@ -90,7 +90,7 @@ readonly record struct BadgeFacts(QelWorldManager World, QelSavedCharacter Chara
     public int Cargo => QelJobTradeSystem.GetTotalCargoUnits(Character);
     public int Stars => QelJobTradeSystem.GetTradeStarRating(Cargo);
     public TimeSpan JobPenalty => QelJobTradeSystem.IsInJobPenalty(Character, out var left) ? left : TimeSpan.Zero;
-    public float SaleLeft => World.JobTrade && World.JobTrade.IsSpecialSaleActive ? World.JobTrade.SpecialSaleRemainingSec : 0;
+    public float SaleLeft => World.JobTrade.IsSpecialSaleActive ? World.JobTrade.SpecialSaleRemainingSec : 0;
     public string Alias => PlayerText.Name(Character.jobAlias);
 
     public string JobTitle => QelJobTradeSystem.GetJobTitleVi(Job, JobProgress.Of(Character, Job).Level, Character.race);

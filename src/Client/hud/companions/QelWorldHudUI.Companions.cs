@@ -67,7 +67,7 @@ public sealed partial class QelWorldHudUI
         foreach (var card in _companionCards)
         {
             if (card.Item is not { } item) continue;
-            var (hp, most) = !companions ? (0, 0) : card.Kind switch
+            var (hp, most) = card.Kind switch
             {
                 CompanionKind.AttackPet => (companions.AttackPetCurrentHp, companions.AttackPetMaxHp),
                 CompanionKind.Transport => (companions.TransportCurrentHp, companions.TransportMaxHp),
@@ -88,7 +88,7 @@ public sealed partial class QelWorldHudUI
         CompanionKind.AttackPet => owner.petCombatEnabled,
         CompanionKind.GrabPet => owner.petAutoGrabEnabled,
         CompanionKind.Transport => owner.transportFollowEnabled,
-        _ => World.CompanionCtrl && World.CompanionCtrl.IsMounted,
+        _ => World.CompanionCtrl.IsMounted,
     };
 
     void OpenCompanion(CompanionCard card, int tab)
@@ -114,7 +114,7 @@ public sealed partial class QelWorldHudUI
                 Tell(owner.petAutoGrabEnabled ? "Thú nhặt đồ: Đã BẬT tự động nhặt đồ!" : "Thú nhặt đồ: Đã TẮT tự động nhặt đồ!");
                 break;
             case CompanionKind.Transport:
-                if (World.CompanionCtrl) World.CompanionCtrl.ToggleTransportFollow();
+                World.CompanionCtrl.ToggleTransportFollow();
                 break;
             default:
                 World.ToggleSummonPetOrMount(card.Item);

@@ -13,10 +13,10 @@ public sealed partial class QelWorldHudUI
         RefreshZuzazoButton();
     }
 
-    void TickCombatButtons(QelPlayerStats? stats)
+    void TickCombatButtons(QelPlayerStats stats)
     {
-        bool isLively = Controller && (Controller.IsCombatAssistActive || Controller.PkCombatMode != QelPkCombatMode.Peace)
-            || stats && stats.IsZuzazoAwakened;
+        var player = World.PlayerCtrl;
+        bool isLively = player.IsCombatAssistActive || player.PkCombatMode != QelPkCombatMode.Peace || stats.IsZuzazoAwakened;
         if (IsDue(ref _combatAssistPollAt, isLively ? 0.16 : 0.3)) RefreshCombatAssistHud();
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshZuzazoButton()
     {
-        if (!World || !World.Stats || CharData is not { } character) return;
+        if (CharData is not { } character) return;
         var stats = World.Stats;
         bool isAwake = stats.IsZuzazoAwakened, rests = !isAwake && stats.ZuzazoCooldownSec > 0.1f,
             isReady = !isAwake && !rests && character.avatarSpiritId > 0;

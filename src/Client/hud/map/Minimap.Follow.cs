@@ -65,11 +65,8 @@ sealed partial class Minimap
             World.FillUnawakenedMobRadarPositions(playerPos, reach, _sleepers, _monsters.Left);
             foreach (var sleeper in _sleepers) if (OnMap(city, sleeper) is var at && IsInRing(at)) _monsters.Show(at, 8.2f);
         }
-        if (World.CompanionCtrl)
-        {
-            ShowPet(World.CompanionCtrl.AttackPetTransform);
-            ShowPet(World.CompanionCtrl.GrabPetTransform);
-        }
+        ShowPet(World.CompanionCtrl.AttackPetTransform);
+        ShowPet(World.CompanionCtrl.GrabPetTransform);
         _monsters.HideRest();
         _bosses.HideRest();
         _pets.HideRest();

@@ -48,7 +48,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>Or tells what it takes.</summary>
     internal void SetRageFree()
     {
-        if (!World || !World.Stats || World.PlayerCtrl.BlockIfInStall()) return;
+        if (World.PlayerCtrl.BlockIfInStall()) return;
         var stats = World.Stats;
         if (stats.TryActivateBerserk()) ShowToast(stats.GetBerserkActivateToast(), logToChat: true);
         else if (!stats.IsBerserkActive && stats.BerserkOrbs < Orbs)   // with all of them he is dead

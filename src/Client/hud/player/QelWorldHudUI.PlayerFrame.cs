@@ -87,7 +87,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshStatsBar()
     {
-        if (!World || !World.Stats || CharData is not { } character) return;
+        if (CharData is not { } character) return;
         var stats = World.Stats;
         ShowFace(character);
         ShowLeaderMark();

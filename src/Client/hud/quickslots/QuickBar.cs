@@ -158,7 +158,7 @@ sealed partial class QuickBar
     {
         float left = 0, total = 0;
         bool isOn = entry != null && World && (IsSkill(entry)
-            ? World.Combat && World.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(entry.refId), out left, out total)
+            ? World.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(entry.refId), out left, out total)
             : World.TryGetItemCooldown(QelWorldDatabase.Instance.GetItem(entry.refId), out left, out total));
         Cooldown.ApplyCooldownVisual(isOn, left, total, slot.Cd, slot.CdHand, slot.CdText);
     }

@@ -137,7 +137,7 @@ sealed partial class TargetFrame
         if (!Player) return;
         var player = Player;
         if (!player.SelectedMonster) player.InteractWithNpcOrGate(player.SelectedNpc);
-        else if (_hud.World.Combat) _hud.World.Combat.TryNormalAttack(player.SelectedMonster);
+        else _hud.World.Combat.TryNormalAttack(player.SelectedMonster);
     }
 
     /// <summary>A monster that is shown, with the second row of the frame.</summary>

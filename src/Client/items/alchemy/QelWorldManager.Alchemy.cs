@@ -16,10 +16,8 @@ public sealed partial class QelWorldManager
         return outcome;
     }
 
-    void BurstOverPlayer(float height, Color color, float size)
-    {
-        if (_playerGo) QelVfxPlayer.SpawnHitBurst(_playerGo.Position + new Vector3(0, height, 0), color, size);
-    }
+    void BurstOverPlayer(float height, Color color, float size) =>
+        QelVfxPlayer.SpawnHitBurst(_playerGo.Position + new Vector3(0, height, 0), color, size);
 
     static bool Answer(AlchemyOutcome outcome, out bool succeeded, out string msg)
     {

@@ -103,7 +103,6 @@ public sealed partial class QelWorldManager
             Hud.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
             return false;
         }
-        if (!PlayerCtrl) return PickupLootDrop(nearest, byPet: false);
         PlayerCtrl.RequestPickupLoot(nearest);
         return true;
     }

@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     /// <summary>Dresses the figure as the saved character is, and tells the other players.</summary>
     public void RefreshPlayerEquipmentVisuals(bool updatePose)
     {
-        if (CharData is not { } ch || !_playerGo) return;
+        if (CharData is not { } ch) return;
         var figure = _playerGo.Get<QelCharacterAssembler>();
         if (figure)
         {
@@ -22,7 +22,7 @@ public sealed partial class QelWorldManager
                     GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
             });
             OptionWindow.TakeShadowAsChosen(_playerGo);
-            if (updatePose && !Stats.IsDead && !(Combat && Combat.IsCasting)) TakePose(figure, ch);
+            if (updatePose && !Stats.IsDead && !Combat.IsCasting) TakePose(figure, ch);
         }
         Hud.NotifyEquipmentChanged();
         TellLooks();
@@ -46,7 +46,7 @@ public sealed partial class QelWorldManager
 
     internal void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)
     {
-        bool isMounted = CompanionCtrl && CompanionCtrl.IsMounted;
+        bool isMounted = CompanionCtrl.IsMounted;
         string pose = isMounted ? "ride_idle" : Stats.IsSitting ? "sit" : StandingPose;
         figure.PlayActionState(pose, isMounted ? 0 : character.weaponId, loop: true);
     }

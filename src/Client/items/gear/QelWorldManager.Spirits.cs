@@ -23,7 +23,7 @@ public sealed partial class QelWorldManager
         }
         else SpawnConsumableCharacterVfx("system/avatar_zuzazo01_unequip01.efp", new(0.95f, 0.4f, 0.35f), 1.5f, attachPelvis: true);
         RefreshPlayerEquipmentVisuals(updatePose: !isAwake);
-        var figure = _playerGo ? _playerGo.Get<QelCharacterAssembler>() : null;
+        var figure = _playerGo.Get<QelCharacterAssembler>();
         if (isAwake && figure) figure.PlayActionState("zuzazo_shot", 0, loop: false, 0.05f);
         Hud.RefreshPlayerMiniInfo();
         RefreshOpenWindows();

@@ -14,7 +14,7 @@ public sealed partial class QelWorldManager
     /// <summary>True when the player is on the way, or there.</summary>
     public bool NavigateToQuestTarget(int questId)
     {
-        if (CharData is not { } character || !PlayerCtrl || !_playerGo || QelWorldDatabase.Instance.GetQuest(questId) is not { } quest) return false;
+        if (CharData is not { } character || QelWorldDatabase.Instance.GetQuest(questId) is not { } quest) return false;
         var entry = character.ProgressOf(questId);
         return entry is { state: not QuestState.Ready } && quest.questType != "talk" ? GoToMonster(quest)
             : Visit(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);

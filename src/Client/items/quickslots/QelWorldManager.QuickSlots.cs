@@ -53,7 +53,7 @@ public sealed partial class QelWorldManager
     public void UseQuickSlot(int slot)
     {
         if (CharData is not { } character || character.quickSlots.Find(entry => entry.slot == slot) is not { } entry) return;
-        if (entry.kind == "skill" && Combat) Combat.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl.SelectedMonster : null, silent: false);
+        if (entry.kind == "skill") Combat.TryCastSkill(entry.refId, PlayerCtrl.SelectedMonster, silent: false);
         else if (entry.kind == "item")
         {
             int index = character.inventory.FindIndex(had => had.itemId == entry.refId);

@@ -11,7 +11,7 @@ public sealed partial class QelWorldManager
         if (!monster || CharData is not { } character) return;
         var mob = monster.Def;
         var grade = KillGrade.Of(mob, monster.SpawnGrade);
-        if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
+        if (monster.JobNpcRole > 0) JobTrade.OnJobMobKilled(monster);
 
         Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
         int bonus = Hud.MenuFeatures.PartyExpBonusPct;
@@ -24,7 +24,7 @@ public sealed partial class QelWorldManager
 
         var place = monster.Node.Position;
         var core = place + new Vector3(0, grade.IsUnique ? 14 : 8.5f, 0);
-        if (_playerGo) QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, grade.Berserk, grade.IsUnique);
+        QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, grade.Berserk, grade.IsUnique);
         string gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm và {spExp:N0} điểm kinh nghiệm kỹ năng.";
         if (skillPoints > 0)
             gained =
@@ -56,11 +56,8 @@ public sealed partial class QelWorldManager
         character.petExpPct = level < cap ? total % FullPetLevel : FullPetLevel - 1;
         if (total < FullPetLevel || level >= cap) return;
         character.attackPetLevel = Math.Min(level + total / FullPetLevel, cap);
-        if (CompanionCtrl)
-        {
-            CompanionCtrl.OnAttackPetLevelChanged(level, character.attackPetLevel);
-            CompanionCtrl.SpawnAttackPetLevelUpVfx();
-        }
+        CompanionCtrl.OnAttackPetLevelChanged(level, character.attackPetLevel);
+        CompanionCtrl.SpawnAttackPetLevelUpVfx();
         Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
     }
 

@@ -8,11 +8,8 @@ public sealed partial class QelWorldManager
 
     void HandleLeveledUp(int newLv, int levels)
     {
-        if (_playerGo)
-        {
-            QelVfxPlayer.SpawnLevelUpPillar(_playerGo, 1);
-            QelVfxPlayer.SpawnFloatingDamage(_playerGo.Position + new Vector3(0, 22, 0), $"THĂNG CẤP {newLv}!", new(1, 0.92f, 0.36f), isCrit: true);
-        }
+        QelVfxPlayer.SpawnLevelUpPillar(_playerGo, 1);
+        QelVfxPlayer.SpawnFloatingDamage(_playerGo.Position + new Vector3(0, 22, 0), $"THĂNG CẤP {newLv}!", new(1, 0.92f, 0.36f), isCrit: true);
         if (WorldCam) WorldCam.TriggerShake(0.24f, 0.16f);
         QelAudioManager.Instance.PlayLevelUp();
         if (CharData is { } ch) QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, "shout1", critical: false, 0.78f);

@@ -19,7 +19,7 @@ public sealed partial class QelWorldManager
         }
         change.Close();
         worn = item.id;
-        if (CompanionCtrl) CompanionCtrl.SyncAttackPetHpBounds(character);
+        CompanionCtrl.SyncAttackPetHpBounds(character);
         QelAudioManager.Instance.PlayUiOpen();
         Toast($"Đã trang bị [{item.name}] cho Thú chiến đấu!");
         ShowBagChanged();
@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         character.stallBoothItemId = character.stallBoothItemId == item.id ? 0 : item.id;
         QelAudioManager.Instance.PlayUiOpen();
         Toast(character.stallBoothItemId > 0 ? $"Đã chọn mẫu Gian hàng 3D: [{item.name}]!" : "Đã chuyển về mẫu Gian hàng Cổ Điển mặc định.");
-        if (PlayerCtrl && PlayerCtrl.IsInPersonalStall) Hud.MenuFeatures.RefreshStallBoothVisual();
+        if (PlayerCtrl.IsInPersonalStall) Hud.MenuFeatures.RefreshStallBoothVisual();
         QelSaveProfileStore.Save();
         RefreshOpenWindows();
     }

@@ -45,7 +45,7 @@ public sealed partial class QelPlayerController
     {
         get
         {
-            bool isMounted = World.CompanionCtrl && World.CompanionCtrl.IsMounted, rages = Stats.IsBerserkActive;
+            bool isMounted = World.CompanionCtrl.IsMounted, rages = Stats.IsBerserkActive;
             float height = isMounted ? 31 : Stats.IsSitting ? 16.5f : rages ? 25.5f : 22.8f;
             var feet = Node.Position;
             if (Assembler && Assembler.GetHeadWorldPosition() is { } head)

@@ -87,7 +87,7 @@ public sealed partial class QelPlayerStats
         IsSitting = false;
         var world = World;
         if (!world) return;
-        if (world.Combat) world.Combat.CancelNormalAttack();
+        world.Combat.CancelNormalAttack();
         if (world.IsCastingReturn) world.CancelReturnCast("Dị trạng đã làm gián đoạn phép về thành!");
     }
 

@@ -94,7 +94,7 @@ sealed class ActionWindow : WorldWindow
     {
         var world = World;
         if (CharData is not { } ch) return;
-        if (!world.Stats.IsDead && world.PlayerCtrl && world.PlayerCtrl.Assembler is var figure && figure)
+        if (!world.Stats.IsDead && world.PlayerCtrl.Assembler is var figure && figure)
         {
             figure.PlayActionState(emote.State, ch.weaponId, loop: false);
             figure.TriggerMouthExpression(0.7f, 0.65f);

@@ -132,8 +132,7 @@ sealed partial class BagWindow
 
     void AfterDelete(string message)
     {
-        var world = World;
-        if (world.CompanionCtrl) world.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: true);
+        World.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: true);
         QelSaveProfileStore.Save();
         Tell(message);
         _owner.RefreshWindow(KeyName);

@@ -104,8 +104,7 @@ sealed partial class CharacterWindow : WorldWindow
 
     void Allocate(bool isStr)
     {
-        var world = World;
-        if (world && world.Stats && world.Stats.AllocateStat(isStr)) RefreshCharacter();
+        if (World.Stats.AllocateStat(isStr)) RefreshCharacter();
         else Tell("Không còn Điểm tiềm năng!");
     }
 
@@ -131,9 +130,8 @@ sealed partial class CharacterWindow : WorldWindow
 
     void RefreshCharacter()
     {
-        var world = World;
-        if (!world || !world.Stats || world.Stats.CharData is not { } ch) return;
-        var stats = world.Stats;
+        if (CharData is not { } ch) return;
+        var stats = World.Stats;
         if (UiSp(Races.IsEuropean(ch.race) ? "interface/ifcommon/com_kindred_europe.png" : "interface/ifcommon/com_kindred_china.png") is { } emblem)
             _charRaceEmblemImg.Sprite = emblem;
         (_charCurExpText.Text, _charNextExpText.Text) = ($"{ch.exp:N0}", $"{ch.maxExp:N0}");

@@ -73,8 +73,7 @@ sealed class HelpWindow : WorldWindow
         Offer("BtnSupUnstuck", "Về Cổng Dịch Chuyển Thành (Thoát kẹt)", () =>
         {
             _owner.CloseAll();
-            var world = World;
-            if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id, takesGoods: true);
+            if (World.CurrentCity is { } city) World.TeleportToCity(city.id, takesGoods: true);
         });
         Offer("BtnSupAutoPot", "Mở bảng Auto Bot", () => _owner.SwitchMainPopupWindow(KeyName, "recover"));
         Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)",

@@ -25,11 +25,8 @@ sealed partial class OptionWindow
         Chosen = state.Clone();   // what is edited on takes effect only when it is confirmed
         ApplyToWorld(state);
         if (seesOtherEffects && World is var world && world) world.RefreshPlayerEquipmentVisuals(updatePose: false);   // what shines on the hero
-        if (_hud)
-        {
-            _hud.ApplyScreenBrightnessLevel(state.brightness);
-            _hud.SetAllHudWidgetsLocked(state.otherLockHud);
-        }
+        _hud.ApplyScreenBrightnessLevel(state.brightness);
+        _hud.SetAllHudWidgetsLocked(state.otherLockHud);
         QelLocalization.SetLanguage(state.langId, persist: applyDisplayMode);
         _owner.UpdateLocalizedWindowTitles();
     }
@@ -100,8 +97,8 @@ sealed partial class OptionWindow
         }
         ApplyInWorldSightAndFog(QelGameFlowManager.GetCachedMainCamera(), state.sightRange);
         CastShadows(world.PlayerGo, state.dispCharShadow);
-        if (world.CompanionCtrl) foreach (var pet in world.CompanionCtrl.Models) CastShadows(pet, state.dispCharShadow);
-        if (_hud) _hud.RefreshQuickPartyHud();
+        foreach (var pet in world.CompanionCtrl.Models) CastShadows(pet, state.dispCharShadow);
+        _hud.RefreshQuickPartyHud();
     }
 
     /// <summary>What the hero puts on or calls later casts no shadow either when the player wants none.</summary>

@@ -113,8 +113,7 @@ sealed class PracticeWindow : WorldWindow
             $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
         _skillPracticeOk = MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(Width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
         {
-            var world = World;
-            if (!world || !world.Combat || !confirm(world.Combat)) return;   // the rules have said why
+            if (!confirm(World.Combat)) return;   // the rules have said why
             Window.SetActive(false);
             _owner.RefreshWindow("skill");
         }, 11);

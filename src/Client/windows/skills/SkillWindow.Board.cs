@@ -108,11 +108,7 @@ sealed partial class SkillWindow
         AddLevelUp(row, x, chain, isOpen, canLearn);
     }
 
-    static void Cast(QelSkillDef skill)
-    {
-        var world = World;
-        if (world && world.Combat && world.PlayerCtrl) world.Combat.TryCastSkill(skill.id, world.PlayerCtrl.SelectedMonster, silent: false);
-    }
+    static void Cast(QelSkillDef skill) => World.Combat.TryCastSkill(skill.id, World.PlayerCtrl.SelectedMonster, silent: false);
 
     static void AddLevel(UiNode icon, int level)
     {

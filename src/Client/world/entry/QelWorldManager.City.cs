@@ -164,9 +164,9 @@ public sealed partial class QelWorldManager
         var person = TakeAwaited();
         bool isJourney = arrivalToast.Length > 0;   // whoever enters the game stands where he stood
         if (person) StandBefore(person);
-        else if (_playerGo) _playerGo.Position = isJourney ? BesideOthers(spawn) : spawn;
-        if (_playerGo) (spawn, yawDeg) = (_playerGo.Position, _playerGo.WorldAngles.Y);
-        if (PlayerCtrl) PlayerCtrl.SetAutoHuntPartyAnchorHere();
+        else _playerGo.Position = isJourney ? BesideOthers(spawn) : spawn;
+        (spawn, yawDeg) = (_playerGo.Position, _playerGo.WorldAngles.Y);
+        PlayerCtrl.SetAutoHuntPartyAnchorHere();
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
         Hud.BindWorld(this);
@@ -178,11 +178,8 @@ public sealed partial class QelWorldManager
             QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
             if (!isJourney && QelOnlineClient.Instance.HasSessionEnded) QelOnlineClient.Instance.RemindOfLogin();
         }
-        if (Stats)
-        {
-            Stats.OnLeveledUp -= HandleLeveledUp;
-            Stats.OnLeveledUp += HandleLeveledUp;
-        }
+        Stats.OnLeveledUp -= HandleLeveledUp;
+        Stats.OnLeveledUp += HandleLeveledUp;
         ApplyPostEnterFocus(spawn, focusMonsterId, focusMonsterId >= 1 ? WarpPick : 280);
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
@@ -223,7 +220,6 @@ public sealed partial class QelWorldManager
     /// <param name="within">How near.</param>
     void ApplyPostEnterFocus(Vector3 spawn, int focusMonsterId, float within)
     {
-        if (!PlayerCtrl) return;
         if (focusMonsterId >= 1)
         {
             Packs.WakeDeferredPacksForMobId(focusMonsterId);

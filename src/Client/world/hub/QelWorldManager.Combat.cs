@@ -59,7 +59,6 @@ public sealed partial class QelWorldManager
 
     public void ActivateReviveUntouchable(float seconds, bool isResurrection)
     {
-        if (!_playerGo) return;
         _wasReviveUntouchable = true;
         _reviveUntouchableUntil = Clock.Now + Math.Clamp(seconds, 1, 30);
         ForgetCombat();

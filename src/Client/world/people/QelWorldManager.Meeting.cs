@@ -90,7 +90,7 @@ public sealed partial class QelWorldManager
     internal Vector3? BesidePlayers(QelNpcInteractable person)
     {
         var (here, middle) = (_playerGo.Position, person.Node.Position);
-        if (!RemotePlayers || !RemotePlayers.IsSomebodyAt(here)) return null;
+        if (!RemotePlayers.IsSomebodyAt(here)) return null;
         float side = Rng.Hits(0.5f) ? 60 : -60;   // degrees
         foreach (float turn in (ReadOnlySpan<float>)[side, -side, 2 * side, -2 * side])
         {
@@ -100,7 +100,7 @@ public sealed partial class QelWorldManager
         return null;
     }
 
-    bool IsSomebodyAt(Vector3 place) => RemotePlayers && RemotePlayers.IsSomebodyAt(place)
+    bool IsSomebodyAt(Vector3 place) => RemotePlayers.IsSomebodyAt(place)
         || ActiveNpcs.Nearest(place, ElbowRoom, static npc => !npc.IsTeleportGate, isLevel: true);
 
     /// <summary>Players who arrive at the same place make room, each still turned to whom he came for.</summary>
@@ -114,11 +114,8 @@ public sealed partial class QelWorldManager
     public void OpenNpcInteraction(QelNpcInteractable? npc)
     {
         if (!npc) return;
-        if (_playerGo)
-        {
-            npc.FaceTowards(_playerGo.Position);
-            PlayerCtrl.FaceTowards(npc.Node.Position);
-        }
+        npc.FaceTowards(_playerGo.Position);
+        PlayerCtrl.FaceTowards(npc.Node.Position);
         Hud.OpenNpcModal(npc.NpcDef);
     }
 }

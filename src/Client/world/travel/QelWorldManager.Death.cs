@@ -43,7 +43,7 @@ public sealed partial class QelWorldManager
     void LieDown(QelSavedCharacter character, string blow)
     {
         _isPlayerDown = true;
-        if (JobTrade) JobTrade.OnPlayerDiedWithCargo();
+        JobTrade.OnPlayerDiedWithCargo();
         bool wasDown = Stats.IsKnockedDown;
         PlayerCtrl.ClearTarget();
         Summoning.LoseMount();

@@ -35,7 +35,7 @@ public sealed partial class QelWorldManager
         string toast = customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
         _awaited = meets;
         var flow = QelGameFlowManager.Instance;
-        if (CurrentCity == city && _playerGo)
+        if (CurrentCity == city)
         {
             if (flow) flow.RunAuthenticTeleportTransition(0, "", false, _ => SameCityWarpRoutine(place, city.spawnYaw, focusMonsterId, toast));
             else Warp(place, focusMonsterId, toast);
@@ -95,7 +95,7 @@ public sealed partial class QelWorldManager
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
         _playerGo.Position = place = BesideOthers(place);
-        if (CompanionCtrl) CompanionCtrl.BringCarrier();
+        CompanionCtrl.BringCarrier();
         Packs.UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         EnterZone(CurrentCity, place, 0.7f);
         QelAudioManager.Instance.PlayGateIn();
@@ -117,7 +117,7 @@ public sealed partial class QelWorldManager
         if (CharData.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để đi chuyến tới {to.name}!");
         if (CharData.gold < fee) return Refuse($"Cần {fee:N0} Vàng để mua vé tới {to.name}!");
         string vehicle = to.kind switch { "flyship" => "phi thuyền", "harbor" => "tàu viễn dương", _ => "đò/thuyền" };
-        string company = CompanionCtrl && CompanionCtrl.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
+        string company = CompanionCtrl.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
         return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos),
             $"Đã cập bến [{to.name}] bằng {vehicle}{company}", takesGoods: true);
     }

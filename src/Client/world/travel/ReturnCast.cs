@@ -58,7 +58,7 @@ sealed class ReturnCast(QelWorldManager world) : TimedCast(world)
     {
         World.Summoning.Cancel("");
         World.PlayerCtrl.CancelMovement();
-        if (World.Combat) World.Combat.CancelNormalAttack();
+        World.Combat.CancelNormalAttack();
         World.PlayerCtrl.ClearTarget();
         World.PlayerCtrl.EndCombatAssist();
         World.Stats.IsSitting = false;

@@ -21,7 +21,7 @@ public sealed partial class QelJobTradeSystem
 
     void TickEncounters()
     {
-        if (Member is not { } ch || !_wm.IsWorldActive || _wm.IsTeleporting || !_wm.PlayerCtrl || _wm.Stats.IsDead) return;
+        if (Member is not { } ch || !_wm.IsWorldActive || _wm.IsTeleporting || _wm.Stats.IsDead) return;
         TickSpecialGoodsSchedule();
         ForgetCrimes(ch);
         bool isSafe = _wm.IsInSafeZoneNow;
@@ -86,7 +86,7 @@ public sealed partial class QelJobTradeSystem
     void WarnOfLostAnimal()
     {
         var pets = _wm.CompanionCtrl;
-        if (!pets || !pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt
+        if (!pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt
             || Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) <= 280) return;
         _nextCartDistWarnAt = Clock.Now + 12;
         Warn("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.");

@@ -53,7 +53,7 @@ public sealed partial class QelJobTradeSystem
     /// <param name="warnMsg">Told when bandits have come.</param>
     public void BeginPendingJobWave(int job, int tier, string warnMsg)
     {
-        if (!_wm || !_wm.PlayerGo) return;
+        if (!_wm.PlayerGo) return;
         int came = job switch
         {
             JobTrader => SpawnAmbushThiefWave(tier),

@@ -11,7 +11,7 @@ sealed partial class JobPeople
     Vector3? FindPlaceForJobNpc(int role)
     {
         var player = world.PlayerGo.Position;
-        var ahead = world.PlayerCtrl ? world.PlayerCtrl.VisualForward : Vector3.UnitZ;
+        var ahead = world.PlayerCtrl.VisualForward;
         var outward = world.CurrentCity is { } city ? (player - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 } : ahead;
         outward = outward.LengthSquared() < 1 ? ahead : Vector3.Normalize(outward);
         world.Regions.FlushSolidCollidersAround(player, 150);
