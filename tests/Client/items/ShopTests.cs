@@ -49,6 +49,16 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void AFullBagTakesBackWhatJoinsAStack()
+    {
+        Assert.True(World.SellInventoryItem(_pockets.Put("ETC_HP_POTION_01", 5)));
+        _pockets.Put("ETC_HP_POTION_01", 2);
+        _pockets.Fill();
+        Assert.True(World.BuybackShopItem(0));
+        Assert.Equal(7, _pockets.Count("ETC_HP_POTION_01"));
+    }
+
+    [Fact]
     public void NobodyGrowsRichByUndoingAHugeSale()
     {
         int stack = _pockets.Put("ETC_ALL_POTION_05", 50_000_000);

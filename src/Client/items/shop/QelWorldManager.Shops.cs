@@ -110,7 +110,7 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character || buybackIdx < 0 || buybackIdx >= ShopBuybackHistory.Count) return false;
         var (sold, price) = ShopBuybackHistory[buybackIdx];
         if (QelWorldDatabase.Instance.GetItem(sold.itemId) is not { } item) return false;
-        if (IsBagFull(character) || !character.Purse.Pay(price))
+        if (!HasRoomFor(character, sold.itemId) || !character.Purse.Pay(price))
             return Decline(character.gold < price ? $"Cần {price:N0} Vàng để mua lại!" : "Hành trang đã đầy!");
         int count = Math.Max(sold.count, 1);
         AddInventoryItemEntry(sold);
