@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>Fortresses: who holds them, the next siege, and the taxes of their regions.</summary>
 sealed partial class FortressWindow : FeatureWindow
 {
-    readonly SiegeEntries _sieges = new();
     int _fortTab, _fortSelectedIdx;
 
     static string GetFortressEmblemPath(int index) =>
@@ -72,7 +71,7 @@ sealed partial class FortressWindow : FeatureWindow
             isIn ? new(1, 0.78f, 0.74f) : null, 9);
     }
 
-    bool IsRegistered(QelFortressDef fortress) => _sieges.Has(CharData, fortress);
+    bool IsRegistered(QelFortressDef fortress) => SiegeEntries.Has(CharData, fortress);
 
     void RegisterForSiege(int i, QelFortressDef fortress)
     {
@@ -82,7 +81,7 @@ sealed partial class FortressWindow : FeatureWindow
             QelMessageBox.Instance.ShowConfirm("Hủy đăng ký",
                 $"Hủy đăng ký Công Thành Chiến [{fortress.name}]? Phí {fee:N0} Vàng không được trả lại.", () =>
             {
-                if (!_sieges.Leave(ch, fortress)) return;
+                if (!SiegeEntries.Leave(ch, fortress)) return;
                 Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
                 _owner.RefreshOpenWindows();
             });
@@ -93,7 +92,7 @@ sealed partial class FortressWindow : FeatureWindow
         }
         else
         {
-            if (!_sieges.Enter(ch, fortress, fee)) return;
+            if (!SiegeEntries.Enter(ch, fortress, fee)) return;
             Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
         }
         _fortSelectedIdx = i;
