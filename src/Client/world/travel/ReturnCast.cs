@@ -101,7 +101,9 @@ sealed class ReturnCast(QelWorldManager world) : TimedCast(world)
             }
             var here = World.PlayerGo.Position;
             character.lastReturnCityId = World.CurrentCity.id;
-            (character.lastReturnX, character.lastReturnY, character.lastReturnZ) = (here.X, here.Y, here.Z);
+            character.lastReturnX = here.X;
+            character.lastReturnY = here.Y;
+            character.lastReturnZ = here.Z;
         }
         int scroll = FindScroll(character.inventory);
         if (scroll >= 0) QelWorldManager.Consume(character, character.inventory[scroll]);
