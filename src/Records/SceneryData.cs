@@ -60,7 +60,13 @@ public sealed class SceneryData
             Lights = from.GetArray<DriftingLight>(),
         };
         var hours = from.GetArray<HourLight>();
-        if (hours.Length == 4) (data.Day, data.Dusk, data.Night, data.Rain) = (hours[0], hours[1], hours[2], hours[3]);
+        if (hours is [var day, var dusk, var night, var rain])
+        {
+            data.Day = day;
+            data.Dusk = dusk;
+            data.Night = night;
+            data.Rain = rain;
+        }
         data.ShownAbove = from.GetArray<(int, float)>();
         data.Plants = PlantData.Read(ref from);
         return data;

@@ -56,8 +56,14 @@ public sealed partial class QelOnlineClient
     {
         var entry = new QelWsEnterOutgoing { type = type };
         entry.LookLike(c);
-        (entry.cityId, entry.x, entry.y, entry.z, entry.yaw) = (cityId, position.X, position.Y, position.Z, yaw);
-        (entry.level, entry.hp, entry.maxHp) = (Math.Max(c.level, 1), Math.Max(Scalar.Round(c.hp), 1), Math.Max(Scalar.Round(c.maxHp), 1));
+        entry.cityId = cityId;
+        entry.x = position.X;
+        entry.y = position.Y;
+        entry.z = position.Z;
+        entry.yaw = yaw;
+        entry.level = Math.Max(c.level, 1);
+        entry.hp = Math.Max(Scalar.Round(c.hp), 1);
+        entry.maxHp = Math.Max(Scalar.Round(c.maxHp), 1);
         return FieldJson.WriteText(entry);
     }
 }

@@ -31,4 +31,3 @@ public sealed class QelSaveAccountStore
     /// <summary>The unique bosses whom the heroes have beaten.</summary>
     public List<QelBossTrophy> bossTrophies = [];
 }
-

@@ -106,7 +106,7 @@ static class MallGoods
         if (item.code.HasAny("SKILL_GOLD_TIME", "SKILL_SILVER_TIME")) return item.desc;
         var gift = TicketGift.Of(item.code);
         float seconds = QelWorldManager.ResolveTimedTicketDurationSec(item.code, item.name);
-        string lasts = seconds < 86_400 ? $"{MathF.Round(seconds / 60)}p" : $"{MathF.Round(seconds / 86_400)} ngày";
+        string lasts = seconds < QelWorldManager.DaySeconds ? $"{seconds / 60:0}p" : $"{seconds / QelWorldManager.DaySeconds:0} ngày";
         return (gift == TicketGift.Pine ? "Lá Thông Sự Kiện 60p" : $"{(gift == TicketGift.Gold ? "VIP Vàng" : "VIP Bạc")} ({lasts})")
             + $": +{gift.FightPct}% Công/Thủ • +{gift.Vitals} HP/MP • +{gift.Defence} Phòng thủ • +{gift.SpeedPct}% Tốc chạy"
             + (gift.PointsPct > 0 ? $" • +{gift.PointsPct}% EXP/SP" : "");

@@ -111,7 +111,6 @@ public sealed partial class QelWorldHudUI
         _menuDynamicRows.Add((ground, text));
     }
 
-
     public void ToggleMainMenuPanel()
     {
         _mainMenuPanel.SetActive(!_mainMenuPanel.IsActiveSelf);

@@ -11,7 +11,7 @@ static class GearRules
 
     public static bool IsArmorSlot(string? slot) => slot is "head" or "shoulder" or "chest" or "legs" or "hands" or "feet";
 
-    /// <summary>Whether a European weapon can be used in this armour: 9 cloth, 10 light, 11 heavy. Everything else goes together.</summary>
+    /// <summary>Whether a European weapon can be used in this armour. Everything else goes together.</summary>
     public static bool IsEuArmorCompatibleWithWeapon(int armorTypeId3, int weaponTypeId4) => weaponTypeId4 <= 0 || armorTypeId3 switch
     {
         Cloth => weaponTypeId4 is Arms.WarlockRod or Arms.Staff or Arms.Harp or Arms.ClericRod,

@@ -16,9 +16,15 @@ static class Label
 
     public static void Dress(TextBlock text, in LabelStyle style)
     {
-        (text.Font, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, style.Size, style.IsBold);
-        (text.Color, text.Align, text.LineSpacing) = (style.Color, style.Align, style.LineSpacing);
-        (text.Wraps, text.RunsOver, text.TakesHits) = (style.Wraps, style.RunsOver, false);
+        text.Font = QelUiFactory.DefaultFont;
+        text.FontSize = style.Size;
+        text.IsBold = style.IsBold;
+        text.Color = style.Color;
+        text.Align = style.Align;
+        text.LineSpacing = style.LineSpacing;
+        text.Wraps = style.Wraps;
+        text.RunsOver = style.RunsOver;
+        text.TakesHits = false;
         if (style.ShrinksTo > 0) text.BestFit = (style.ShrinksTo, style.Size);
         DressEdge<Outline>(text.Node, style.Outline);
         DressEdge<Shadow>(text.Node, style.Shadow);
