@@ -31,6 +31,8 @@ public partial class SourceTextsTests
         string known = string.Join('\n', QelLocalization.TextsOf(English).Phrases.Keys
             .Select(phrase => Tag().Replace(phrase, "").Replace("\n", "\\n")));
         var english = QelLocalization.TextsOf(English).Phrases.Values.SelectMany(WordsOf).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var vietnamese = QelLocalization.TextsOf(English).Phrases.Keys.SelectMany(WordsOf).Except(english, StringComparer.OrdinalIgnoreCase)
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
         var missing = new List<string>();
         foreach (var (name, code) in ClientCode.Files())
         {
@@ -41,8 +43,9 @@ public partial class SourceTextsTests
                 string whole = TextOf(text);
                 if (whole.Length == 0) continue;
                 bool isPart = IsPart(text) || whole[0] == ' ';
-                bool Lacks(string words) =>
-                    QelLocalization.HasVietnameseDiacritics(words) && !IsTranslated(words, english) && !IsSaidIn(known, words, isPart);
+                bool IsVietnamese(string words) => QelLocalization.HasVietnameseDiacritics(words)
+                    || WordsOf(words).Count(vietnamese.Contains) >= 2;   // "Gold mang theo" has no accent
+                bool Lacks(string words) => IsVietnamese(words) && !IsTranslated(words, english) && !IsSaidIn(known, words, isPart);
                 if (!Lacks(whole) || PlayersName().IsMatch(whole)) continue;
                 int row = tree.GetLineSpan(text.Span).StartLinePosition.Line + 1;
                 missing.AddRange(whole.Split(["\n", "•", "|", "! "], StringSplitOptions.None).Where(Lacks)
