@@ -55,7 +55,7 @@ public sealed partial class QelOnlineClient
     static string BuildEnterPacketJson(string type, QelSavedCharacter c, int cityId, Vector3 position, float yaw)
     {
         var entry = new QelWsEnterOutgoing { type = type };
-        entry.LookLike(c);
+        entry.LookLike(c);   // also of the level and town that are saved
         entry.cityId = cityId;
         entry.x = position.X;
         entry.y = position.Y;

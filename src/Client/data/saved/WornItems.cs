@@ -52,10 +52,10 @@ public static class WornItems
 
     public static List<QelItemSocketOpt> CloneSocketList(List<QelItemSocketOpt>? source) =>
         [.. (source ?? []).Where(stone => stone != null).Select(stone => new QelItemSocketOpt
-    {
-        slotIndex = stone.slotIndex, stoneItemId = stone.stoneItemId, stoneCode = stone.stoneCode, skillLevel = stone.skillLevel,
-        statKey = stone.statKey, nameVi = stone.nameVi, effectVi = stone.effectVi, value = stone.value,
-    })];
+        {
+            slotIndex = stone.slotIndex, stoneItemId = stone.stoneItemId, stoneCode = stone.stoneCode, skillLevel = stone.skillLevel,
+            statKey = stone.statKey, nameVi = stone.nameVi, effectVi = stone.effectVi, value = stone.value,
+        })];
 
     /// <summary>Stones spend and raise options in place, so two pieces never share one.</summary>
     static List<QelItemMagicOpt> CloneOptions(List<QelItemMagicOpt> source) => source.ConvertAll(option => new QelItemMagicOpt
