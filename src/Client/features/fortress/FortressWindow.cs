@@ -85,15 +85,11 @@ sealed partial class FortressWindow : FeatureWindow
                 Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
                 _owner.RefreshOpenWindows();
             });
-        else if (ch.gold < fee)
+        else if (SiegeEntries.Enter(ch, fortress, fee)) Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
+        else
         {
             Tell($"Không đủ {fee:N0} Vàng phí đăng ký [{fortress.name}]!");
             return;
-        }
-        else
-        {
-            if (!SiegeEntries.Enter(ch, fortress, fee)) return;
-            Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
         }
         _fortSelectedIdx = i;
         _owner.RefreshOpenWindows();

@@ -5,7 +5,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     public bool IsAlchemyWindowOpen => IsOpen("alchemy");
     internal bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry) => Alchemy.HandleInventoryDropOnAlchemySlot(entry);
-    internal bool LayWornOnBench(string slot, Vector2 pixel) => Alchemy.LayWorn(slot, pixel);
 
     public string PersonalStallTitle => Stall.PersonalStallTitle;
     public void RefreshStallBoothVisual() => Stall.RefreshStallBoothVisual();

@@ -137,7 +137,7 @@ sealed partial class BagWindow
     /// <summary>Over the bag it comes off, over the storage it is also put away; anywhere else it stays on, also in the workshop.</summary>
     void DropWorn(string slotKey, int itemId, Vector2 pixel)
     {
-        if (MenuFeatures.LayWornOnBench(slotKey, pixel)) return;
+        if (MenuFeatures.Alchemy.LayWorn(slotKey, pixel)) return;
         bool isForStorage = _owner.Npc.IsStorage && _owner.Npc.Window.Covers(pixel);
         if (isForStorage ? !World.HasStorageFor(CharData, itemId) : !_invGridParent.Covers(pixel)) return;
         if (!TakeOff(slotKey) || !isForStorage) return;
