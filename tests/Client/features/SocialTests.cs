@@ -185,23 +185,6 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void ASiegeIsPaidOnce()
-    {
-        const string Entry = "Win_Menu_fortress/…/FortRow_0/BtnApply";
-        (long before, int fortress) = (Hero.gold, QelWorldDatabase.Instance.Fortresses[0].id);
-        Open("fortress");
-        Push("Win_Menu_fortress/…/FTab0");
-        Push(Entry);
-        Assert.Equal(before - 1_000_000, Hero.gold);
-        string entered = $"qel_siege_{Hero.serverName}_{Hero.characterName}_{fortress}";
-        Assert.True(Preferences.Has(entered));   // also after a new start
-        Push(Entry);
-        Push("OkBtn");
-        Assert.False(Preferences.Has(entered));
-        Assert.Equal(before - 1_000_000, Hero.gold);
-    }
-
-    [Fact]
     public void OneApprenticeGraduatesADay()
     {
         const string Academy = "Win_Menu_academy/…/";

@@ -3,6 +3,7 @@ namespace Client;
 /// <summary>Fortresses: who holds them, the next siege, and the taxes of their regions.</summary>
 sealed partial class FortressWindow : FeatureWindow
 {
+    readonly SiegeEntries _sieges = new();
     int _fortTab, _fortSelectedIdx;
 
     static string GetFortressEmblemPath(int index) =>
@@ -71,7 +72,7 @@ sealed partial class FortressWindow : FeatureWindow
             isIn ? new(1, 0.78f, 0.74f) : null, 9);
     }
 
-    bool IsRegistered(QelFortressDef fortress) => SiegeEntries.Has(CharData, fortress);
+    bool IsRegistered(QelFortressDef fortress) => _sieges.Has(CharData, fortress);
 
     void RegisterForSiege(int i, QelFortressDef fortress)
     {
@@ -81,11 +82,11 @@ sealed partial class FortressWindow : FeatureWindow
             QelMessageBox.Instance.ShowConfirm("Hủy đăng ký",
                 $"Hủy đăng ký Công Thành Chiến [{fortress.name}]? Phí {fee:N0} Vàng không được trả lại.", () =>
             {
-                if (!SiegeEntries.Leave(ch, fortress)) return;
+                if (!_sieges.Leave(ch, fortress)) return;
                 Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
                 _owner.RefreshOpenWindows();
             });
-        else if (SiegeEntries.Enter(ch, fortress, fee)) Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
+        else if (_sieges.Enter(ch, fortress, fee)) Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
         else
         {
             Tell($"Không đủ {fee:N0} Vàng phí đăng ký [{fortress.name}]!");
