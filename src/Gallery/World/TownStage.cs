@@ -74,7 +74,7 @@ sealed class TownStage : WorldExhibit
     {
         var (x, y, yaw) = new[] { (66.442f, 103.542f, 0), (66.66f, 103.646f, 270), (66.479f, 103.177f, 0) }[_walls++ % 3];
         var place = MapCoordinates.ToWorld(World.CurrentCity, new(x, y));
-        World.PlayerGo.Position = place with { Y = QelWorldManager.SampleNpcFloorY(place, 0) };
+        World.PlayerGo.Position = place with { Y = Floors.SampleNpcFloorY(place, 0) };
         World.WorldCam.YawDeg = yaw;
         World.WorldCam.SnapNow();
     }

@@ -77,7 +77,7 @@ public sealed partial class QelMonsterAI
     {
         var place = PlaceBeside(player, 14);
         bool isFree = QelWorldManager.TrySampleEntityWalkableGroundY(place, player.Position.Y, out place.Y, 18, 32)
-            && QelWorldManager.IsSpawnClearOfSolidObstacles(place, CollisionRadius);
+            && SafeGround.IsSpawnClearOfSolidObstacles(place, CollisionRadius);
         Node.Position = isFree ? place : player.Position;
     }
 

@@ -74,7 +74,7 @@ public sealed partial class QelMonsterAI
     {
         spot = _homePos + FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(near, far);
         return Walker.IsWalkableMobPos(spot) && SampleMobGroundY(spot, _homePos.Y, stepUp, drop, out spot.Y)
-            && QelWorldManager.IsSpawnClearOfSolidObstacles(spot, CollisionRadius);
+            && SafeGround.IsSpawnClearOfSolidObstacles(spot, CollisionRadius);
     }
 
     static bool SampleMobGroundY(Vector3 place, float refY, float stepUp, float drop, out float y)

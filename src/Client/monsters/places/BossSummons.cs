@@ -25,7 +25,7 @@ static class BossSummons
         {
             if (QelWorldDatabase.Instance.GetMob(kinds[j % kinds.Length]) is not { } mob) continue;
             var place = centre + FlatWay.At(0.6f * wave + MathF.Tau * j / wanted) * Ring;
-            place.Y = QelWorldManager.SampleLowSurfaceY(place, centre.Y);
+            place.Y = Floors.SampleLowSurfaceY(place, centre.Y);
             var minion = world.Packs.PlaceMonster(mob, $"BossSummon_{mob.code}_{wave}_{j}", place, Rng.Range(0, 360f));
             if (!minion) continue;
             minion.IsBossSummon = true;

@@ -66,13 +66,13 @@ sealed partial class MonsterPacks
     Vector3 PlaceForUnique(Vector3 centre)
     {
         centre.Y = GroundAt(centre, centre.Y, 36, 60);
-        if (QelWorldManager.IsSpawnClearOfSolidObstacles(centre, 5.2f)) return centre;
+        if (SafeGround.IsSpawnClearOfSolidObstacles(centre, 5.2f)) return centre;
         for (int i = 0; i < 12; i++)
         {
             var place = centre + FlatWay.At(i * MathF.PI / 6) * 14;
             if (QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place)) continue;
             place.Y = GroundAt(place, centre.Y, 24, 36);
-            if (MathF.Abs(place.Y - centre.Y) <= 12 && QelWorldManager.IsSpawnClearOfSolidObstacles(place, 5)) return place;
+            if (MathF.Abs(place.Y - centre.Y) <= 12 && SafeGround.IsSpawnClearOfSolidObstacles(place, 5)) return place;
         }
         return centre;
     }
@@ -106,7 +106,7 @@ sealed partial class MonsterPacks
         place.Y = GroundAt(place, refY, 32, 55);
         if (MathF.Abs(place.Y - refY) > 55) return false;
         if (world.ActiveNavGrid is { } water && water.TryGetWaterLevel(place.X, place.Z, out float level) && level > place.Y + 4.2f) return false;
-        return QelWorldManager.IsSpawnClearOfSolidObstacles(place, clearance) && !world.Regions.IsInBush(place);
+        return SafeGround.IsSpawnClearOfSolidObstacles(place, clearance) && !world.Regions.IsInBush(place);
     }
 
     /// <summary>The squared distance to whoever stands nearest.</summary>

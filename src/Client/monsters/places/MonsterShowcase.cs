@@ -23,7 +23,7 @@ static class MonsterShowcase
         foreach (var (grade, forward, aside) in Ranks)
         {
             var place = here + ahead * forward + right * aside;
-            place.Y = QelWorldManager.SampleLowSurfaceY(place, here.Y);
+            place.Y = Floors.SampleLowSurfaceY(place, here.Y);
             if (MathF.Abs(place.Y - here.Y) > 65) place.Y = QelWorldManager.SampleTerrainY(place, here.Y, terrainOnly: false);
             var monster = world.Packs.PlaceMonster(mob, $"{mob.code}_TestG{grade}_{world.ActiveMobs.Count}", place, 0);
             if (!monster) return "";

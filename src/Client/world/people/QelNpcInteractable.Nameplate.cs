@@ -78,11 +78,11 @@ public sealed partial class QelNpcInteractable
         float expected = NpcDef.pos.Length > 1 ? NpcDef.pos[1] : here.Y;
         if (IsAtWater(NpcDef))
         {
-            var dock = QelWorldManager.SampleDockOrGroundPos(here, here.Y);
+            var dock = Floors.SampleDockOrGroundPos(here, here.Y);
             if (Vector3.Distance(dock, here) <= 42) Node.Position = dock;
             return;
         }
-        float floor = QelWorldManager.SampleNpcFloorY(here, expected), step = MathF.Abs(floor - here.Y);
+        float floor = Floors.SampleNpcFloorY(here, expected), step = MathF.Abs(floor - here.Y);
         if (float.IsFinite(floor) && step is > 0.2f and <= 28) Node.Position = here with { Y = floor };
     }
 

@@ -11,7 +11,7 @@ public sealed partial class QelNpcInteractable : Component
 
     /// <summary>The floor for somebody of this kind: a dock for boatmen.</summary>
     public static float FloorFor(QelNpcSpawnDef npc, Vector3 place) =>
-        IsAtWater(npc) ? QelWorldManager.SampleDockOrGroundY(place, place.Y) : QelWorldManager.SampleNpcFloorY(place, place.Y);
+        IsAtWater(npc) ? Floors.SampleDockOrGroundY(place, place.Y) : Floors.SampleNpcFloorY(place, place.Y);
 
     public void InitNpc(QelNpcSpawnDef def, UiNode? plateParent)
     {

@@ -36,7 +36,7 @@ sealed class Townspeople(QelWorldManager world)
     void SpawnGate(QelCityDef city)
     {
         var place = QelWorldDatabase.GetGateInteractPosition(city);
-        place.Y = QelWorldManager.SampleLowSurfaceY(place, city.gateInteractPos.Length >= 3 ? city.gateInteractPos[1] : place.Y);
+        place.Y = Floors.SampleLowSurfaceY(place, city.gateInteractPos.Length >= 3 ? city.gateInteractPos[1] : place.Y);
         var model = QelDatabase.Instance.Catalog.GetModelPrefab(city.gateBsr);
         var node = model ? model.Instantiate(world.EntitiesRoot) : new Node("", world.EntitiesRoot);
         (node.Name, node.Position) = ("Gate_" + city.gateCode, place);

@@ -45,7 +45,7 @@ sealed partial class JobPeople
     {
         var flat = world.FindSafeFlatGroundNear(place, 65, allowSafeZone: false, preferNearRefY: true);
         if (!QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, flat)) place = flat;
-        if (QelWorldManager.IsSpawnClearOfSolidObstacles(place, 3.2f)) return place;
+        if (SafeGround.IsSpawnClearOfSolidObstacles(place, 3.2f)) return place;
         for (int i = 0; i < 8; i++)
         {
             var beside = place + FlatWay.At(i * MathF.PI / 4) * 14;
