@@ -11,7 +11,7 @@ static class GivingWay
     const float Flat = 16;   // up to this height nothing hides more than a part of the subject
     const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
     const float LetsLightThrough = 0.2f;   // from this softness on a material is a leaf
-    static readonly Prop Soft = Prop.Named("_SkinSubsurface");
+    static readonly Prop Soft = Prop.Named("_SkinSubsurface"), Growth = Prop.Named("_Growth");
 
     /// <summary>
     /// Of a thing without bones that stands between the two, or close to it; how much of a whole is left; and whether it is cleared where it hides
@@ -21,6 +21,7 @@ static class GivingWay
     public static (float Yields, float Opacity, bool IsVeiled) Of(Renderer renderer, Mesh mesh, in Bounds bounds, float distance, Vector3 eye,
         Vector3 subject)
     {
+        if (renderer.Materials[0]?.Has(Growth) == true) return (Post, 1, true);   // corn bends by its corners: a wide leaf still hangs between them
         if (IsWorn(bounds, subject)) return (Wall, 1, false);
         bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > subject.Y;
         var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
