@@ -32,7 +32,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     protected override void Tick()
     {
-        if (CharData is { } ch && ch != _shownCharacter)
+        if (CharData is not { } ch) return;
+        if (ch != _shownCharacter)
         {
             if (_shownCharacter != null) ForgetCharacter();
             _shownCharacter = ch;
@@ -43,14 +44,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (_mustRefresh[i].Window.IsActive) RefreshKeepingInput(_mustRefresh[i]);
             _mustRefresh.RemoveAt(i);
         }
-        FollowQuietChanges();
+        FollowQuietChanges(ch);
         foreach (var window in _wins) window.Body.Tick();
     }
 
     /// <summary>Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, or a minute of a rental or a ban over.</summary>
-    void FollowQuietChanges()
+    void FollowQuietChanges(QelSavedCharacter ch)
     {
-        if (CharData is not { } ch) return;
         var now = new HashCode();
         now.Add((Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ch.petHgp, ch.petExpPct, ch.equipDurabilityPct));
         if (Parties.Joined is { } party)

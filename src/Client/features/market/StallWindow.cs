@@ -44,8 +44,8 @@ sealed partial class StallWindow : FeatureWindow
     {
         _stall.Close();
         (_stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, null);
-        if (World is var world && world && world.PlayerCtrl && world.PlayerCtrl.IsInPersonalStall)
-            world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
+        if (CharData != null && World.PlayerCtrl.IsInPersonalStall)   // all windows begin closed, before anybody plays
+            World.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
     }
 
     /// <summary>
@@ -54,9 +54,8 @@ sealed partial class StallWindow : FeatureWindow
     /// </summary>
     public override void Tick()
     {
-        var world = World;
-        if (!world || !world.PlayerCtrl || !world.PlayerCtrl.IsInPersonalStall) return;
-        if (world.Stats.IsDead) SetOpen("stall", false);
+        if (!World.PlayerCtrl.IsInPersonalStall) return;
+        if (World.Stats.IsDead) SetOpen("stall", false);
         else if (Window.IsActive) return;
         else if (!_stall.IsOpen || !Window.Need<QelMobileWindowFitter>().HasGivenWay) DeactivatePersonalStallVisual();
         else if (!QelMobileWindowFitter.IsAnyOpen) SetOpen("stall", true);

@@ -15,8 +15,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         return FaceOf(member.race, member.gender, member.portraitIndex);
     }
 
-    static PartyLife.Viewer PartyViewer => World is var world && world
-        ? new(CharData, world.CurrentCity, world.PlayerCtrl ? world.PlayerCtrl.Node.Position : default) : default;
+    static PartyLife.Viewer PartyViewer => new(CharData, World.CurrentCity, World.PlayerCtrl.Node.Position);
 
     /// <summary>Gives a place to everybody who has none.</summary>
     /// <param name="room">Whose members.</param>

@@ -31,10 +31,7 @@ public sealed partial class QelWorldHudUI
         bar.SetActive(false);
     }
 
-    void CancelCast()
-    {
-        if (World) World.CancelReturnCast("Đã hủy sử dụng bùa dịch chuyển.");
-    }
+    void CancelCast() => World.CancelReturnCast("Đã hủy sử dụng bùa dịch chuyển.");
 
     void TickCastBar()
     {

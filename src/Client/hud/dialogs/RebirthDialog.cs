@@ -84,7 +84,7 @@ sealed class RebirthDialog
     void ComeBack(Action<QelWorldManager> how)
     {
         Hide();
-        if (World) how(World);
+        how(World);
     }
 
     void WaitForHelp()

@@ -19,7 +19,7 @@ public sealed partial class QelWorldHudUI
         AddQelSprite(node, MobileHudSp("berserk_cavity_hd") ?? MobileHudSp("slot_ringed") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         AddClick(node, () =>
         {
-            if (World) World.TryToggleZuzazoAwakening();
+            World.TryToggleZuzazoAwakening();
             RefreshCombatAssistHud();
         }).Tints = RoundTints;
         _hudZuzazoFlame = AddQelSprite(Centred(node, "DemonFlame", new(74), new(0, 3)), UiSp("interface/mobile_hud/berserk_orb_flame_a.png"),

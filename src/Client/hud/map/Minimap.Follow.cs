@@ -18,7 +18,7 @@ sealed partial class Minimap
 
     public void UpdateMinimap()
     {
-        if (World.CurrentCity is not { } city || !Player) return;
+        if (World.CurrentCity is not { } city) return;
         var player = Player.Node;
         var place = player.Position;
         TellPlace(city, place);

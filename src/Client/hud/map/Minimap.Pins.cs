@@ -5,7 +5,7 @@ sealed partial class Minimap
 {
     public void RebuildPins()
     {
-        if (!World || World.CurrentCity is not { } city) return;
+        if (World.CurrentCity is not { } city) return;
         for (int i = _pins.ChildCount - 1; i >= 0; i--) EngineObject.Destroy(_pins.Children[i]);
         Sprite? usual = UiSp("interface/minimap/mm_sign_npc.png"), quest = UiSp("interface/minimap/mm_sign_questnpc.png") ?? usual;
         Sprite? gate = UiSp("interface/worldmap/map/xy_gate.ddj") ?? usual, person = usual ?? UiSp("interface/worldmap/map/xy_npc.ddj");

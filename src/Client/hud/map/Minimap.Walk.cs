@@ -6,7 +6,6 @@ sealed partial class Minimap
     void AdjustMinimapAndCamZoom(float nearer, float camera)
     {
         _zoom = Math.Clamp(_zoom + nearer, 0.55f, 2.2f);
-        if (!World) return;
         _map.Size = MapProjection.ComputeMinimapImageSize(World.CurrentCity, _zoom);
         _dotsAt = 0;
         if (World.WorldCam) World.WorldCam.AdjustZoom(camera);
@@ -14,7 +13,7 @@ sealed partial class Minimap
 
     void OnMinimapClickUv(Vector2 uv)
     {
-        if (!Player || World.CurrentCity is not { } city || !Player.CanTakeOrders) return;
+        if (World.CurrentCity is not { } city || !Player.CanTakeOrders) return;
         var (x, y) = MapProjection.GameCoordinates(city, MapWalk.Begin(Player, MapProjection.CityMapUvToWorld(city, uv), cells: 18, reach: 120));
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y})!", logToChat: true);
     }

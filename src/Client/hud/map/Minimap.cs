@@ -14,7 +14,7 @@ sealed partial class Minimap
 
     QelWorldManager World => _hud.World;
 
-    QelPlayerController? Player => World ? World.PlayerCtrl : null;
+    QelPlayerController Player => World.PlayerCtrl;
 
     public void Build(QelWorldHudUI hud)
     {
@@ -79,7 +79,6 @@ sealed partial class Minimap
     /// <summary>Its colour tells whether one is safe here; the name is written anew with the next step of the map.</summary>
     public void ShowZone()
     {
-        if (!World || !Player) return;
         _zone.Color = World.IsInSafeZoneNow ? InTown : OutOfTown;
         _told = default;
     }

@@ -96,8 +96,7 @@ public sealed partial class QelWorldHudUI
     {
         bool showBuffs = QelWorldWindowsUI.OptShowPartyBuffs;
         card.Buffs.Node.SetActive(showBuffs);
-        if (showBuffs && World && World.Stats)
-            card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats.ActiveBuffs);
+        if (showBuffs) card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats.ActiveBuffs);
     }
 
     void ChooseMember(PartyCard card)

@@ -65,7 +65,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshPmiCInfoDropdown()
     {
-        if (!_pmiCInfoPanel.IsActiveSelf || !World || !World.Stats) return;
+        if (!_pmiCInfoPanel.IsActiveSelf) return;
         var stats = World.Stats;
         (_pmiCInfoStr.Text, _pmiCInfoStr.Color) = ($"{stats.TotalStr}", stats.BonusStr >= 1 ? Raised : Color.White);
         (_pmiCInfoInt.Text, _pmiCInfoInt.Color) = ($"{stats.TotalInt}", stats.BonusInt >= 1 ? Raised : Color.White);

@@ -22,14 +22,11 @@ sealed partial class QuickBar
             look.Ground.Color = QelWeaponQuickSlotHandler.NormalBg;
             var key = look.Text("KeyTag", 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.72f, 0.82f), 0.9f);
             (key.Text, key.IsBold) = ($"F{i + 1}", false);
-            AddClick(look.Node, () =>
-            {
-                if (World) World.UseWeaponQuickSlot(number);
-            });
+            AddClick(look.Node, () => World.UseWeaponQuickSlot(number));
             look.Node.Add<QelPointerRightClick>().OnRightClick = () =>
             {
                 QelAudioManager.Instance.PlayUiClick();
-                if (World) World.ClearWeaponQuickSlot(number);
+                World.ClearWeaponQuickSlot(number);
             };
             var handler = look.Node.Add<QelWeaponQuickSlotHandler>();
             handler.Initialize(_hud, number, look.Ground);

@@ -65,10 +65,7 @@ sealed partial class QuickBar
         var text = look.Text("CdText", 15, TextAlign.MiddleCentre, new(1, 0.97f, 0.8f), 1.1f);
 
         AddClick(look.Node, () => UseSlot(number));
-        look.Node.Add<QelPointerRightClick>().OnRightClick = () =>
-        {
-            if (World) World.ClearQuickSlot(SlotAt(number));
-        };
+        look.Node.Add<QelPointerRightClick>().OnRightClick = () => World.ClearQuickSlot(SlotAt(number));
         var handler = look.Node.Add<QelQuickSlotHandler>();
         handler.Initialize(_hud, number, look.Ground, look.Icon);
         _places.Add(handler);
@@ -77,7 +74,7 @@ sealed partial class QuickBar
 
     void UseSlot(int visualIdx)
     {
-        if (World && _slots[visualIdx].Look.Node.IsActive) World.UseQuickSlot(SlotAt(visualIdx));
+        if (_slots[visualIdx].Look.Node.IsActive) World.UseQuickSlot(SlotAt(visualIdx));
     }
 
     public void ShowPage(int page)

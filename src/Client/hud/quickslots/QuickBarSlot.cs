@@ -31,9 +31,8 @@ public abstract class QuickBarSlot(Color normalBg, Color hoverBg) : Component, I
     /// <summary>False when nothing is being dragged.</summary>
     public bool ExecuteDropFromDragManager()
     {
-        var world = Hud.World;
-        if (!QelUiDragManager.IsDragging || !world) return false;
-        TakeOrRefuse(world);
+        if (!QelUiDragManager.IsDragging) return false;
+        TakeOrRefuse(Hud.World);
         QelUiDragManager.DropHandled = true;
         QelUiDragManager.EndDrag();
         Hud.ResetAllQuickBarDragHighlights();

@@ -121,12 +121,11 @@ public sealed partial class QelWorldHudUI
 
     void RefreshMainMenuStates()
     {
-        var player = Controller;
         for (int i = 0; i < MenuRows.Length; i++)
         {
             var (ground, label) = _menuDynamicRows[i];
             label.Text = QelKeybindStore.WithKey(MenuRows[i].Label, MenuRows[i].Window);
-            bool isLit = player && MenuRows[i].IsLit?.Invoke(player) == true;
+            bool isLit = MenuRows[i].IsLit?.Invoke(World.PlayerCtrl) == true;
             (ground.Color, label.Color) = isLit ? (LitRowGround, LitRowText) : (RowGround, RowText);
         }
     }

@@ -48,7 +48,6 @@ sealed class ActionWindow : WorldWindow
     void RefreshActionWindow()
     {
         var world = World;
-        if (!world || !world.Stats) return;
         var stats = world.Stats;
         _shownGait = (stats.IsWalkMode, stats.IsSitting);
         Clear(_actionCmdGrid);
@@ -78,7 +77,8 @@ sealed class ActionWindow : WorldWindow
     public override void Tick()
     {
         if (!IsOpen || UiEvents.IsPressedWithin(Window)) return;
-        if (World.Stats is var stats && stats && _shownGait != (stats.IsWalkMode, stats.IsSitting)) _owner.RefreshWindow(KeyName);
+        var stats = World.Stats;
+        if (_shownGait != (stats.IsWalkMode, stats.IsSitting)) _owner.RefreshWindow(KeyName);
     }
 
     void ReturnToTown()

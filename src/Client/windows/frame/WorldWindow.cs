@@ -5,7 +5,7 @@ abstract class WorldWindow : GameWindow
 {
     bool _mustRefresh;
 
-    protected static QelCityDef? CityNow => World is var world && world ? world.CurrentCity : null;
+    protected static QelCityDef? CityNow => World.CurrentCity;
 
     /// <summary>By which keys, menus and the tabs at a window's side open it; empty when only the world does.</summary>
     public virtual string KeyName => "";

@@ -153,11 +153,10 @@ sealed partial class MapWindow
 
     void UpdateWorldMapPlayerArrowLive()
     {
-        var world = World;
-        if (!IsOnWayToPin) _pinned = null;
         if (!IsOpen) return;
-        var player = world ? world.PlayerGo : null;
-        if (player && OnMap(player.Position) is { } uv)
+        if (!IsOnWayToPin) _pinned = null;
+        var player = World.PlayerGo;
+        if (OnMap(player.Position) is { } uv)
         {
             PinTo(_worldMapPlayerArrow, uv);
             _worldMapPlayerArrow.Turn = QelWorldHudUI.ComputeMapArrowAngleDeg(player);

@@ -11,8 +11,8 @@ sealed partial class MapWindow
 
     void Pin(Vector3 place) => (_pinned, _pinnedGoal) = (place, World.PlayerCtrl.ActiveFinalDestination);
 
-    bool IsOnWayToPin => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.HasActiveDestination
-        && FlatWay.Distance(world.PlayerCtrl.ActiveFinalDestination, _pinnedGoal) < SameGoal;
+    bool IsOnWayToPin => World.PlayerCtrl.HasActiveDestination
+        && FlatWay.Distance(World.PlayerCtrl.ActiveFinalDestination, _pinnedGoal) < SameGoal;
 
     void OnMapCursorHoverUv(Vector2 uv)
     {
@@ -44,8 +44,7 @@ sealed partial class MapWindow
 
     void OnMapClickWalkUv(Vector2 uv)
     {
-        var world = World;
-        if (!world || CityNow is not { } here || !world.PlayerGo) return;
+        if (CityNow is not { } here) return;
         if (_mapCityDetailMode)
         {
             var city = InspectedCity!;

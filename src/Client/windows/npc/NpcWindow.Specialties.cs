@@ -14,7 +14,7 @@ sealed partial class NpcWindow
     /// <summary>Opens the store of the city's merchant. Outside the walls the hero walks there first, and the answer is false.</summary>
     public bool OpenCurrentCitySpecialtyShop()
     {
-        if (!World || World.CurrentCity is not { } city) return false;
+        if (World.CurrentCity is not { } city) return false;
         if (Array.Find(QelWorldDatabase.Instance.NpcSpawns,
             npc => npc.cityId == city.id && npc.code.EndsWith("_SPECIAL", StringComparison.OrdinalIgnoreCase)) is not { } merchant)
         {
@@ -22,14 +22,14 @@ sealed partial class NpcWindow
             return false;
         }
         var player = World.PlayerCtrl;
-        if (player && !World.IsInSafeZoneNow && QelWorldDatabase.Position(merchant.pos) is { } place)
+        if (!World.IsInSafeZoneNow && QelWorldDatabase.Position(merchant.pos) is { } place)
         {
             if (!player.CanTakeOrders) return false;
             player.ApproachTarget(place, 28, Open);
             Tell($"Đang tự di chuyển tới {merchant.name} ({city.name})...");
             return false;
         }
-        if (player) player.CancelMovement();   // whoever ran on would leave the shop
+        player.CancelMovement();   // whoever ran on would leave the shop
         Open();
         return true;
 

@@ -34,12 +34,11 @@ sealed class SystemWindow : WorldWindow
     }
 
     /// <summary>A journey decides where the character stands: nobody leaves in the middle of one.</summary>
-    static bool MayLeave => !(World is var world && world && world.IsOnJourney);
+    static bool MayLeave => !World.IsOnJourney;
 
     public static void SaveForGood()
     {
-        var world = World;
-        if (world) world.SyncCharWorldPos();
+        World.SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
     }
 

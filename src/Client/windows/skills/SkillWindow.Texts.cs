@@ -69,7 +69,7 @@ sealed partial class SkillWindow
         return string.Join('\n', lines);
     }
 
-    internal static string NumbersOf(QelSkillDef skill) => SkillNumbers.FormatSkillStatsVi(skill, World is var world && world ? world.Stats : null);
+    internal static string NumbersOf(QelSkillDef skill) => SkillNumbers.FormatSkillStatsVi(skill, World.Stats);
 
     /// <summary>Whom the next level reaches, if that is what it changes.</summary>
     static string WiderReach(QelSkillDef shown, QelSkillDef next) =>
@@ -81,7 +81,7 @@ sealed partial class SkillWindow
     internal static string ObjectionToArmsOf(QelSkillDef skill, QelSavedCharacter owner)
     {
         string objection = ObjectionOfArmour(skill, owner);
-        if (objection.Length == 0 && World is var world && world && world.Combat) world.Combat.ValidateWeaponAndShield(skill, out objection);
+        if (objection.Length == 0) World.Combat.ValidateWeaponAndShield(skill, out objection);
         return objection.Length > 0 ? $"<color=#ff9a80>{objection}</color>" : "";
     }
 
