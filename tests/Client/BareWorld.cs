@@ -13,7 +13,8 @@ static class BareWorld
     public static QelWorldManager With(QelSavedCharacter hero)
     {
         var world = Create();
-        world.BuildAvatar(hero);
+        var figure = world.BuildAvatar(hero);
+        world.PlayerCtrl.Initialize(figure, world.Stats, world.Combat);
         return world;
     }
 }

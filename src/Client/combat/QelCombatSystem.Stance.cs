@@ -10,7 +10,6 @@ public sealed partial class QelCombatSystem
     public void TouchCombatStance(float holdSec)
     {
         _combatStanceUntil = Math.Max(_combatStanceUntil, Clock.Now + holdSec);
-        var world = QelWorldManager.Instance;
-        if (world) world.NotifyCombatActivity(tookDamage: false);
+        QelWorldManager.Instance.NotifyCombatActivity(tookDamage: false);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class QelCombatSystem : Component
         monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;
 
     /// <summary>Asked when a shot lands or a trap is sprung: that happens also when the player has died.</summary>
-    internal static bool HasWorld([NotNullWhen(true)] QelWorldManager? wm) => wm && wm.Stats && wm.PlayerCtrl;
+    internal static bool HasWorld([NotNullWhen(true)] QelWorldManager? wm) => wm && wm.Stats;
 
     /// <summary>The world still stands and the player lives.</summary>
     internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) => HasWorld(wm) && wm.Stats.CharData != null && !wm.Stats.IsDead;

@@ -22,7 +22,6 @@ public sealed partial class QelCombatSystem
 
     internal static void ExecuteWizardBlinkTeleport(QelWorldManager wm, QelSkillDef sk, Color fxCol)
     {
-        if (!wm.PlayerCtrl) return;
         var player = wm.PlayerCtrl;
         player.CancelMovement();
         var start = player.Node.Position;
@@ -43,7 +42,6 @@ public sealed partial class QelCombatSystem
     static IEnumerator<Wait> CoPerformPhantomDash(QelWorldManager wm, QelCharacterAssembler? asm, QelSavedCharacter ch, QelSkillDef sk,
         QelMonsterAI? target, Color fxCol)
     {
-        if (!wm.PlayerCtrl) yield break;
         var player = wm.PlayerCtrl;
         var (start, way) = (player.Node.Position, player.VisualForward);
         player.CancelMovement();

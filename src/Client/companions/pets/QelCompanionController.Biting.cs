@@ -19,8 +19,8 @@ public sealed partial class QelCompanionController
         var world = QelWorldManager.Instance;
         if (!owner.petCombatEnabled || owner.petHgp < 1 || pet.holdPosition || AttackPetDead || IsSafe(player)) return null;
         if (pet.forcedTarget) return pet.forcedTarget;
-        bool isInCombat = world.Combat && world.Combat.IsInCombatStance || _player && _player.IsCombatAssistActive;
-        var selected = _player ? _player.SelectedMonster : null;
+        bool isInCombat = world.Combat.IsInCombatStance || _player.IsCombatAssistActive;
+        var selected = _player.SelectedMonster;
         if (IsPrey(selected) && !IsSafe(selected.Node.Position) && Vector3.Distance(selected.Node.Position, player) <= SelectedWithin
             && (owner.petAggressive || isInCombat || selected.IsEngaged)) return selected;
 

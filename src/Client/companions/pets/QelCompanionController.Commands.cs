@@ -62,7 +62,7 @@ public sealed partial class QelCompanionController
 
     public void CommandPetAttackCurrentTarget()
     {
-        var target = _player ? _player.SelectedMonster : null;
+        var target = _player.SelectedMonster;
         if (!HasAttackPet) Toast("Hãy triệu hồi Thú chiến đấu (Sói, Gấu) trước khi ra lệnh Tấn công!");
         else if (Owner is { petCombatEnabled: false }) Toast("Thú chiến đấu đang TẮT chiến đấu — hãy bật nút [Chiến đấu] trước!");
         else if (!target || target.IsDead) Toast("Hãy chọn một quái vật mục tiêu trước khi ra lệnh Tấn công!");

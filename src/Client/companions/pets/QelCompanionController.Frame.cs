@@ -16,7 +16,7 @@ public sealed partial class QelCompanionController
 
     protected override void Tick()
     {
-        if (!QelWorldManager.Instance || Owner is not { } owner) return;
+        if (Owner is not { } owner) return;
         EnsureCosSlotsMigrated(owner);
         SendHomeWhenUnpaid(owner);
         if (owner.activeAttackPetItemId != _atkPet.spawnedItemId || owner.activeGrabPetItemId != _grabPet.spawnedItemId

@@ -28,22 +28,18 @@ public sealed partial class QelCompanionController
         _hopElapsed = isNew ? 0 : HopSeconds;
         _mount.PlayCosClip("stand");
         _mount.PoseNow();
-        if (_stats) _stats.IsSitting = false;   // or he would rest in the saddle
-        if (_playerAsm)
-        {
-            _playerAsm.SetWeaponsTemporarilyHidden(true);
-            SyncRiderToSaddleBone();
-            _playerAsm.PlayActionState("ride_idle", 0, true, 0.08f);
-        }
+        _stats.IsSitting = false;   // or he would rest in the saddle
+        _playerAsm.SetWeaponsTemporarilyHidden(true);
+        SyncRiderToSaddleBone();
+        _playerAsm.PlayActionState("ride_idle", 0, true, 0.08f);
         if (isNew && playSummonFx) ShowSummoned(Node, new(1, 0.88f, 0.45f), 1.15f, 8, 7.5f);
     }
 
     void GetOff(bool wasRidden)
     {
         _hopElapsed = HopSeconds;
-        if (!_playerAsm) return;
         _playerAsm.SetMountedVisualOffset(default);
-        if (!(_player && _player.IsInPersonalStall)) _playerAsm.SetWeaponsTemporarilyHidden(false);
+        if (!_player.IsInPersonalStall) _playerAsm.SetWeaponsTemporarilyHidden(false);
         if (wasRidden) _playerAsm.PlayActionState("idle", Owner?.weaponId ?? 0, true, 0.12f);
     }
 
@@ -69,7 +65,7 @@ public sealed partial class QelCompanionController
     /// <summary>The seat moves with the animal's back. Who has just mounted hops up from behind.</summary>
     void SyncRiderToSaddleBone()
     {
-        if (!_mount.go || !_playerAsm) return;
+        if (!_mount.go) return;
         var seat = _saddle ? Node.PointToLocal(_saddle.Position) + _saddlePad : new(0, 17.3f, 0.25f);
         if (_hopElapsed < HopSeconds)
         {

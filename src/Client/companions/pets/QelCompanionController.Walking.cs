@@ -66,7 +66,7 @@ public sealed partial class QelCompanionController
     {
         if (FlatWay.Distance(place, pet.stuckAnchor) > Progress) (pet.stuckAnchor, pet.stuckSec) = (place, 0);
         else if (mustMove) pet.stuckSec += m.Delta;
-        if (pet.stuckSec < StuckSeconds || !QelWorldManager.Instance) return false;
+        if (pet.stuckSec < StuckSeconds) return false;
         var free = QelWorldManager.Instance.FindSafeFlatGroundNear(SlotOf(pet, m), 32, allowSafeZone: true, preferNearRefY: true);
         pet.go.Position = free;
         pet.stuckAnchor = free;

@@ -8,9 +8,9 @@ public sealed partial class QelCompanionController : Component
 {
     readonly PetActor _atkPet = new() { isAttack = true }, _grabPet = new(), _transportPet = new() { isTransport = true };
 
-    QelPlayerController? _player;
+    QelPlayerController _player = null!;
     QelPlayerStats _stats = null!;
-    QelCharacterAssembler? _playerAsm;
+    QelCharacterAssembler _playerAsm = null!;
 
     QelSavedCharacter? Owner => _stats ? _stats.CharData : null;
 

@@ -12,7 +12,7 @@ public sealed partial class QelPlayerController
 
     public bool IsAutoPotionActive { get; private set; }
 
-    bool IsIdle => Combat && !Combat.IsCasting && !Stats.IsHardControlled && !Stats.IsFeared;
+    bool IsIdle => !Combat.IsCasting && !Stats.IsHardControlled && !Stats.IsFeared;
 
     public void SetCombatAssistActive(bool active)
     {
@@ -47,8 +47,7 @@ public sealed partial class QelPlayerController
         bool hunts = CharData is not { autoHuntBuffOnly: true };
         Toast(hunts ? "Đã BẬT Auto Bot (Auto đánh, Buff, Thuốc, Nộ & Zuzazo)!"
             : "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!");
-        if (!hunts || !World) return;
-        if (World.IsInSafeZoneNow) Toast("Bạn đang ở trong thành: Auto Bot chỉ săn quái bên ngoài.");
+        if (hunts && World.IsInSafeZoneNow) Toast("Bạn đang ở trong thành: Auto Bot chỉ săn quái bên ngoài.");
     }
 
     /// <summary>The player is told: he may have been looking elsewhere.</summary>

@@ -32,7 +32,7 @@ public sealed partial class QelPlayerController
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)
     {
-        if (!character.autoHuntUseBuffs || !Combat || Clock.Now < _autoSkillCastAt) return false;
+        if (!character.autoHuntUseBuffs || Clock.Now < _autoSkillCastAt) return false;
         if (!character.autoSupportSkillIds.Exists(static id => id > 0)) return SupportFromQuickSlots(character, target);
         if (SupportParty(character, target)) return true;
         foreach (int id in character.autoSupportSkillIds) if (SupportSelf(character, id, target)) return true;

@@ -24,7 +24,7 @@ public sealed partial class QelPlayerController
         return character != null && HasRoomFor(character, drop);
     }
 
-    public bool TryPickupNearestMatchingLoot(float maxDist) => World is var world && world && RequestLoot(FindLoot(world, maxDist, null, 0));
+    public bool TryPickupNearestMatchingLoot(float maxDist) => RequestLoot(FindLoot(World, maxDist, null, 0));
 
     /// <summary>False when there is none. What lies at his feet is taken at once, and is gone afterwards.</summary>
     bool RequestLoot(QelWorldLootDrop? drop)

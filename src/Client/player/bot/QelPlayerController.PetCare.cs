@@ -15,7 +15,7 @@ public sealed partial class QelPlayerController
     /// <summary>What finds no room in the bag keeps neither the player from the gold below it nor the pet from its work.</summary>
     bool TakeFromFeet(QelWorldManager world)
     {
-        if (!QelWorldWindowsUI.OptAutoPickup || IsInPersonalStall || world.IsCastingReturn || !Combat || Combat.IsCasting) return false;
+        if (!QelWorldWindowsUI.OptAutoPickup || IsInPersonalStall || world.IsCastingReturn || Combat.IsCasting) return false;
         for (int i = world.ActiveLootDrops.Count - 1; i >= 0; i--)
         {
             var drop = world.ActiveLootDrops[i];
@@ -45,7 +45,7 @@ public sealed partial class QelPlayerController
     void CallAttackPet()
     {
         var world = World;
-        if (!world || world.CombatLockRemaining > 0 || CharData is not { petAutoRecallEnabled: true, activeAttackPetItemId: < 1 } character) return;
+        if (world.CombatLockRemaining > 0 || CharData is not { petAutoRecallEnabled: true, activeAttackPetItemId: < 1 } character) return;
         foreach (var entry in character.inventory)
         {
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { slot: "pet", subType: "attack_pet" } pet) continue;

@@ -3,7 +3,7 @@ namespace Client;
 // Potions, pills, food and scrolls that are used by themselves, with the bot or without.
 public sealed partial class QelPlayerController
 {
-    static readonly Func<QelGameItemDef, bool> IsReady = static item => World is var world && world && !world.TryGetItemCooldown(item, out _, out _);
+    static readonly Func<QelGameItemDef, bool> IsReady = static item => !World.TryGetItemCooldown(item, out _, out _);
 
     double _autoPotionPollAt, _autoScrollPollAt, _autoPetTransferPollAt, _nextReturnTryAt;
 

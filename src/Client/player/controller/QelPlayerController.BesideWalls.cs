@@ -12,7 +12,7 @@ public sealed partial class QelPlayerController
 
     void KeepFigureOffWalls()
     {
-        if (!Assembler || IsMounted || Vector3.DistanceSquared(Node.Position, _armsSeenFrom) < 0.01f) return;
+        if (IsMounted || Vector3.DistanceSquared(Node.Position, _armsSeenFrom) < 0.01f) return;
         _armsSeenFrom = Node.Position;
         FindWallsAtHand(_armsSeenFrom + new Vector3(0, ArmHeight, 0));
         var aside = Vector3.Zero;

@@ -20,7 +20,7 @@ public sealed partial class QelPlayerController
     /// <summary>During a blow: the foe does not stand still.</summary>
     void KeepEyesOnFoe()
     {
-        var foe = Combat ? Combat.NormalAttackTarget : null;
+        var foe = Combat.NormalAttackTarget;
         if (IsAlive(foe) && FlatWay.Of(foe.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class QelPlayerController
 
     bool HasFootTouched(bool walks, float moved)
     {
-        if (Assembler && Assembler.TryGetLocomotionCycle(out string clip, out float now, out _))
+        if (Assembler.TryGetLocomotionCycle(out string clip, out float now, out _))
         {
             float last = _lastLocomotionNormTime;
             bool isNew = clip != _lastFootstepClip || now < last;

@@ -10,17 +10,17 @@ public sealed partial class QelPlayerController
     float _knockbackTimer;
     double _hitFlinchUntil, _knockdownEnterUntil, _getupUntil, _fearRetargetAt;
 
-    bool CanReact => Stats && !IsDead && CharData != null;
+    bool CanReact => CharData != null && !IsDead;
 
     public void OnPlayerStruck(Node? attacker, int damage, bool isCrit, bool isHeavyHit)
     {
         if (!CanReact) return;
         bool isStrong = isCrit || isHeavyHit;
-        if (Assembler) Assembler.TriggerHitFlash(isStrong ? 1 : 0.72f);
+        Assembler.TriggerHitFlash(isStrong ? 1 : 0.72f);
         Hud.TriggerPortraitHurt(isStrong ? 0.9f : 0.6f);
         if (Stats.IsFrozenOrStoned) return;
         if (Stats.IsKnockedDown) Flinch("downdamage", 0.34);
-        else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat && (Combat.IsCasting || Combat.IsNormalAttacking)))
+        else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat.IsCasting || Combat.IsNormalAttacking))
             Flinch(isStrong ? "hard_hit" : "hit", isStrong ? 0.42 : 0.28);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class QelPlayerController
             case "stun" or "sleep" when !Stats.IsFrozenOrStoned && !Stats.IsKnockedDown:
                 Play("stun", crossFade: 0.08f);
                 break;
-            case "stone" or "freeze" when Assembler:
+            case "stone" or "freeze":
                 Assembler.SetAnimFrozen(true);
                 break;
             case "knockdown":
@@ -74,11 +74,11 @@ public sealed partial class QelPlayerController
                 Play("down", loops: false, 0.05f);
                 break;
         }
-        if (Assembler) Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());
+        Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());
     }
 
     /// <summary>Also after the fall itself is over, when ice held him on the ground.</summary>
-    bool IsLying => Assembler && Assembler.CurrentAction is "down" or "downwait" or "downdamage";
+    bool IsLying => Assembler.CurrentAction is "down" or "downwait" or "downdamage";
 
     public void TriggerGetupFromKnockdown()
     {

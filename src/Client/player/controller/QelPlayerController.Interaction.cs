@@ -22,7 +22,7 @@ public sealed partial class QelPlayerController
     public void InteractWithNpcOrGate(QelNpcInteractable? npc)
     {
         var world = World;
-        if (!world || !npc) return;
+        if (!npc) return;
         SelectNpc(npc);
         var place = npc.Node.Position;
         if (IsInReachOf(npc))
@@ -63,7 +63,7 @@ public sealed partial class QelPlayerController
 
     public void InteractNearestNpc(float radius)
     {
-        var nearest = World ? World.ActiveNpcs.Nearest(Node.Position, radius, static _ => true, isLevel: true) : null;
+        var nearest = World.ActiveNpcs.Nearest(Node.Position, radius, static _ => true, isLevel: true);
         if (nearest) InteractWithNpcOrGate(nearest);
         else Toast("Không có NPC nào ở gần.");
     }
@@ -84,7 +84,7 @@ public sealed partial class QelPlayerController
     void PickUp(QelWorldLootDrop drop)
     {
         var world = World;
-        if (!world || !drop || drop.IsPickedUp || IsDead) return;
+        if (!drop || drop.IsPickedUp || IsDead) return;
         FaceTowards(drop.Node.Position);
         if (!world.PickupLootDrop(drop, byPet: false))
         {
@@ -114,7 +114,7 @@ public sealed partial class QelPlayerController
         CancelMovement();
         ResetFootstepTracking();
         FlyAlong(isFast: false);
-        if (Assembler) Assembler.SetWeaponsTemporarilyHidden(true);
+        Assembler.SetWeaponsTemporarilyHidden(true);
         Play("vendor", crossFade: 0.12f);
         return true;
     }

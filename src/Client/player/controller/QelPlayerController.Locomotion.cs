@@ -9,12 +9,12 @@ public sealed partial class QelPlayerController
     double _lastRootToastAt, _idleGroundSettleAt, _pickupLockUntil;
 
     string StandingClip =>
-        IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+        IsMounted ? "ride_idle" : Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     void HandleMovement(QelWorldManager world)
     {
         if (SlideFromKnockback()) return;
-        bool isHeld = Combat && (Combat.IsCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
+        bool isHeld = Combat.IsCasting || Combat.IsDashing || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
         if (isHeld) FlyAlong(isFast: false);
         if (isHeld || SufferControl() || FleeInFear() || KeepStall()) return;
         if (!ChooseDirection(out var direction, out float remaining)) return;
@@ -39,7 +39,7 @@ public sealed partial class QelPlayerController
         ResetFootstepTracking();
         FlyAlong(isFast: false);
         bool hasFallen = Clock.Now >= _knockdownEnterUntil && Clock.Now >= _hitFlinchUntil;
-        if (Assembler && Stats.IsFrozenOrStoned) Assembler.SetAnimFrozen(true);
+        if (Stats.IsFrozenOrStoned) Assembler.SetAnimFrozen(true);
         else if (!Stats.IsKnockedDown) Play("stun", crossFade: 0.1f);
         else if (hasFallen) Play("downwait", crossFade: 0.08f);
         return true;
@@ -48,7 +48,7 @@ public sealed partial class QelPlayerController
     void Halt()
     {
         CancelMovement();
-        if (Combat) Combat.CancelNormalAttack();
+        Combat.CancelNormalAttack();
     }
 
     void StayRooted()
@@ -133,7 +133,7 @@ public sealed partial class QelPlayerController
 
     void BreakCasts(QelWorldManager world)
     {
-        if (Combat && Combat.IsNormalAttacking) Combat.CancelNormalAttack();
+        if (Combat.IsNormalAttacking) Combat.CancelNormalAttack();
         if (world.IsCastingReturn && world.ReturnCastElapsed > CastGrace) world.CancelReturnCast("Di chuyển đã hủy Cuộn Hồi Thành.");
         if (world.IsCastingCos && world.CosCastElapsed > CastGrace) world.CancelCosCast("Di chuyển đã hủy thao tác triệu hồi / thu hồi thú.");
         if (Stats.HasWallShield) Stats.CancelActiveWallBuff("");
@@ -150,7 +150,7 @@ public sealed partial class QelPlayerController
             ResetFootstepTracking();   // no foot touches the ground
             return;
         }
-        if (!IsMounted && Assembler)
+        if (!IsMounted)
         {
             float clipSpeed = Assembler.CurrentLocomotionWalkSpeed, usual = walks ? QelPlayerStats.BaseWalkSpeed : QelPlayerStats.BaseRunSpeed;
             Assembler.SetLocomotionSpeedScale(Math.Clamp(speed / (clipSpeed > 2 ? clipSpeed : usual), 0.6f, 1.65f));
@@ -159,12 +159,11 @@ public sealed partial class QelPlayerController
     }
 
     string RunningClip => IsMounted ? "ride_run" : Stats.IsZuzazoAwakened ? "zuzazo_run"
-        : Assembler && Assembler.HasAnimatedAvatarWings ? "avatar_fly" : "run";
+        : Assembler.HasAnimatedAvatarWings ? "avatar_fly" : "run";
 
     /// <summary>Wings beat, and an awakened spirit throws up dust, while their owner runs.</summary>
     void FlyAlong(bool isFast)
     {
-        if (!Assembler) return;
         Assembler.SyncAvatarWingLocomotion(isFast);
         Assembler.SyncZuzazoRunVfx(isFast && !IsMounted && Stats.IsZuzazoAwakened);
     }
@@ -185,9 +184,9 @@ public sealed partial class QelPlayerController
         else if (Clock.Now >= _idleGroundSettleAt) SettleOnGround(world);
         ResetFootstepTracking();
         FlyAlong(isFast: false);
-        bool isBusy = Combat && (Combat.IsCasting || Combat.IsNormalAttacking);
+        bool isBusy = Combat.IsCasting || Combat.IsNormalAttacking;
         KeepEyesOnFoe();
-        if (isBusy || Clock.Now < _hitFlinchUntil || Assembler && Assembler.IsPlayingOneShotClip) return;
+        if (isBusy || Clock.Now < _hitFlinchUntil || Assembler.IsPlayingOneShotClip) return;
         Play(!IsMounted && Stats.IsSitting ? "sit" : !IsMounted && IsAlive(_autoAttackTarget) ? "battle_idle" : StandingClip);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class QelPlayerController
 
     void Begin(float stopDist, Action? onArrive)
     {
-        if (Stats) Stats.IsSitting = false;
+        Stats.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
         (_isAutoPatrolWalk, _hasDestination) = (false, true);
     }
@@ -102,7 +102,7 @@ public sealed partial class QelPlayerController
             EndFight();
             ForgetGoal();
             IsFollowingTarget = false;
-            if (Stats) Stats.IsSitting = false;
+            Stats.IsSitting = false;
         }
         Toast(IsAutoRunning ? "Đã bật Tự chạy." : "Đã tắt Tự chạy.");
     }
@@ -119,7 +119,7 @@ public sealed partial class QelPlayerController
         else
         {
             (IsAutoRunning, IsFollowingTarget) = (false, true);
-            if (Stats) Stats.IsSitting = false;
+            Stats.IsSitting = false;
             Toast($"Đang đi theo {Followed.Name}.");
         }
     }

@@ -17,8 +17,8 @@ public sealed partial class QelPlayerController
     double _navReplanCooldownAt, _navProgressCheckAt, _looksAheadAt;
     float _navProgressBestDist, _navStuckTimer;
 
-    static QelWorldNavGrid? Grid => World is var world && world ? world.ActiveNavGrid : null;
-    internal static bool IsMounted => World is var world && world && world.CompanionCtrl && world.CompanionCtrl.IsMounted;
+    static QelWorldNavGrid? Grid => World.ActiveNavGrid;
+    internal static bool IsMounted => World.CompanionCtrl.IsMounted;
     bool HasMoreWaypoints => _navWaypointIdx < _navWaypoints.Count - 1;
 
     void ResetRoute(Vector3 goal)

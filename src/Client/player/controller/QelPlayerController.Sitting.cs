@@ -4,7 +4,7 @@ public sealed partial class QelPlayerController
 {
     public void ToggleSit()
     {
-        if (!Stats || IsDead || !IsIdle || BlockIfInStall()) return;
+        if (IsDead || !IsIdle || BlockIfInStall()) return;
         if (IsMounted)
         {
             Toast("Hãy xuống thú cưỡi rồi mới ngồi!");

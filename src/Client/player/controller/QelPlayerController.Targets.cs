@@ -69,7 +69,6 @@ public sealed partial class QelPlayerController
     QelMonsterAI? NearestMonster(float radius, Vector3? anchor)
     {
         var world = World;
-        if (!world) return null;
         QelMonsterAI? nearest = null, engaged = null, pillar = null;
         float nearestAway = radius, engagedAway = radius,
             pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
@@ -120,7 +119,7 @@ public sealed partial class QelPlayerController
     {
         if (monster.IsAlliedJobNpc || BlockIfInStall()) return;
         _autoAttackTarget = monster;
-        if (Combat) Combat.TryNormalAttack(monster);
+        Combat.TryNormalAttack(monster);
     }
 
     /// <summary>Middle and radius of the ring under the chosen one; nothing without one. The grass lies down there.</summary>

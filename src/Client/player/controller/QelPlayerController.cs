@@ -18,7 +18,7 @@ public sealed partial class QelPlayerController : Component
 
     void Play(string state, bool loops = true, float crossFade = -1)
     {
-        if (Assembler) Assembler.PlayActionState(state, WeaponId, loops, crossFade);
+        Assembler.PlayActionState(state, WeaponId, loops, crossFade);
     }
 
     public void Initialize(QelCharacterAssembler assembler, QelPlayerStats stats, QelCombatSystem combat)
@@ -31,7 +31,7 @@ public sealed partial class QelPlayerController : Component
     protected override void Tick()
     {
         var world = World;
-        if (!world || CharData == null) return;
+        if (CharData == null) return;
         HandleHotkeys(world);
         if (IsDead)
         {
@@ -57,7 +57,6 @@ public sealed partial class QelPlayerController : Component
         EndFight();
         _knockbackTimer = 0;
         Hover("normal");   // nothing in the world answers to a press now
-        if (!Assembler) return;
         FlyAlong(isFast: false);
         Assembler.SetAnimFrozen(false);
         Assembler.SetEyesForcedClosed(true);
@@ -66,7 +65,6 @@ public sealed partial class QelPlayerController : Component
 
     void ShowStatus()
     {
-        if (!Assembler) return;
         Assembler.SetAnimFrozen(Stats.IsFrozenOrStoned);
         Assembler.SetEyesForcedClosed(Stats.IsSleeping);
         Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());

@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
 
     void EnsurePlayerNameplate()
     {
-        var layer = World ? World.WorldNameplateLayer : null;
+        var layer = World.WorldNameplateLayer;
         if (_plate == null && layer) _plate = new(layer);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class QelPlayerController
             bool isMounted = World.CompanionCtrl.IsMounted, rages = Stats.IsBerserkActive;
             float height = isMounted ? 31 : Stats.IsSitting ? 16.5f : rages ? 25.5f : 22.8f;
             var feet = Node.Position;
-            if (Assembler && Assembler.GetHeadWorldPosition() is { } head)
+            if (Assembler.GetHeadWorldPosition() is { } head)
                 height = MathF.Max(height, head.Y - feet.Y + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
             return feet with { Y = feet.Y + height };
         }

@@ -40,13 +40,10 @@ public sealed partial class QelPlayerController
     void KeepShop(int boothItemId, bool isNew)
     {
         LeaveEverythingElse();
-        if (Assembler)
-        {
-            Assembler.SetWeaponsTemporarilyHidden(true);
-            Assembler.SyncAvatarWingLocomotion(fastFlap: false);
-            Assembler.SyncZuzazoRunVfx(isFlyingRun: false);
-            Assembler.PlayActionState("vendor", 0, loop: true, 0.12f);
-        }
+        Assembler.SetWeaponsTemporarilyHidden(true);
+        Assembler.SyncAvatarWingLocomotion(fastFlap: false);
+        Assembler.SyncZuzazoRunVfx(isFlyingRun: false);
+        Assembler.PlayActionState("vendor", 0, loop: true, 0.12f);
         if (!_stallBoothGo || boothItemId != _spawnedStallBoothId) PutUpBooth(boothItemId);
         if (isNew) QelAudioManager.Instance.PlayStallOpen();
     }
@@ -54,11 +51,10 @@ public sealed partial class QelPlayerController
     void LeaveEverythingElse()
     {
         CancelMovement();
-        if (Combat) Combat.BreakOff();
+        Combat.BreakOff();
         EndFight();
-        if (Stats) Stats.IsSitting = false;
+        Stats.IsSitting = false;
         EndCombatAssist();
-        if (!World) return;
         World.CancelReturnCast("");   // nor does a companion come that is being called
         World.Summoning.LoseMount();
     }
@@ -86,7 +82,7 @@ public sealed partial class QelPlayerController
         EngineObject.Destroy(_stallBoothGo);
         (_stallBoothGo, _spawnedStallBoothId) = (null, -1);
         if (!wasOpen) return;
-        if (Assembler) Assembler.SetWeaponsTemporarilyHidden(false);
-        if (!IsDead) Play(Stats && Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle", crossFade: 0.14f);
+        Assembler.SetWeaponsTemporarilyHidden(false);
+        if (!IsDead) Play(Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle", crossFade: 0.14f);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class QelPlayerStats
         float seconds = BadStatusRules.ClampDuration(key, durationSec) * (1 - ShorterPct(key) / 100f);
         float whole = AddOrProlong(key, seconds, dotDmgPerSec, magnitude);
         if (key != "knockdown") QelEfpRuntime.AttachPlayerStatusVfx(Node, key, whole);
-        if (Controller is var controller && controller) controller.OnBadStatusApplied(key, seconds, sourcePos);
+        Controller.OnBadStatusApplied(key, seconds, sourcePos);
         if (BadStatusRules.Holds(key)) Interrupt();
         QelVfxPlayer.SpawnFloatingDamage(Node.Position + new Vector3(0, 10, 0), BadStatusRules.Exclamation(key), new(1, 0.42f, 0.48f));
         Recalculate();
@@ -85,10 +85,8 @@ public sealed partial class QelPlayerStats
     void Interrupt()
     {
         IsSitting = false;
-        var world = World;
-        if (!world) return;
-        world.Combat.CancelNormalAttack();
-        if (world.IsCastingReturn) world.CancelReturnCast("Dị trạng đã làm gián đoạn phép về thành!");
+        World.Combat.CancelNormalAttack();
+        if (World.IsCastingReturn) World.CancelReturnCast("Dị trạng đã làm gián đoạn phép về thành!");
     }
 
     void RemoveStatus(QelActiveBadStatus status)
@@ -113,14 +111,9 @@ public sealed partial class QelPlayerStats
             cured++;
         }
         if (cured == 0) return 0;
-        if (gotUp) GetUp();
+        if (gotUp) Controller.TriggerGetupFromKnockdown();
         Recalculate();
         return cured;
-    }
-
-    static void GetUp()
-    {
-        if (Controller is var controller && controller) controller.TriggerGetupFromKnockdown();
     }
 
     /// <summary>The numbers stay as they are: whoever calls this goes on to what recalculates them.</summary>

@@ -69,7 +69,7 @@ public sealed partial class QelPlayerStats
         Recalculate();
         ShowBerserk();
         Roar(character, 0.92f);
-        if (World is var world && world && world.WorldCam) world.WorldCam.TriggerShake(0.28f, 0.2f);
+        if (World.WorldCam) World.WorldCam.TriggerShake(0.28f, 0.2f);
         return true;
     }
 

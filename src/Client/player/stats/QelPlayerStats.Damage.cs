@@ -11,7 +11,7 @@ public sealed partial class QelPlayerStats
     {
         outcome = "hit";
         if (CharData is not { } character || IsDead) return 0;
-        if (World is var world && world && (world.IsReviveUntouchable || world.IsOnJourney))
+        if (World.IsReviveUntouchable || World.IsOnJourney)
         {
             outcome = "untouchable";
             return 0;
@@ -45,7 +45,7 @@ public sealed partial class QelPlayerStats
         TryTriggerFireShieldDefenseEfp(forceBurst: false);
         character.hp = MathF.Max(0, character.hp - damage);
         IsSitting = false;
-        if (world) world.NotifyPlayerTookDamage(damage);
+        World.NotifyPlayerTookDamage(damage);
         if (IsSleeping) WakeUp();
         OnStatsChanged?.Invoke();
         return damage;

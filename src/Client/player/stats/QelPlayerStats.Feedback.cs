@@ -5,8 +5,10 @@ public sealed partial class QelPlayerStats
 {
     static QelWorldManager World => QelWorldManager.Instance;
     static QelWorldHudUI Hud => QelWorldManager.ActiveHud;
-    static QelPlayerController? Controller => World is var world && world ? world.PlayerCtrl : null;
-    static QelCharacterAssembler? Figure => Controller is var controller && controller ? controller.Assembler : null;
+    static QelPlayerController Controller => World.PlayerCtrl;
+
+    /// <summary>Not yet there while the saved hero is read.</summary>
+    static QelCharacterAssembler? Figure => Controller.Assembler;
 
     static void Toast(string text) => QelWorldManager.Tell(text);
 
@@ -21,8 +23,5 @@ public sealed partial class QelPlayerStats
         if (Figure is var figure && figure) figure.SyncBerserkVisuals(IsBerserkActive, HwanLevel, IsBerserkLinkActive);
     }
 
-    static void RefreshClothes()
-    {
-        if (World is var world && world) world.RefreshPlayerEquipmentVisuals(updatePose: true);
-    }
+    static void RefreshClothes() => World.RefreshPlayerEquipmentVisuals(updatePose: true);
 }

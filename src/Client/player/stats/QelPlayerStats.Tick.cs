@@ -87,7 +87,7 @@ public sealed partial class QelPlayerStats
                 continue;
             }
             ActiveBadStatuses.Remove(status);   // what shows it ends by itself, at the same time: ice breaks
-            if (status.key == "knockdown") GetUp();
+            if (status.key == "knockdown") Controller.TriggerGetupFromKnockdown();
             anyEnded = true;
         }
         return anyEnded;
