@@ -44,7 +44,7 @@ sealed partial class ChatBox
     }
 
     /// <summary>Their rewards are kept: not where the service keeps them.</summary>
-    bool MayCallMonsters => _hud.World && !(QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode);
+    bool MayCallMonsters => !QelOnlineClient.Exists || QelOnlineClient.Instance.IsLocalMode;
 
     void CallMonsters()
     {

@@ -154,7 +154,7 @@ sealed partial class QuickBar
     void UpdateSlotCd(QelQuickSlotEntry? entry, QuickSlot slot)
     {
         float left = 0, total = 0;
-        bool isOn = entry != null && World && (IsSkill(entry)
+        bool isOn = entry != null && (IsSkill(entry)
             ? World.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(entry.refId), out left, out total)
             : World.TryGetItemCooldown(QelWorldDatabase.Instance.GetItem(entry.refId), out left, out total));
         Cooldown.ApplyCooldownVisual(isOn, left, total, slot.Cd, slot.CdHand, slot.CdText);

@@ -17,7 +17,7 @@ sealed partial class TargetFrame
     public bool IsShown => _root.IsActiveSelf;
     public bool ShowsMonster => IsShown && _monsterRow.IsActiveSelf;
 
-    QelPlayerController? Player => _hud.World ? _hud.World.PlayerCtrl : null;
+    QelPlayerController Player => _hud.World.PlayerCtrl;
 
     public void BuildTargetWindow(QelWorldHudUI hud)
     {
@@ -81,7 +81,7 @@ sealed partial class TargetFrame
 
     public void Refresh()
     {
-        if (!Player) return;
+        if (_hud.CharData == null) return;
         var (monster, npc) = (Player.SelectedMonster, Player.SelectedNpc);
         bool isMonster = monster;
         _root.SetActive(isMonster || npc);
@@ -134,21 +134,20 @@ sealed partial class TargetFrame
 
     void OnTargetActionClick()
     {
-        if (!Player) return;
         var player = Player;
         if (!player.SelectedMonster) player.InteractWithNpcOrGate(player.SelectedNpc);
         else _hud.World.Combat.TryNormalAttack(player.SelectedMonster);
     }
 
     /// <summary>A monster that is shown, with the second row of the frame.</summary>
-    QelMonsterAI? ShownMonster => _root.IsActiveSelf && Player ? Player.SelectedMonster : null;
+    QelMonsterAI? ShownMonster => _root.IsActiveSelf ? Player.SelectedMonster : null;
 
     public void Follow()
     {
         var monster = ShownMonster;
         if (!monster) return;
         ShowHealth(monster);
-        if (monster.IsDead) Player!.ClearTarget();
+        if (monster.IsDead) Player.ClearTarget();
     }
 
     /// <summary>Smaller where there is little room, its middle so far from that of the screen.</summary>
