@@ -30,7 +30,7 @@ public sealed class QelHarmonyFieldBehaviour : Component
     {
         if (_shuttingDown) return;
         RemainingSec -= Clock.Delta;
-        if (RemainingSec <= 0 || !_wm || !_wm.Stats || !_wm.PlayerCtrl || _wm.Stats.IsDead)
+        if (RemainingSec <= 0 || !_wm || !_wm.Stats || _wm.Stats.IsDead)
         {
             Shutdown(fadeOut: true);
             return;

@@ -68,7 +68,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
 
     protected override void LateTick() => _seenThrough.Update(Node, height: 6, radius: 9);
 
-    bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
+    bool IsOwnerAlive => wm && wm.Stats && !wm.Stats.IsDead;
 
     Vector3 ComputeOrbitWorldPos() =>
         ownerRoot.Position + FlatWay.At(_ang) * Radius + new Vector3(0, Height + MathF.Sin(2 * _ang) * 1.15f, 0);

@@ -5,7 +5,7 @@ public sealed partial class QelCompanionController
 {
     const float ForcedWithin = 220, SelectedWithin = 180, EngagedWithin = 185, FreeWithin = 165, BiteReach = 42;
 
-    bool IsMasterAlive => _stats && !_stats.IsDead;
+    bool IsMasterAlive => !_stats.IsDead;
 
     /// <summary>While nobody can fight its master, whom it bit would go home and be healed there.</summary>
     bool MayBite => IsMasterAlive && !QelWorldManager.Instance.IsReviveUntouchable;

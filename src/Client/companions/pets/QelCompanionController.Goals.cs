@@ -10,7 +10,7 @@ public sealed partial class QelCompanionController
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
     const float CarrierAway = 23;
 
-    bool Strolls => _stats && _stats.IsWalkMode;
+    bool Strolls => _stats.IsWalkMode;
 
     /// <summary>Too far away, on another floor or behind a wall.</summary>
     static bool IsLost(PetActor pet, in PetMoment m)

@@ -23,7 +23,7 @@ public sealed partial class QelJobTradeSystem
     public int CountActiveJobMobs(int role)
     {
         int count = 0;
-        foreach (var monster in _wm ? _wm.ActiveMobs : []) if (monster && !monster.IsDead && monster.JobNpcRole == role) count++;
+        foreach (var monster in _wm.ActiveMobs) if (monster && !monster.IsDead && monster.JobNpcRole == role) count++;
         return count;
     }
 
