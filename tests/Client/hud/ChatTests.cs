@@ -135,12 +135,12 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     /// <summary>Enter has put his name into the line.</summary>
     [Theory]
     [InlineData("hẹn gặp lại", "→ Minh]: hẹn gặp lại")]
-    [InlineData("#đi thôi", "Bạn chưa tham gia Tổ đội nào!")]
+    [InlineData("!!! cứu tôi", "→ Minh]: !!! cứu tôi")]   // not for the whole world
+    [InlineData("$500 thôi", "→ Minh]: $500 thôi")]
     [InlineData("/help", "[Trợ giúp]")]
     [InlineData("/dance", "→ Minh]: /dance")]   // no command: said as it is
-    public void AfterAWhisperCommandsAndOtherChannelsStillWork(string typed, string answer)
+    public void WhatStandsBehindANameIsForHimAlone(string typed, string answer)
     {
-        Hud.MenuFeatures.Join(null);
         Say("$Minh chào");
         Robot.Click("BtnChatWhisper").Keys(Key.Enter).Keys(Key.Enter);
         Robot.Type(typed).Keys(Key.Enter);

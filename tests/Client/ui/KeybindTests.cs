@@ -43,7 +43,7 @@ public sealed class KeybindTests : IDisposable
         };
         Key[] keys = [QelKeybindStore.GetKey("alchemy"), Key.Semicolon, Key.Minus, Key.I, Key.Digit0, Key.F10];
         Assert.Equal("Z Ö ß I 0 F10", string.Join(' ', keys.Select(QelKeybindStore.FormatKeyLabel)));
-        Assert.Equal("Alchemy Z)", QelKeybindStore.WithKey("Alchemy Y)", "alchemy"));
+        Assert.Equal("Alchemy (Z)", QelKeybindStore.WithKey("Alchemy (A)", "alchemy"));   // also where the text still names an older key
     }
 
     [Fact, Trait("Category", "Forgotten")]

@@ -17,10 +17,10 @@ sealed partial class ChatBox
         _field.SetSilently("");
         string text = (raw ?? "").Trim();
         if (text.Length == 0 || raw == WhisperStart) return;
-        // Behind the name that Enter has put there, a command or another channel's sign begins a line of its own.
+        // Behind the name that Enter has put there, only a command begins a line of its own: the rest is for him alone, whatever its first sign.
         string own = text.Begins(WhisperStart) ? text[WhisperStart.Length..].TrimStart() : text;
         if (own[0] == '/' && TryCommand(own)) return;
-        (int channel, text) = ChatChannel.Read(own, -1) is (> 0, _) line ? line : ChatChannel.Read(text, _channel);
+        (int channel, text) = ChatChannel.Read(text, _channel);
         if (text.Length == 0) return;
         if (Refusal(channel, text) is { } why) _hud.ShowToast(why, logToChat: true);
         else if (Say(channel, text)) QelAudioManager.Instance.PlayUiClick();

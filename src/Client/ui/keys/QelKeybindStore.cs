@@ -98,14 +98,12 @@ public static class QelKeybindStore
     /// <summary>The action's key went down in this frame.</summary>
     public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
 
-    /// <summary>In the player's language; where the text ends with the first key of the action in brackets, with the one that it has now.</summary>
+    /// <summary>In the player's language; the last word of a text that ends in brackets is the key that the action has now.</summary>
     public static string WithKey(string viText, string id)
     {
         string text = QelLocalization.TranslateUiText(viText);
-        var first = Array.Find(Entries, entry => entry.id.Is(id)).defaultKey;
-        string ending = UsualLabel(first) + ")";
-        bool namesKey = first != Key.None && text.EndsWith(ending, StringComparison.Ordinal);
-        return namesKey ? text[..^ending.Length] + LabelOf(id) + ")" : text;
+        if (GetKey(id) == Key.None || !text.EndsWith(')')) return text;
+        return $"{text[..(text.LastIndexOfAny([' ', '(']) + 1)]}{LabelOf(id)})";
     }
 
     /// <summary>The key as it is written on the player's board.</summary>

@@ -75,7 +75,7 @@ public static partial class CatalogCheck
             Words.Say(name, "EN", out var left);
             must(left == "", $"names.txt has no translation for '{name}'");
         }
-        foreach (var finding in Sentences.Findings()) must(false, finding);
+        foreach (var finding in Words.Faults.Concat(Sentences.Findings())) must(false, finding);
         foreach (var name in SkillBook.All.Select(s => s.name).Intersect(Items.All.Select(i => i.name)))
             must(false, $"'{name}' is a skill and an item: both would be translated as one of them");
     }

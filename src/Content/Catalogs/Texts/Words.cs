@@ -9,6 +9,9 @@ public static class Words
     /// <summary>In the order of the tables' columns: Vietnamese = English | German | Turkish | Korean | Chinese | Taiwanese | Japanese.</summary>
     public static readonly string[] Languages = ["EN", "DE", "TR", "KR", "CN", "TW", "JP"];
 
+    /// <summary>Rows that say too little, and names that have a row already: their first one counts.</summary>
+    internal static readonly List<string> Faults = [];
+
     static readonly Dictionary<string, string[]> Table = Read("names");
 
     static readonly Dictionary<string, string[]> Frames = Read("materials");
@@ -24,9 +27,15 @@ public static class Words
 
     static Dictionary<string, string[]> Read(string table)
     {
+        var rows = new Dictionary<string, string[]>();
         using var text = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream(table)!);
-        return text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(" = "))
-            .ToDictionary(pair => pair[0], pair => pair[1].Split(" | "));
+        for (int line = 1; text.ReadLine() is { } row; line++)
+        {
+            string[] sides = row.Split(" = "), forms = sides[^1].Split(" | ");
+            if (sides.Length != 2 || forms.Length != Languages.Length) Faults.Add($"{table}.txt({line}): '{row}' is no name in all languages");
+            else if (!rows.TryAdd(sides[0], forms)) Faults.Add($"{table}.txt({line}): '{sides[0]}' has a row already");
+        }
+        return rows;
     }
 
     /// <summary>The name in a language; `left` is what no word covers.</summary>
