@@ -37,6 +37,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Put(Elixir);
         var other = Put("ETC_ARCHEMY_MAGICSTONE_STR_01");
         var stone = Put("ETC_ARCHEMY_MAGICSTONE_INT_01");
+        var next = Put("ETC_ARCHEMY_MAGICSTONE_INT_01");
         var sword = Put("CH_SWORD_01_A");
         sword.optLevel = 4;
         Open("alchemy");
@@ -50,10 +51,15 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Seconds(2.5);
         Assert.DoesNotContain(stone, Hero.inventory);
         Assert.True(Hud.MenuFeatures.IsAlchemyWindowOpen);
-        Push(Window + "BtnAlchFuse");   // the next stone has taken its place, not the elixir
-        Seconds(1.5);
-        Assert.DoesNotContain(other, Hero.inventory);
+        for (int i = 0; i < 2; i++)
+        {
+            Push(Window + "BtnAlchFuse");   // its like has taken its place; after that nothing does, not even the elixir
+            Seconds(1.5);
+        }
+        Assert.DoesNotContain(next, Hero.inventory);
+        Assert.Contains(other, Hero.inventory);
         Assert.Equal(4, sword.optLevel);
+        Push(Window + "CloseP");
         Robot.Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
 
         void Use()
@@ -176,19 +182,23 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal("+3", Robot.TextOf(Window + "EquipSlot/Opt"));
     }
 
-    [Fact]
-    public void WhatWasBegunForOneSwordIsNotDoneToTheNext()
+    /// <summary>With a right click in the bag the sword on the bench is put on: another one would be lost in its place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]   // while it was worked on
+    public void NoOtherSwordTakesThePlaceOfTheChosenOne(bool isBegun)
     {
         var elixirs = Put(Elixir, 5);
         var sword = Put("CH_SWORD_01_A");
         var next = Put("CH_SWORD_02_A");
         Open("alchemy");
         Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
-        Push(Window + "BtnAlchFuse");
-        Hero.inventory.Remove(sword);
-        Hud.RefreshOpenWindowsIfAny();
+        if (isBegun) Push(Window + "BtnAlchFuse");
+        Robot.Click("Win_Inventory/…/BagSlot_1", MouseButton.Right);
+        Assert.Equal(sword.itemId, Hero.weaponId);
+        if (!isBegun) Push(Window + "BtnAlchFuse");
         Seconds(1.5);
-        Assert.NotNull(Robot.TryFind(Window + "EquipSlot/Ic"));   // though it lies there now
+        Assert.Null(Robot.TryFind(Window + "EquipSlot/Ic"));
         Assert.Equal((0, 5), (next.optLevel, elixirs.count));
     }
 

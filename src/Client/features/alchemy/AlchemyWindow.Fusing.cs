@@ -116,7 +116,7 @@ sealed partial class AlchemyWindow
         var worn = ItemOf(_bench.WornFor(action)?.Entry);
         var result = World.Work(alchemist => _bench.Run(alchemist, action));
         if (worn != null) World.ShowGear(worn);
-        _bench.Clean(CharData, action, result);
+        _bench.Clean(CharData, action);
         if (!result.IsDone)
         {
             string color = action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278";

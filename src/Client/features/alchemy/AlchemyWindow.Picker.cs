@@ -62,7 +62,7 @@ sealed partial class AlchemyWindow
                 Add(item.WithPlus(entry.optLevel),
                     _bench.IsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
                         : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
-                    entry == _bench.Gear, "Đang đặt", "Đặt vào", () => _bench.LayGear(entry));
+                    entry == _bench.Gear, "Đang đặt", "Đặt vào", () => _bench.Gear = entry);
                 return true;
             case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
                 Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp",

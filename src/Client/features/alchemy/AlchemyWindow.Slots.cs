@@ -65,7 +65,7 @@ sealed partial class AlchemyWindow
         {
             if (_fuse.IsRunning) return;
             if (isTablet) _bench.Tablet = null;
-            else _bench.LayGear(null);
+            else _bench.Gear = null;
             ForgetOutcome();
             RefreshAlchemy();
         };

@@ -64,7 +64,7 @@ sealed partial class AlchemyWindow
         DrawRondos(box, AlchemySupplies.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nDùng để phân giải trang bị Bậc 1–11.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _bench.Scrap, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => _bench.LayGear(null));
+            () => _bench.Gear = null);
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, "Xác nhận Tháo rời Trang bị",
             $"Tháo rời <color=#ffd866><b>{gear!.name} (Cấp {degree})</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn Dược Phá Hủy")}</color>?\n"

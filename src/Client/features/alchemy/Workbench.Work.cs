@@ -36,10 +36,9 @@ sealed partial class Workbench
         _ => alchemist.EmptyHole(Gear, Hole),
     };
 
-    /// <summary>What was destroyed leaves its slot empty, and the last sure catalyst is not asked for again.</summary>
-    public void Clean(QelSavedCharacter ch, AlchemyAction action, AlchemyOutcome outcome)
+    /// <summary>The last sure catalyst is not asked for again.</summary>
+    public void Clean(QelSavedCharacter ch, AlchemyAction action)
     {
-        if (outcome.Destroyed || outcome.IsDone && action == AlchemyAction.Dismantle) LayGear(null);
         if (action == AlchemyAction.Strengthen && !UsesStone) UsesCatalyst &= QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
     }
 

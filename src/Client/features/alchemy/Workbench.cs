@@ -11,20 +11,15 @@ sealed partial class Workbench
 {
     public QelInvItemEntry? Gear, Material, Tablet, Stone, SocketStone;
 
-    bool _isGearLeftOut = true, _isMaterialLeftOut = true;
+    bool _isMaterialLeftOut = true;
 
     /// <summary>Null takes it away; then the slot stays empty until something is laid there again.</summary>
-    public void LayGear(QelInvItemEntry? entry) => (Gear, _isGearLeftOut) = (entry, entry == null);
     public void LayMaterial(QelInvItemEntry? entry) => (Material, _isMaterialLeftOut) = (entry, entry == null);
 
     /// <summary>The last piece that was laid here without being taken off.</summary>
     public WornPiece? Worn { get; private set; }
 
-    public void LayWorn(WornPiece worn)
-    {
-        Worn = worn;
-        LayGear(worn.Entry);
-    }
+    public void LayWorn(WornPiece worn) => (Worn, Gear) = (worn, worn.Entry);
 
     /// <summary>In the bag, or on its wearer.</summary>
     public bool IsHere(List<QelInvItemEntry> bag, QelInvItemEntry entry) =>
@@ -60,20 +55,23 @@ sealed partial class Workbench
     public bool IsSureToSucceed(QelSavedCharacter ch) =>
         UsesCatalyst && !UsesStone && !AlchemyItems.IsSpirit(ItemOf(Gear)) && QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
 
-    /// <summary>What has left the bag makes room for the first thing there that fits, but where the player wants nothing to lie.</summary>
+    /// <summary>
+    /// What has left the bag makes room for the first thing there that fits, but where the player wants nothing to lie. Gear is only laid by hand,
+    /// for the next press may ruin it; and a stone is followed by its like or by none.
+    /// </summary>
     public void Tidy(List<QelInvItemEntry> bag)
     {
-        Check(ref Gear, FitsGear, _isGearLeftOut);
-        Check(ref Stone, AlchemyItems.IsAlchemyCatalyst);
-        Check(ref Material, QelWorldManager.IsDisjointableMaterial, _isMaterialLeftOut);
-        Check(ref Tablet, QelWorldManager.IsManufactureTablet);
-        Check(ref SocketStone, QelWorldManager.IsSocketStoneItem);
+        if (!Lies(Gear, FitsGear)) Gear = null;
+        if (Stone is { } used && !IsHere(bag, used)) Stone = bag.Find(entry => entry.itemId == used.itemId);
+        if (!_isMaterialLeftOut) Refill(ref Material, QelWorldManager.IsDisjointableMaterial);
+        Refill(ref Tablet, QelWorldManager.IsManufactureTablet);
+        Refill(ref SocketStone, QelWorldManager.IsSocketStoneItem);
 
-        void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits, bool isLeftOut = false)
+        bool Lies(QelInvItemEntry? entry, Predicate<QelGameItemDef?> fits) => entry != null && IsHere(bag, entry) && fits(ItemOf(entry));
+
+        void Refill(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits)
         {
-            if (slot != null && (!IsHere(bag, slot) || !fits(ItemOf(slot)))) slot = null;
-            // What turns a piece into another one, at the price of its plus, is only laid by hand.
-            if (!isLeftOut) slot ??= bag.Find(entry => fits(ItemOf(entry)) && !StoneKinds.IsAwakening(ItemOf(entry)));
+            if (!Lies(slot, fits)) slot = bag.Find(entry => fits(ItemOf(entry)));
         }
     }
 
@@ -104,7 +102,7 @@ sealed partial class Workbench
         if (ItemOf(entry) is not { } item) return false;
         if (IsSockets)
         {
-            if (QelWorldManager.CanEquipHaveSockets(item)) LayGear(entry);
+            if (QelWorldManager.CanEquipHaveSockets(item)) Gear = entry;
             else if (QelWorldManager.IsSocketStoneItem(item)) SocketStone = entry;
             else return Refuse("Chỉ có thể đặt Vũ khí / Giáp trụ hoặc Đá Khảm vào Khảm Kim Thuật!");
         }
@@ -121,9 +119,9 @@ sealed partial class Workbench
         else if (Tab == AlchemyTab.Dismantle)
         {
             if (!AlchemyItems.IsEquippableForAlchemy(item)) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
-            LayGear(entry);
+            Gear = entry;
         }
-        else if (AlchemyItems.IsEquippableForAlchemy(item)) LayGear(entry);
+        else if (AlchemyItems.IsEquippableForAlchemy(item)) Gear = entry;
         else if (AlchemyItems.IsAlchemyCatalyst(item)) (Stone, UsesStone) = (entry, true);
         else if (AlchemyItems.IsPowder(item)) (UsesPowder, UsesStone) = (true, false);
         else if (AlchemyItems.IsSureCatalyst(item)) (UsesCatalyst, UsesStone) = (true, false);
