@@ -51,17 +51,29 @@ public sealed class GearTests : IDisposable
         Assert.False(World.TryAutoSwapWeapon(Id("CH_SWORD_02_A"), silent: true));
     }
 
-    [Fact]
-    public void TheBotTakesItsOwnWeaponAgainTheFirstOfSeveral()
+    [Theory]
+    [InlineData("bot")]
+    [InlineData("key")]
+    [InlineData("quick slot")]
+    public void WhoNamesOnlyTheKindGetsItsBestPieceAndKeepsIt(string by)
     {
-        Hero.level = 80;
-        Hero.weaponId = Id(OneHand);
-        (Hero.autoPrimaryWeaponItemId, Hero.autoSecondaryWeaponItemId) = (Id(OneHand), Id(TwoHands));
-        World.UseOrEquipInventoryIndex(_pockets.Put("CH_SWORD_02_A"));
-        Assert.Equal((Id("CH_SWORD_02_A"), Id(OneHand), Id(TwoHands)), (Hero.weaponId, Hero.autoPrimaryWeaponItemId, Hero.autoSecondaryWeaponItemId));
-        _pockets.Put(OneHand, optLevel: 3);
-        Assert.True(World.TryAutoSwapWeapon(Id(OneHand), silent: true));
-        Assert.Equal(0, QelWorldManager.GetEquipMeta(Hero, "weapon")!.optLevel);
+        foreach (int plus in new[] { 0, 7, 7, 7, 3 }) _pockets.Put(OneHand, optLevel: plus);
+        var best = Hero.inventory[2];
+        best.magicOpts.Add(new() { statKey = "str", value = 2 });
+        World.AssignQuickSlot(8, "item", Id(OneHand));
+        World.AssignWeaponQuickSlot(0, Id(OneHand));
+        Take();
+        Assert.DoesNotContain(best, Hero.inventory);
+        _pockets.Put(OneHand, optLevel: 9);
+        Take();
+        Assert.Equal((Id(OneHand), 7), (Hero.weaponId, QelWorldManager.GetEquipMeta(Hero, "weapon")!.optLevel));
+
+        void Take()
+        {
+            if (by == "bot") Assert.True(World.TryAutoSwapWeapon(Id(OneHand), silent: true));
+            else if (by == "key") World.UseWeaponQuickSlot(0);
+            else World.UseQuickSlot(8);
+        }
     }
 
     [Fact]

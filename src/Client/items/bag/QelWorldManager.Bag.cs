@@ -21,6 +21,17 @@ public sealed partial class QelWorldManager
         bag != null && index >= 0 && index < bag.Count && QelWorldDatabase.Instance.GetItem(bag[index].itemId) is { } item ? (bag[index], item)
             : null;
 
+    /// <summary>
+    /// Keys, quick slots and the Auto Bot know only the kind. Of its pieces they mean the one with the highest plus, then with the most magic
+    /// options, then the last.
+    /// </summary>
+    /// <returns>Its place; −1 when there is none.</returns>
+    static int BestOf(List<QelInvItemEntry> bag, int itemId)
+    {
+        var kind = bag.Where(entry => entry.itemId == itemId);
+        return kind.OrderBy(entry => entry.optLevel).ThenBy(entry => entry.magicOpts.Count).LastOrDefault() is { } best ? bag.IndexOf(best) : -1;
+    }
+
     internal static string TextOfFullBag(QelSavedCharacter ch) => $"Hành trang đã đầy ({ch.inventory.Count}/{GetEffectiveMaxInventorySlots(ch)})!";
     string BagFullText => TextOfFullBag(CharData);
 

@@ -112,8 +112,8 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character || targetWeaponItemId < 1) return false;
         if (character.weaponId == targetWeaponItemId) return true;
-        if (character.inventory.Find(had => had.itemId == targetWeaponItemId) is not { } entry) return false;
-        if (QelWorldDatabase.Instance.GetItem(targetWeaponItemId) is not { slot: "weapon" } weapon) return false;
+        int place = BestOf(character.inventory, targetWeaponItemId);
+        if (At(character.inventory, place) is not var (entry, weapon) || weapon.slot != "weapon") return false;
         bool fits = ValidateEquipCompatibility(character, weapon, out string reason),
             dropsShield = character.shieldId > 0 && !IsOneHandWeaponType(weapon.typeId4);
         if (!fits || !PutOn(character, entry, EquipSlot.Weapon, dropsShield))

@@ -56,10 +56,10 @@ public sealed partial class QelWorldManager
         if (entry.kind == "skill") Combat.TryCastSkill(entry.refId, PlayerCtrl.SelectedMonster, silent: false);
         else if (entry.kind == "item")
         {
-            int index = character.inventory.FindIndex(had => had.itemId == entry.refId);
-            if (index >= 0) UseOrEquipInventoryIndex(index);
-            else if (Array.Exists(EquipSlot.All, key => WornItems.IdAt(character, key) == entry.refId))
+            int index = BestOf(character.inventory, entry.refId);
+            if (Array.Exists(EquipSlot.All, key => WornItems.IdAt(character, key) == entry.refId))
                 Toast($"Đang trang bị sẵn [{QelWorldDatabase.Instance.GetItem(entry.refId)?.name}].");
+            else if (index >= 0) UseOrEquipInventoryIndex(index);
             else Toast("Đã hết vật phẩm!");
         }
         RefreshQuickBar();

@@ -49,7 +49,7 @@ public sealed partial class QelWorldManager
         if (id < 1) Toast(EmptyWeaponSlot(slotIdx));
         else if (QelWorldDatabase.Instance.GetItem(id) is { } item)
         {
-            int index = character.inventory.FindIndex(entry => entry.itemId == id);
+            int index = BestOf(character.inventory, id);
             if (IsWorn()) Toast($"Đang trang bị sẵn [{item.name}] (F{slotIdx + 1}).");
             else if (index < 0) Toast($"Không tìm thấy [{item.name}] trong Hành trang!");
             else
