@@ -48,6 +48,7 @@ public sealed class GoodsTests
         foreach (var (code, tells, gain) in goods)
         {
             int place = pockets.Put(code, 2);
+            stats.ActiveBuffs.RemoveAll(buff => buff.skillId == ItemBuffs.Balloon);   // one at a time
             double before = tells();
             world.UseOrEquipInventoryIndex(place);
             Assert.Equal((code, 1, gain), (code, pockets.Count(code), Math.Round(tells() - before)));

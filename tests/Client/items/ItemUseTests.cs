@@ -73,27 +73,44 @@ public sealed class ItemUseTests
         Assert.Equal((40, left), (pockets.Hero.attackPetLevel, pockets.Count("MALL_PET_GROWTH_POTION")));
     }
 
-    // two of a kind, ten seconds apart: which counts then, and for how long
+    [Fact]
+    public void APetsNewGearBringsBackItsOldOne()
+    {
+        using var pockets = World(string.Concat(new[] { 90, 91 }.Select(id =>
+            $$""",{"id":{{id}},"code":"ITEM_CLAW_{{id}}","slot":"pet_equip","subType":"pet_claw"}""")));
+        pockets.Hero.petEquipClawId = 90;
+        pockets.World.UseOrEquipInventoryIndex(pockets.Put("CLAW_91"));
+        Assert.Equal((91, 90), (pockets.Hero.petEquipClawId, Assert.Single(pockets.Hero.inventory).itemId));
+    }
+
+    // two of a kind, ten seconds apart: whether the second is used, and how long it or the first goes on
     [Theory]
-    [InlineData("DAMAGE_INC_20P", "DAMAGE_INC_10P", 1, 1800)]
-    [InlineData("HP_INC_2800", "HP_INC_430", 1, 1800)]
-    [InlineData("PREMIUM_GOLD_2W", "PREMIUM_GOLD_1W", 1, 21 * 86400 - 10)]
-    [InlineData("PREMIUM_SILVER_1D", "PREMIUM_SILVER_4W", 1, 29 * 86400 - 10)]
-    [InlineData("PREMIUM_SILVER_1D", "PREMIUM_GOLD_4W", 0, 86400 - 10)]
-    [InlineData("PREMIUM_GOLD_1D", "PREMIUM_SILVER_4W", 0, 86400 - 10)]
-    public void TheSecondScrollOfAKindReplacesTheFirstButPaidDaysAreNeverLost(string first, string second, int counts, float seconds)
+    [InlineData("DAMAGE_INC_20P", "DAMAGE_INC_20P", true, 3590)]
+    [InlineData("DAMAGE_INC_10P", "DAMAGE_INC_20P", true, 1800)]
+    [InlineData("DAMAGE_INC_20P", "DAMAGE_INC_10P", false, 1790)]
+    [InlineData("HP_INC_2800", "HP_INC_430", false, 1790)]
+    [InlineData("MOVE_SPEED_UP_50", "MOVE_SPEED_UP_100", true, 3600)]
+    [InlineData("MOVE_SPEED_UP_100", "MOVE_SPEED_UP_50", false, 3590)]
+    [InlineData("BALLOON_STR", "BALLOON_STR", true, 7190)]
+    [InlineData("BALLOON_STR", "BALLOON_DMG_UP", false, 3590)]
+    [InlineData("RESURRECTION_100P", "RESURRECTION_100P", false, 1790)]
+    [InlineData("PREMIUM_GOLD_2W", "PREMIUM_GOLD_1W", true, 21 * 86400 - 10)]
+    [InlineData("PREMIUM_SILVER_1D", "PREMIUM_SILVER_4W", true, 29 * 86400 - 10)]
+    [InlineData("PREMIUM_SILVER_1D", "PREMIUM_GOLD_4W", false, 86400 - 10)]
+    [InlineData("PREMIUM_GOLD_1D", "PREMIUM_SILVER_4W", false, 86400 - 10)]
+    public void NothingThatWasPaidForEndsForAWeakerOne(string first, string second, bool isUsed, float seconds)
     {
         string[] codes = ["MALL_" + first, "MALL_" + second];
-        using var pockets = World(string.Concat(codes.Select((code, at) =>
-            $$""",{"id":{{90 + at}},"code":"ITEM_{{code}}","name":"{{at}}","slot":"consumable","maxStack":50}""")));
+        using var pockets = World(string.Concat(codes.Distinct().Select((code, at) =>
+            $$""",{"id":{{90 + at}},"code":"ITEM_{{code}}","icon":"{{code}}","name":"{{code}}","slot":"consumable","maxStack":50}""")));
         foreach (string code in codes)
         {
-            foreach (var had in pockets.World.Stats.ActiveBuffs) had.remainingSec -= 10;
+            Host.Current!.Seconds(10, 0.05);
             pockets.World.UseOrEquipInventoryIndex(pockets.Put(code));
-            pockets.World.StartItemCooldown(QelWorldManager.GetItemCooldownGroup(Pockets.Item(code), out _), 0);
         }
         var buff = Assert.Single(pockets.World.Stats.ActiveBuffs);
-        Assert.Equal((counts.ToString(), seconds, 1 - counts), (buff.name, buff.remainingSec, pockets.Count(codes[1])));
+        Assert.Equal((codes[isUsed ? 1 : 0], isUsed ? 0 : 1), (buff.icon, pockets.Count(codes[1])));
+        Assert.Equal(seconds, buff.remainingSec, 1f);
     }
 
     // what it restores, status, health of 200 that was 40, seconds until the next

@@ -11,9 +11,10 @@ sealed partial class ItemUse
     bool ChargeDamage(bool isAttack)
     {
         int percent = DamagePct(_item);
-        Grant(isAttack
+        bool isGranted = Grant(isAttack
             ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
             : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent });
+        if (!isGranted) return false;
         if (isAttack) ShowCharge("damage_up", new(1, 0.45f, 0.25f));
         else ShowCharge("damage_down", new(0.35f, 0.78f, 1));
         Tell($"{Name}: +{percent}% {(isAttack ? "Sát thương Vật lý & Phép thuật" : "Hấp thụ sát thương Vật lý & Phép")} (30 phút)!");
@@ -31,8 +32,9 @@ sealed partial class ItemUse
         if (_owner.level < _item.reqLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {_item.reqLevel}!");
         int amount = Array.Find(ChargeSteps, step => Says(step.ToString()));
         if (amount == 0) amount = 430;
-        Grant(isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
+        bool isGranted = Grant(isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
             : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount });
+        if (!isGranted) return false;
         if (isHp) _owner.hp = MathF.Min(_owner.maxHp, _owner.hp + amount);
         else _owner.mp = MathF.Min(_owner.maxMp, _owner.mp + amount);
         ShowCharge(isHp ? "hp" : "mp", isHp ? new(1, 0.28f, 0.32f) : new(0.28f, 0.68f, 1));
@@ -44,7 +46,7 @@ sealed partial class ItemUse
     {
         bool isAttack = Says("DMG_UP"), isDefence = Says("DMG_ABS"), isStrong = EndsWith("_STR"), isClever = EndsWith("_INT");
         int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
-        Grant(new()
+        bool isGranted = Grant(new()
         {
             skillId = ItemBuffs.Balloon, remainingSec = Hour,
             desc = _item.desc.Length > 0 ? _item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
@@ -52,6 +54,7 @@ sealed partial class ItemUse
             strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
             intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,
         });
+        if (!isGranted) return false;
         ShowCharge("damage_up", isAttack ? new(1, 0.55f, 0.25f) : isDefence ? new(0.38f, 0.82f, 1) : new(1, 0.88f, 0.35f), 2);
         string what = isAttack ? "+5% Sát thương" : isDefence ? "+5% Hấp thụ sát thương" : isStrong ? "+2 Sức mạnh (STR)" : "+2 Trí tuệ (INT)";
         Tell($"Kích hoạt {Name}: {what} (60 phút)!");
@@ -67,14 +70,14 @@ sealed partial class ItemUse
         float seconds = QelWorldManager.ResolveTimedTicketDurationSec(_item.code, Name);
         if (Stats.ActiveBuffs.Find(buff => buff.skillId == (isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket)) is { } running)
         {
-            if (running.spBonusPct != more) return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {Name} sau!");
+            if (running.spBonusPct != more) return Postpone(running);
             seconds += running.remainingSec;   // paid days are never lost
         }
         string time = seconds >= QelWorldManager.DaySeconds ? $"{seconds / QelWorldManager.DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
         _cooldown = 2;
         if (isForSkills)
         {
-            Grant(new()
+            Replace(new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
                 desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
@@ -86,7 +89,7 @@ sealed partial class ItemUse
 
         bool isPine = gift == TicketGift.Pine;
         var (_, stat, fight, speed) = gift;
-        Grant(new()
+        Replace(new()
         {
             skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,

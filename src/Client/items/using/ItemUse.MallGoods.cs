@@ -8,6 +8,7 @@ sealed partial class ItemUse
     /// <summary>For the dead, a new life; for the living, one that waits.</summary>
     bool Resurrect()
     {
+        if (!Stats.IsDead && Stats.ActiveBuffs.Find(buff => buff.skillId == ItemBuffs.ResurrectionCharm) is { } waiting) return Postpone(waiting);
         Show("system/item_life.efp", new(1, 0.92f, 0.56f), 2.4f);
         QelAudioManager.Instance.PlayLevelUp();
         _cooldown = 2;
@@ -18,7 +19,7 @@ sealed partial class ItemUse
             Tell($"{Name}: Đã hồi sinh tức thì 100% HP & MP (0% mất EXP)!");
             return true;
         }
-        Grant(new() { skillId = ItemBuffs.ResurrectionCharm, name = "Hộ Mệnh Hồi Sinh 100%", remainingSec = HalfHour, defBonus = 40,
+        Replace(new() { skillId = ItemBuffs.ResurrectionCharm, name = "Hộ Mệnh Hồi Sinh 100%", remainingSec = HalfHour, defBonus = 40,
             magDefBonus = 40 });
         Tell($"{Name}: Kích hoạt Hộ Mệnh Hồi Sinh 100% (+40 Thủ, 30 phút)!");
         return true;

@@ -62,9 +62,8 @@ sealed partial class ItemUse
             : Says("SPEED_05") || Says("SPEED_UP_50") ? 50
             : Says("SPEED_02") ? 20
             : _item.speedBonusPct > 0 ? _item.speedBonusPct : 50;
-        Stats.ActiveBuffs.RemoveAll(buff => buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed);
-        Grant(new() { skillId = bonus > 74 || _item.speedBonusPct > 74 ? ItemBuffs.GreatSpeed : ItemBuffs.Speed, remainingSec = seconds,
-            speedBonusPct = bonus });
+        int kind = bonus > 74 || _item.speedBonusPct > 74 ? ItemBuffs.GreatSpeed : ItemBuffs.Speed;
+        if (!Grant(new() { skillId = kind, remainingSec = seconds, speedBonusPct = bonus })) return false;
         QelAudioManager.Instance.PlayPotionDrink();
         QelEfpRuntime.EnsureLoopingBuffEfp(_world);
         Tell($"{Name}: Tốc độ di chuyển +{bonus}% ({seconds / 60:0} phút)!");
@@ -73,7 +72,7 @@ sealed partial class ItemUse
 
     bool Detect()
     {
-        Grant(new() { skillId = ItemBuffs.Detection, remainingSec = 15 });
+        if (!Grant(new() { skillId = ItemBuffs.Detection, remainingSec = 15 })) return false;
         Show("skill/europe/wizard_fire_detect_a.efp", new(1, 0.72f, 0.25f), 2.2f, atPelvis: true);
         QelAudioManager.Instance.PlayPotionDrink();
         Tell($"{Name}: Kích hoạt dò tàng hình (15 giây)!");
@@ -88,7 +87,7 @@ sealed partial class ItemUse
         int tier = Math.Clamp((level - 90) / 5, 1, 6);
         for (int named = 1; named <= 6; named++) if (EndsWith($"_0{named}")) tier = named;
         int more = 3 * tier + 2;
-        Grant(new() { skillId = ItemBuffs.RageTime, remainingSec = Hour, hwanTimeBonusSec = more });
+        if (!Grant(new() { skillId = ItemBuffs.RageTime, remainingSec = Hour, hwanTimeBonusSec = more })) return false;
         ShowFullRage($"{Name}: +{more}s thời gian Cuồng Nộ (60 phút) & đầy 5/5 viên Nộ!");
         return true;
     }

@@ -24,7 +24,7 @@ sealed partial class ItemUse
         }
         else if (Says("MAGIC_CUBE_"))
         {
-            Grant(new() { skillId = ItemBuffs.MagicCube, remainingSec = HalfHour, desc = _item.desc });
+            if (!Grant(new() { skillId = ItemBuffs.MagicCube, remainingSec = HalfHour, desc = _item.desc })) return false;
             (told, window) = ($"Đã kích hoạt {Name}: Mở Giả kim & tăng +{CubePct}% tỷ lệ thành công!", "alchemy");
         }
         else if (Says("OPEN_MARKET_TICKET"))
@@ -36,7 +36,7 @@ sealed partial class ItemUse
         {
             if (QelWorldDatabase.Instance.GetItem(_owner.weaponId) is not { typeId4: Arms.Bow or Arms.Crossbow })
                 return Decline($"Hãy cầm cung hoặc nỏ trước khi dùng {Name}!");
-            Grant(new() { skillId = ItemBuffs.GoodArrows, remainingSec = HalfHour, hitRateBonus = ArrowHits, desc = _item.desc });
+            if (!Grant(new() { skillId = ItemBuffs.GoodArrows, remainingSec = HalfHour, hitRateBonus = ArrowHits, desc = _item.desc })) return false;
             told = $"Đã nạp đầy đạn/tên: {Name}!";
         }
         else if (Says("TRANSGENDER") || Says("SKIN_CHANGE"))

@@ -110,13 +110,36 @@ sealed partial class ItemUse
         QelSaveProfileStore.Save();
     }
 
-    /// <summary>For the time in it. A second one of its kind replaces the first.</summary>
-    void Grant(QelActiveBuff buff)
+    /// <summary>
+    /// While another of its kind works, one that gives the same adds its time, and a stronger one takes over. Any other is refused: what is left
+    /// of the first was paid for.
+    /// </summary>
+    bool Grant(QelActiveBuff buff)
+    {
+        if (Stats.ActiveBuffs.Find(had => KindOf(had) == KindOf(buff)) is { } running)
+        {
+            int[] now = GiftsOf(running), then = GiftsOf(buff);
+            if (now.Zip(then).Any(gift => gift.Second < gift.First)) return Postpone(running);
+            if (now.SequenceEqual(then)) buff.remainingSec += running.remainingSec;
+        }
+        Replace(buff);
+        return true;
+    }
+
+    bool Postpone(QelActiveBuff running) => Decline($"{running.Title} vẫn còn hiệu lực: hãy dùng {Name} sau!");
+
+    void Replace(QelActiveBuff buff)
     {
         if (buff.name.Length == 0) buff.name = Name;
         (buff.icon, buff.totalSec) = (_item.icon, buff.remainingSec);
-        Stats.ActiveBuffs.RemoveAll(had => had.skillId == buff.skillId);
+        Stats.ActiveBuffs.RemoveAll(had => KindOf(had) == KindOf(buff));
         Stats.ActiveBuffs.Add(buff);
         Stats.Recalculate();
     }
+
+    static int KindOf(QelActiveBuff buff) => buff.skillId == ItemBuffs.GreatSpeed ? ItemBuffs.Speed : buff.skillId;
+
+    /// <summary>What scrolls and balloons differ in.</summary>
+    static int[] GiftsOf(QelActiveBuff buff) =>
+        [buff.phyDmgBonusPct, buff.phyAbsorbPct, buff.hpBonus, buff.mpBonus, buff.speedBonusPct, buff.hwanTimeBonusSec];
 }

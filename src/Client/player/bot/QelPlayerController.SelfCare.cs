@@ -24,7 +24,7 @@ public sealed partial class QelPlayerController
         EmptyPetBag(world, character);
         if (IsCombatAssistActive) GoHomeForSupplies(world, character);
         if (!character.autoScrollSpeedDrug || Stats.MoveSpeedBonusPct >= 5 || Clock.Now < _autoScrollPollAt) return;
-        if (Stats.HasBuff(ItemBuffs.Speed) || Stats.HasBuff(ItemBuffs.GreatSpeed)) return;   // slowed, or saved for later: a new one would end it
+        if (Stats.HasBuff(ItemBuffs.Speed) || Stats.HasBuff(ItemBuffs.GreatSpeed)) return;   // slowed, or saved for later: a new one would wake it
         _autoScrollPollAt = Clock.Now + 4;
         Use(world, character, Supplies.SpeedScroll, 0);
     }
