@@ -107,6 +107,6 @@ sealed partial class AlchemyWindow
 
         void Make(string name, float x, int batch, Color tint) =>
             MakeTz4Btn(bench, name, new(x, -80), new(128, 26), $"Chế tạo (x{batch})", () => MenuFeatures.Crafting.Make(recipe, batch),
-                isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
+                isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10).IsOnce = true;
     }
 }

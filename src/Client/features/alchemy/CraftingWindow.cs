@@ -103,7 +103,8 @@ sealed class CraftingWindow : FeatureWindow
             }, quantity == batch ? new(0.76f, 1, 0.84f) : null, 10);
         }
         string label = !isLearned ? "CHƯA HỌC CÔNG THỨC" : needsGold ? $"CHẾ TẠO NGAY (x{batch})" : $"TINH LUYỆN NGUYÊN TỐ (x{batch})";
-        MakeTz4Btn(bench, "BtnDoCraft", new(26, -332), new(200, 36), label, () => Make(recipe, batch), canMake ? new(1, 0.92f, 0.6f) : Grey65, 10);
+        MakeTz4Btn(bench, "BtnDoCraft", new(26, -332), new(200, 36), label, () => Make(recipe, batch), canMake ? new(1, 0.92f, 0.6f) : Grey65, 10)
+            .IsOnce = true;   // the elements may be enough for one press, and the next take gold
     }
 
     public void Make(QelCraftRecipeDef recipe, int batch)
