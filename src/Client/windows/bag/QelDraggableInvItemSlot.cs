@@ -27,7 +27,13 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
     }
 
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
-    void IPointerDown.PointerPressed(PointerEvent e) => RefreshHoverTooltip(e.Position);
+
+    /// <summary>The first press asks what it is. Whoever goes on to use it wants to see what comes of that.</summary>
+    void IPointerDown.PointerPressed(PointerEvent e)
+    {
+        if (e.Button == MouseButton.Right || e.ClickCount > 1) _hud.SilenceTooltipAt(e.Position);
+        else RefreshHoverTooltip(e.Position);
+    }
 
     void IPointerExit.PointerExited(PointerEvent e)
     {
