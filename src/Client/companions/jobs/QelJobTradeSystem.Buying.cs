@@ -21,16 +21,15 @@ public sealed partial class QelJobTradeSystem
         msg = "";
         if (Member is not { } ch || _wm.CurrentCity is not { } city) return false;
         var good = QelWorldDatabase.Instance.GetItem(itemId);
-        msg = ObstacleToBuying(ch, good, qty, ch.Purse.Pay);
-        return msg.Length == 0 && good != null && Load(ch, city, good, qty, out msg);
+        msg = ObstacleToBuying(ch, good, qty);
+        if (msg.Length > 0 || good == null) return false;
+        if (!ch.Purse.Pay(CostOf(good, UnitsOf(ch, qty)))) return false;
+        msg = Load(ch, city, good, UnitsOf(ch, qty));
+        return true;
     }
 
     /// <summary>What the merchant would refuse a load for; empty when he sells it.</summary>
-    internal string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty) =>
-        ObstacleToBuying(ch, good, qty, pays: cost => cost <= ch.gold);
-
-    /// <summary>It is paid last, when nothing else stands against it.</summary>
-    string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty, Predicate<long> pays)
+    internal string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty)
     {
         if (ch.jobType != JobTrader || !IsWearingJobSuit(ch, JobTrader))
             return "Hãy gia nhập Thương Nhân và mặc Trang phục Thương Nhân trước khi mua hàng buôn!";
@@ -39,30 +38,30 @@ public sealed partial class QelJobTradeSystem
         if (good == null) return "Vật phẩm đặc sản không hợp lệ.";
         int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch);
         if (used >= room) return $"Khoang hàng Thú Thồ đã đầy ({used:N0}/{room:N0})!";
-        long cost = CostOf(good, Math.Clamp(qty, 1, room - used));
-        return pays(cost) ? "" : $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0}).";
+        long cost = CostOf(good, UnitsOf(ch, qty));
+        return ch.gold >= cost ? "" : $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0}).";
     }
 
     internal static int PriceOf(QelGameItemDef good) => good.price < 1 ? UsualPrice : good.price;
 
     static long CostOf(QelGameItemDef good, int count) => (long)count * PriceOf(good);
 
-    /// <summary>What is paid.</summary>
-    bool Load(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty, out string msg)
+    /// <summary>As many of those wanted as the animal still has room for.</summary>
+    static int UnitsOf(QelSavedCharacter ch, int wanted) => Math.Clamp(wanted, 1, GetTransportCargoCapacity(ch) - GetTotalCargoUnits(ch));
+
+    /// <summary>What is paid. Gives back what the merchant says.</summary>
+    string Load(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty)
     {
-        int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch), price = PriceOf(good);
-        qty = Math.Clamp(qty, 1, room - used);
-        long cost = CostOf(good, qty);
         if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
-        else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });
+        else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = PriceOf(good) });
         PlayCoins();
         QelSaveProfileStore.Save();
-        int total = used + qty, stars = GetTradeStarRating(total);
-        msg = $"Đã chất {qty} [{good.name}] lên xe buôn (-{cost:N0} Vàng). Quy mô: {FormatStars(stars)} ({total:N0}/{room:N0})!";
+        int total = GetTotalCargoUnits(ch), stars = GetTradeStarRating(total);
         if (stars == 5)
             Announce($"THƯƠNG ĐOÀN 5 SAO! Thương Nhân [{PlayerText.Name(ch.jobAlias)}] đang khởi hành từ {city.name} với {total:N0} kiện hàng!",
                 "trade");
-        return true;
+        return $"Đã chất {qty} [{good.name}] lên xe buôn (-{CostOf(good, qty):N0} Vàng). "
+            + $"Quy mô: {FormatStars(stars)} ({total:N0}/{GetTransportCargoCapacity(ch):N0})!";
     }
 
     static void PlayCoins() => QelAudioManager.Instance.PlayItemDrop(isGold: true, isRare: false, isAlchemy: false, isEquip: false);

@@ -43,8 +43,9 @@ public sealed partial class QelJobTradeSystem
         if (Member is not { } ch) return false;
         long fee = JoinFee(ch);
         msg = ReasonAgainstJoining(ch, newJobType);
-        if (msg.Length == 0 && !ch.Purse.Pay(fee)) msg = $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!";
+        if (msg.Length == 0 && ch.gold < fee) msg = $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!";
         if (msg.Length > 0) return false;
+        if (!ch.Purse.Pay(fee)) return false;
 
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
@@ -104,8 +105,9 @@ public sealed partial class QelJobTradeSystem
         bool isFirst = string.IsNullOrWhiteSpace(old);
         long fee = AliasFee(ch);
         msg = ReasonAgainstAlias(ch, alias);
-        if (msg.Length == 0 && !ch.Purse.Pay(fee)) msg = $"Không đủ Vàng để thay đổi Biệt danh (Cần {fee:N0} Vàng)!";
+        if (msg.Length == 0 && ch.gold < fee) msg = $"Không đủ Vàng để thay đổi Biệt danh (Cần {fee:N0} Vàng)!";
         if (msg.Length > 0) return false;
+        if (!ch.Purse.Pay(fee)) return false;
         ch.jobAlias = alias;
         QelSaveProfileStore.Save();
         _wm.CompanionCtrl.RefreshPetNameplateText();

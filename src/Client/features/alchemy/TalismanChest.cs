@@ -15,14 +15,12 @@ static class TalismanChest
         var missing = Array.FindAll(page.items ?? [], talisman => !hero.collectedTalismans.Contains(talisman.itemId));
         string chest = "talisman_" + hero.characterName;
         var found = missing.Length > 0 ? missing[Rng.Range(0, missing.Length)] : null;
-        if (OnceADay.IsDone(chest) || found == null || !QelWorldManager.HasRoomFor(hero, found.itemId) || !hero.Purse.Pay(Price))
-        {
-            why = OnceADay.IsDone(chest) ? "Hôm nay bạn đã mở Hộp Báu rồi. Ngày mai dấu vết mới sẽ hiện ra!"
-                : hero.gold < Price ? "Cần 50,000 Vàng để mở Hộp Báu Thế Giới Lãng Quên!"
-                : found == null ? "Đã thu thập đủ 8/8 lá bùa của bộ này!" : QelWorldManager.TextOfFullBag(hero);
-            return null;
-        }
-        why = "";
+        why = OnceADay.IsDone(chest) ? "Hôm nay bạn đã mở Hộp Báu rồi. Ngày mai dấu vết mới sẽ hiện ra!"
+            : hero.gold < Price ? "Cần 50,000 Vàng để mở Hộp Báu Thế Giới Lãng Quên!"
+            : found == null ? "Đã thu thập đủ 8/8 lá bùa của bộ này!"
+            : QelWorldManager.HasRoomFor(hero, found.itemId) ? "" : QelWorldManager.TextOfFullBag(hero);
+        if (why.Length > 0 || found == null) return null;
+        if (!hero.Purse.Pay(Price)) return null;
         OnceADay.Do(chest);
         world.AddInventoryItem(found.itemId, 1);
         QelSaveProfileStore.Save();

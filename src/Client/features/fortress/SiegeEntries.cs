@@ -10,7 +10,8 @@ sealed class SiegeEntries
     /// <summary>False, and nothing is paid, when he has entered already or has too little gold.</summary>
     public bool Enter(QelSavedCharacter hero, QelFortressDef fortress, long fee)
     {
-        if (Has(hero, fortress) || !hero.Purse.Pay(fee)) return false;
+        if (Has(hero, fortress)) return false;
+        if (!hero.Purse.Pay(fee)) return false;
         _entries.Add((hero.characterName, fortress.id));
         QelSaveProfileStore.Save();
         return true;

@@ -18,7 +18,8 @@ sealed class MarketOffer
     public string Buy(QelWorldManager world, QelGameItemDef item)
     {
         var hero = world.Stats.CharData;
-        if (!QelWorldManager.HasRoomFor(hero, item.id) || !hero.Purse.Pay(goldPrice)) return WhyNotBuy(hero, item);
+        if (WhyNotBuy(hero, item) is { Length: > 0 } why) return why;
+        if (!hero.Purse.Pay(goldPrice)) return WhyNotBuy(hero, item);
         world.AddInventoryItemEntry(MakePiece(item) ?? new() { itemId = item.id, count = count });
         QelCompanionController.BeginRental(hero, item);
         sold = true;

@@ -60,8 +60,9 @@ sealed class Guild
     {
         if (leader.guildLevel >= GuildLevel.Highest) return "Bang hội đã đạt cấp tối đa (Cấp 5)!";
         var level = GuildLevel.Of(leader.guildLevel);
-        if (leader.guildPoints < level.NextPoints || !leader.Purse.Pay(level.NextGold))
-            return $"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {leader.guildLevel + 1}!";
+        string needed = $"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {leader.guildLevel + 1}!";
+        if (leader.guildPoints < level.NextPoints) return needed;
+        if (!leader.Purse.Pay(level.NextGold)) return needed;
         leader.guildPoints -= level.NextPoints;
         leader.guildLevel++;
         return "";

@@ -42,9 +42,10 @@ sealed partial class Alchemist
         if (hero.level < recipe.reqLevel)
             return Refuse($"Không thể học công thức! Yêu cầu nhân vật đạt Cấp {recipe.reqLevel} (Hiện tại: Cấp {hero.level}).");
         int cost = Math.Max(recipe.learnCostGold, 0);
-        if (!Pays(cost)) return Refuse($"Không đủ Vàng để học công thức! Cần {cost:N0} Vàng.");
+        if (hero.gold < cost) return Refuse($"Không đủ Vàng để học công thức! Cần {cost:N0} Vàng.");
 
         if (onlyAsks) return Possible;
+        if (!hero.Purse.Pay(cost)) return Refuse("");
         hero.learnedRecipeIds.Add(recipe.id);
         return new(true, $"Bạn đã học thành công công thức [{recipe.name}] (-{cost:N0} Vàng)! "
             + $"Mở Chế tạo hoặc Giả Kim Thuật (phím {QelKeybindStore.LabelOf("alchemy")} → Chế tạo công thức) để thực hiện.")
@@ -69,11 +70,11 @@ sealed partial class Alchemist
         bool usesElements = costs.Sum() > 0 && AlchemyElements.Take(deal, degree, costs);
         if (!usesElements) deal = new(hero);
         long gold = usesElements ? 0 : (long)batch * Math.Max(recipe.goldCost, 0);
-        if (!QelWorldManager.HasRoomFor(hero, product.id) || !Pays(gold))
-            return Refuse(hero.gold < gold ? $"Cần đủ 4 Nguyên Tố Bậc {degree} hoặc {gold:N0} Vàng để tinh luyện!"
-                : QelWorldManager.TextOfFullBag(hero));
+        if (hero.gold < gold) return Refuse($"Cần đủ 4 Nguyên Tố Bậc {degree} hoặc {gold:N0} Vàng để tinh luyện!");
+        if (!QelWorldManager.HasRoomFor(hero, product.id)) return Refuse(QelWorldManager.TextOfFullBag(hero));
 
         if (onlyAsks) return Possible;
+        if (!hero.Purse.Pay(gold)) return Refuse("");
         deal.Give(product, made);
         deal.Close();
         return new(true, usesElements ? $"Tinh luyện chuẩn TZ4 thành công: {recipe.name} x{made} (dùng Nguyên Tố Bậc {degree})!"

@@ -22,9 +22,6 @@ sealed partial class Alchemist(QelSavedCharacter hero, bool onlyAsks = false)
     /// <summary>Who only asks may still wear it.</summary>
     bool Holds([NotNullWhen(true)] QelInvItemEntry? entry) => entry != null && (onlyAsks || hero.inventory.Contains(entry));
 
-    /// <summary>False, and nothing is taken, when there is too little gold. Who only asks keeps it.</summary>
-    bool Pays(long price) => onlyAsks ? price <= hero.gold : hero.Purse.Pay(price);
-
     int Count(string code) => AlchemySupplies.Count(hero, code);
     void Spend(string code) => AlchemySupplies.Spend(hero, code, 1);
 

@@ -46,10 +46,12 @@ public sealed partial class QelWorldManager
         else for (int i = 0; i < qty && goods.Fits; i++)
             goods.Give(NewFromShop(itemId));
         long balance = BalanceOf(character, paymentDevice);
-        if (!goods.Fits || !Pay(character, total, paymentDevice))
-            return Decline(balance >= total ? "Hành trang đã đầy!"
-                : paymentDevice is GuildPoints or HonorPoints ? $"Không đủ {GetCurrencyNameVi(paymentDevice)} (cần {total:N0}, hiện có {balance:N0})!"
+        if (balance < total)
+            return Decline(paymentDevice is GuildPoints or HonorPoints
+                ? $"Không đủ {GetCurrencyNameVi(paymentDevice)} (cần {total:N0}, hiện có {balance:N0})!"
                 : $"Không đủ Vàng (cần {total:N0} Vàng)!");
+        if (!goods.Fits) return Decline("Hành trang đã đầy!");
+        if (!Pay(character, total, paymentDevice)) return false;
         goods.Close();
         QelCompanionController.BeginRental(character, item);
         EndTrade("");
@@ -110,8 +112,9 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character || buybackIdx < 0 || buybackIdx >= ShopBuybackHistory.Count) return false;
         var (sold, price) = ShopBuybackHistory[buybackIdx];
         if (QelWorldDatabase.Instance.GetItem(sold.itemId) is not { } item) return false;
-        if (!HasRoomFor(character, sold.itemId) || !character.Purse.Pay(price))
-            return Decline(character.gold < price ? $"Cần {price:N0} Vàng để mua lại!" : "Hành trang đã đầy!");
+        if (character.gold < price) return Decline($"Cần {price:N0} Vàng để mua lại!");
+        if (!HasRoomFor(character, sold.itemId)) return Decline("Hành trang đã đầy!");
+        if (!character.Purse.Pay(price)) return false;
         int count = Math.Max(sold.count, 1);
         AddInventoryItemEntry(sold);
         ShopBuybackHistory.RemoveAt(buybackIdx);

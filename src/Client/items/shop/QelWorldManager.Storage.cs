@@ -38,7 +38,8 @@ public sealed partial class QelWorldManager
 
     public bool DepositGoldToWarehouse(long amount)
     {
-        if (CharData is not { } character || amount < 1 || !character.Purse.Pay(amount)) return Decline("Không đủ Vàng!");
+        if (CharData is not { } character || amount < 1 || character.gold < amount) return Decline("Không đủ Vàng!");
+        if (!character.Purse.Pay(amount)) return false;
         character.storageGold += amount;
         EndTrade("");
         return true;

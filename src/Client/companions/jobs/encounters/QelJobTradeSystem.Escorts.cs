@@ -16,8 +16,9 @@ public sealed partial class QelJobTradeSystem
                 ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để triệu hồi Bảo Tiêu NPC Hộ Tống!"
             : missing <= 0 ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({stars}★)!"
-            : !ch.Purse.Pay(fee) ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
+            : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
         if (msg.Length > 0) return false;
+        if (!ch.Purse.Pay(fee)) return false;
         int came = SpawnEscorts(missing, cargo >= 4, stars);
         long due = came == 0 ? 0 : FeeFor(ch, came);
         ch.Purse.Give(fee - due);   // back, for whoever found no place
