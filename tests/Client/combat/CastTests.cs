@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class CastTests : IDisposable
 {
-    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8, StrongerBolt = 9, Sweep = 10;
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8, StrongerBolt = 9, Sweep = 10, Rite = 11;
 
     readonly Arena _arena = new(
         """
@@ -19,7 +19,8 @@ public sealed class CastTests : IDisposable
         """
         {"id":10,"groupId":10,"name":"Sweep","skillType":"attack","reqWeapon1":255,"castMs":500,"dmgFactorPct":100,"targetRequired":true,
         "aoeRadius":30,"maxTargets":3,"cooldownMs":5000}
-        """);
+        """,
+        """{"id":11,"groupId":11,"name":"Rite","skillType":"buff","reqWeapon1":255,"actionOverlap":true,"hpCostPct":60}""");
 
     QelCombatSystem Combat => _arena.Combat;
 
@@ -41,6 +42,17 @@ public sealed class CastTests : IDisposable
         Assert.False(Combat.IsCasting);
         Assert.False(Combat.TryCastSkill(Slash, null, silent: true));
         Assert.True(Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)) is > 2 and < 4);
+    }
+
+    [Theory]
+    [InlineData(0.3f, 1)]
+    [InlineData(0.25f, -1)]   // refused
+    public void NobodyDiesOfASkillThatCostsBlood(float health, float left)
+    {
+        var hero = _arena.Hero;
+        float before = hero.hp = health * hero.maxHp;
+        Combat.TryCastSkill(Rite, null, silent: true);
+        Assert.Equal(left < 0 ? before : left, hero.hp);
     }
 
     [Fact]

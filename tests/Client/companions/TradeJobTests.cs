@@ -124,6 +124,19 @@ public sealed class TradeJobTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void RobbedGoodsStayRobbedWhenWhoLedThemFalls(bool isStolen)
+    {
+        Work();
+        Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, isStolen = isStolen }];
+        Jobs.OnPlayerDiedWithCargo();
+        Hero.tradeCargo.Clear();
+        Assert.True(World.PickupLootDrop(Assert.Single(World.ActiveLootDrops), byPet: false));
+        Assert.Equal(isStolen, Assert.Single(Hero.tradeCargo).isStolen);
+    }
+
+    [Theory]
     [InlineData(2, 1.35)]
     [InlineData(1, 1)]   // bought here
     public void ASpecialSaleBringsMoreForGoodsFromElsewhere(int origin, double factor)

@@ -49,6 +49,15 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void WhatOneHeroSoldTheNextCannotBuyBack()
+    {
+        Assert.True(World.SellInventoryItem(_pockets.Put("CH_SWORD_01_A", optLevel: 7)));
+        World.CleanupWorld();
+        World.BuildAvatar(new() { characterName = "Bình", Gold = 100_000 });
+        Assert.False(World.BuybackShopItem(0));
+    }
+
+    [Fact]
     public void AFullBagTakesBackWhatJoinsAStack()
     {
         Assert.True(World.SellInventoryItem(_pockets.Put("ETC_HP_POTION_01", 5)));
