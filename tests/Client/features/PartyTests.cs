@@ -183,21 +183,6 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Features.Join(null);
     }
 
-    /// <summary>Parties belong to no saved character.</summary>
-    [Fact]
-    public void ThePartyStaysWhenAnotherHeroComes()
-    {
-        var former = Hero;
-        var room = Join(former.characterName, 2);
-        World.Stats.Bind(new() { characterName = "Sau" });
-        Seconds(0.1);
-        bool stays = Features.HasActiveParty && room.members.Count == 3;
-        World.Stats.Bind(former);
-        Seconds(0.1);
-        Features.Join(null);
-        Assert.True(stays);
-    }
-
     [Fact]
     public void AFounderWhoComesBackIsTheLastInTheList()
     {

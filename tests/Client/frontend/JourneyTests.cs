@@ -124,9 +124,12 @@ public sealed class JourneyTests : Journey
         Input.Report(new(InputKind.KeyUp, Key.W));
         Assert.InRange(Vector3.Distance(before, world.PlayerGo.Position), 30, 75);
 
+        var party = world.Hud.MenuFeatures;
+        party.JoinPartyRoomInternal(party.Parties.Rooms[0], characters[0]);
         Flow.GoToCharSelect(playIntroSpline: false);
         Settle();
         Assert.False(world.IsWorldActive);
+        Assert.False(party.HasActiveParty);   // the next hero's monsters would come as to a party
         Assert.True(Vector3.Distance(before, new(characters[0].posX, characters[0].posY, characters[0].posZ)) > 30);
     }
 }

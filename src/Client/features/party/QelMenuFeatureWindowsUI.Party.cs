@@ -88,9 +88,15 @@ public sealed partial class QelMenuFeatureWindowsUI
     internal void LeaveCurrentParty(QelSavedCharacter? ch)
     {
         if (Parties.Joined is not { } room || ch == null) return;
-        Parties.Leave(ch.characterName);
-        SelectedQuickPartyMember = "";
+        LeaveUntold(ch.characterName);
         _hud.ShowToast($"Đã rời khỏi Tổ đội [{room.Called}].", logToChat: true);
         PartyChanged();
+    }
+
+    /// <summary>For who leaves the world: it would be the next hero who reads of it.</summary>
+    internal void LeaveUntold(string hero)
+    {
+        Parties.Leave(hero);
+        SelectedQuickPartyMember = "";
     }
 }

@@ -59,6 +59,7 @@ public sealed partial class QelWorldManager
         if (!_playerGo) return;
         SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
+        Hud.MenuFeatures.LeaveUntold(Stats.CharData.characterName);   // or the next hero meets the monsters of a party that isn't his
         (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited, StruckDownBy) = (false, null, false, "", "");
         EmptyCity();
         CancelReturnCast("");
