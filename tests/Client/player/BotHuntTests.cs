@@ -128,15 +128,17 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
-    public void TheBotTakesTheSkillsOfTheQuickBarOnceAndThenOnlyOnRequest()
+    public void TheBotTakesTheFirstSkillsOfTheQuickBarOnceAndThenOnlyOnRequest()
     {
         var (world, hero) = (adventure.World, adventure.Hero);
         var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false });
+        hero.autoAttackSkillIds.Clear();
+        hero.autoSupportSkillIds.Clear();
+        Assert.Equal(0, Opened());   // who knows none yet gets them later
+        BotSlots.Put(hero, isSupport: false, 0, skillId: 0);
         world.AssignQuickSlot(1, "skill", skill.id);
         world.AssignQuickSlot(3, "skill", QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "teleport").id);
         hero.autoHuntBasicAttack = false;
-        hero.autoAttackSkillIds.Clear();
-        hero.autoSupportSkillIds.Clear();
         Assert.Equal(skill.id, Opened());
         Assert.True(hero.autoHuntBasicAttack);   // no skill is always ready
         Assert.All(hero.autoSupportSkillIds, id => Assert.Equal(0, id));   // a leap would lead the hunt away
@@ -155,7 +157,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         {
             world.Hud.ToggleWindow("recover");
             world.Hud.ToggleWindow("recover");
-            return hero.autoAttackSkillIds[0];
+            return hero.autoAttackSkillIds.ElementAtOrDefault(0);
         }
     }
 

@@ -7,10 +7,38 @@ static class BotSlots
 
     const int SkillColumns = QelWorldManager.QuickSkillSlotsPerPage, ItemColumns = QelWorldManager.QuickItemSlotsPerPage;
 
-    public static void EnsureAutoSkillSlotCount(List<int> list)
+    static void EnsureAutoSkillSlotCount(List<int> list)
     {
         while (list.Count < Count) list.Add(0);
         if (list.Count > Count) list.RemoveRange(Count, list.Count - Count);
+    }
+
+    /// <summary>Until the first skill both lists have no entries at all; later an empty one is 0, and stays so.</summary>
+    static bool HaveBegun(QelSavedCharacter ch) => ch.autoAttackSkillIds.Count > 0 || ch.autoSupportSkillIds.Count > 0;
+
+    static void Begin(QelSavedCharacter ch)
+    {
+        if (!HaveBegun(ch)) ch.autoHuntBasicAttack = true;   // or the hero would stand still while his skills rest
+        EnsureAutoSkillSlotCount(ch.autoAttackSkillIds);
+        EnsureAutoSkillSlotCount(ch.autoSupportSkillIds);
+    }
+
+    /// <param name="skillId">0 empties the place.</param>
+    public static void Put(QelSavedCharacter ch, bool isSupport, int place, int skillId)
+    {
+        if (skillId == 0 && !HaveBegun(ch)) return;
+        Begin(ch);
+        (isSupport ? ch.autoSupportSkillIds : ch.autoAttackSkillIds)[place] = skillId;
+    }
+
+    /// <summary>Once, as soon as there is a skill on the quick bar. A potion that the player has chosen by then stays.</summary>
+    public static bool FillByItself(QelSavedCharacter ch)
+    {
+        if (HaveBegun(ch) || SkillsOnQuickBar(ch).Count == 0) return false;
+        var chosen = Array.ConvertAll(BotPotion.All, potion => potion.Item(ch));
+        SyncAutoSlotsFromQuickBar(ch);
+        for (int i = 0; i < chosen.Length; i++) if (chosen[i] > 0) BotPotion.All[i].Item(ch) = chosen[i];
+        return true;
     }
 
     public static bool IsAttackSkill(QelSkillDef skill) => !skill.isBasic && skill.skillType is "attack" or "debuff";
@@ -27,11 +55,15 @@ static class BotSlots
     }
 
     /// <summary>Without leaps: they would lead the hunt away. Those only the player himself gives to the bot.</summary>
+    static List<QelSkillDef> SkillsOnQuickBar(QelSavedCharacter ch) => ch.quickSlots.OrderBy(entry => entry.slot)
+        .Where(entry => entry.kind == "skill").Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>()
+        .Where(skill => skill.subKind != "teleport" && (IsAttackSkill(skill) || IsSupportSkill(skill))).Distinct().ToList();
+
     static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
     {
-        var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
-            .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>()
-            .Where(skill => skill.subKind != "teleport").Distinct().ToList();
+        var skills = SkillsOnQuickBar(ch);
+        if (skills.Count == 0 && !HaveBegun(ch)) return;
+        Begin(ch);
         Fill(ch.autoAttackSkillIds, IsAttackSkill);
         Fill(ch.autoSupportSkillIds, IsSupportSkill);
 

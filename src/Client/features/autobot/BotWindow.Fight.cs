@@ -76,8 +76,9 @@ sealed partial class BotWindow
 
     void DrawBotSkill(UiNode box, QelSavedCharacter ch, List<int> slots, int i, bool isSupport, string title)
     {
-        var skill = QelWorldDatabase.Instance.GetSkill(slots[i]);
-        bool isOnBar = IsOnQuickBar(ch, slots[i]), isDim = !isSupport && ch.autoHuntBuffOnly;
+        int id = slots.ElementAtOrDefault(i);
+        var skill = QelWorldDatabase.Instance.GetSkill(id);
+        bool isOnBar = IsOnQuickBar(ch, id), isDim = !isSupport && ch.autoHuntBuffOnly;
         var slot = LatticeSlot(box, $"{box.Name}_S{i}", new(18 + 51 * (i % 5), -27 - 43 * (i / 5)), 40,
             isDim ? new(0.32f, 0.32f, 0.36f, 0.65f) : isOnBar ? new(0.5f, 0.9f, 0.56f, 0.85f) : new(0.48f, 0.42f, 0.25f, 0.72f));
         if (skill == null) Words(slot, "Plus", default, new(40, 40), "+", new(0.75f, 0.73f, 0.65f, 0.72f), 16, TextAlign.MiddleCentre);
@@ -87,7 +88,7 @@ sealed partial class BotWindow
             if (isOnBar) Words(slot, "HudTag", new(0, -26), new(38, 13), "HUD", GoodColor, 8, TextAlign.LowerRight, bold: true);
         }
         Press(slot, () => Pick(isSupport ? BotPicker.SupportSkill : BotPicker.AttackSkill, i));
-        slot.Add<QelPointerRightClick>().OnRightClick = () => SetBot(() => slots[i] = 0);
+        slot.Add<QelPointerRightClick>().OnRightClick = () => SetBot(() => BotSlots.Put(ch, isSupport, i, 0));
         Hint(slot, () => skill?.name ?? $"Ô {title} #{i + 1}", () => skill == null ? "Nhấp để chọn kỹ năng đưa vào danh sách Auto."
             : $"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s"
                 + (isOnBar ? "\n<color=#88ff99>Đang đồng bộ với ô thao tác HUD</color>" : "") + "\nNhấp trái: Đổi kỹ năng • Nhấp phải: Xóa ô.");

@@ -28,15 +28,15 @@ sealed partial class BotWindow
             _owner.CreateSharedRowAction(list, UiSp(skill.icon + ".ddj"), skill.name,
                 of + $"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s"
                     + (IsOnQuickBar(ch, skill.id) ? " • <color=#88ff99>[Thanh thao tác]</color>" : ""),
-                "Chọn", () => Picked(() => slots[_recoverPickerSlotIdx] = skill.id), compactWidth: true,
-                slots[_recoverPickerSlotIdx] == skill.id);
+                "Chọn", () => Picked(() => BotSlots.Put(ch, isSupport, _recoverPickerSlotIdx, skill.id)), compactWidth: true,
+                slots.ElementAtOrDefault(_recoverPickerSlotIdx) == skill.id);
         }
         string key = QelKeybindStore.LabelOf("skill");
         NothingToPick(list, mastery == null ? $"Chưa học kỹ năng phù hợp. Hãy mở Bảng Kỹ năng ({key}) để học thêm!"
             : $"Chưa học kỹ năng {(isSupport ? "hỗ trợ" : "chiến đấu")} nào trong bảng [{mastery.name}].\n"
                 + $"Hãy mở Bảng Kỹ năng ({key}) để học thêm hoặc chọn bảng khác!");
         MakeTz4Btn(dialog, "BtnResetSlot", new(130, -326), new(180, 26), "Xóa ô kỹ năng này",
-            () => Picked(() => slots[_recoverPickerSlotIdx] = 0), fontSize: 9);
+            () => Picked(() => BotSlots.Put(ch, isSupport, _recoverPickerSlotIdx, 0)), fontSize: 9);
         if (!_recoverPickerDropdownOpen) return;
 
         var behind = UiNode.Fill(dialog, "DdCatch");

@@ -21,14 +21,7 @@ sealed partial class BotWindow : FeatureWindow
     public void RefreshRecover()
     {
         if (CharData is not { } ch) return;
-        if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0)
-        {
-            BotSlots.SyncAutoSlotsFromQuickBar(ch);
-            ch.autoHuntBasicAttack = true;   // or the hero would stand still while his skills rest
-            QelSaveProfileStore.Save();
-        }
-        BotSlots.EnsureAutoSkillSlotCount(ch.autoAttackSkillIds);
-        BotSlots.EnsureAutoSkillSlotCount(ch.autoSupportSkillIds);
+        if (BotSlots.FillByItself(ch)) QelSaveProfileStore.Save();
         Clear(_recoverTabs);
         Clear(Content);
         for (int i = 0; i < BotTabs.Length; i++)
