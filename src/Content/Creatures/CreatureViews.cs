@@ -33,8 +33,8 @@ public static class CreatureViews
             case "coats":
                 sheets.Heads([.. from name in rest
                                  let model = Get(name).Model
-                                 from coat in Creatures.Find(name).Coats(model.Pieces[0].Texture!)
-                                 select Wearing(model, coat.Picture)])
+                                 from dye in Dyes.Of(Creatures.Find(name).Monster!)
+                                 select Wearing(model, dye.On(model.Pieces[0].Texture!))])
                     .Save("out/coats.png");
                 break;
             default:

@@ -16,8 +16,4 @@ public sealed record Kind(string File, Design Design)
     Creature Body => (Boss ? Design with { PictureSize = 1024 } : Design).Build();
 
     public Studio.Model Build() => Export.Model(File, Body);
-
-    /// <summary>Other pictures for its body, by the game's path.</summary>
-    /// <param name="painted">Its own.</param>
-    public (string Path, SkiaSharp.SKBitmap Picture)[] Coats(SkiaSharp.SKBitmap painted) => Dyes.Of(Monster!, painted);
 }

@@ -85,16 +85,18 @@ static class Jobs
         Megabytes = 200, After = Array.FindAll(Bodies, job => CompanionHeads.Models.Any(model => job.Name == "creature " + model)),
     };
 
-    /// <summary>Other colours for a body that is painted already.</summary>
-    static Job Coats(Bestiary.Kind kind) => new("coats of " + kind.Name, 1, earlier =>
+    /// <summary>Other colours for a body that is painted already. Who wears it isn't held: his strength would paint them anew.</summary>
+    static Job Coats(Bestiary.Kind kind) => Coats(kind.Name, Bestiary.Dyes.Of(kind.Monster!));
+
+    static Job Coats(string body, Dye[] dyes) => new("coats of " + body, 1, earlier =>
     {
-        byte[] pixels = earlier.Read(kind.Name);
+        byte[] pixels = earlier.Read(body);
         int side = (int)Math.Sqrt(pixels.Length / 4);
         using var painted = World.Paintbox.FromBytes(side, side, pixels);
-        return [.. In(Resources.FileName, kind.Coats(painted).Select(coat => ModelPictures.Alone(coat.Path, coat.Picture)))];
+        return [.. In(Resources.FileName, dyes.Select(dye => ModelPictures.Alone(dye.Path, dye.On(painted))))];
     })
     {
-        After = [Bodies.First(job => job.Name == "creature " + kind.Name)],
+        After = [Bodies.First(job => job.Name == "creature " + body)],
     };
 
     /// <summary>Maps that players unfold.</summary>
