@@ -19,10 +19,20 @@ sealed class DuskFight : ITopic
     public void Run(Table table)
     {
         using var host = TownWalk.OpenWindow();
-        Rng.Source = new Random(1).NextDouble;   // the same fight in every run
-        Clock.Source = new ManualTime(new(2026, 1, 1, 9, 45, 0, DateTimeKind.Utc));   // evening in the first town
-        TownWalk.Enter(host);
-        var world = QelWorldManager.Instance;
+        var (frames, fight) = Begin(host);
+        frames.Play(7200, fight);   // two minutes for what is needed once
+        Clock.Source = new RealTime(Clock.UtcNow);
+        frames.Clear();
+        frames.Play(Round, fight);
+        table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);
+        table.Figure("the slowest frame of it", 16, frames.Slowest, "ms");
+        table.Figure("allocated by a frame of it", 1, frames.Bytes / 1000.0, "KB");
+    }
+
+    /// <summary>Gathers all who take part. What is returned with them goes on in each frame.</summary>
+    public static (FrameTimes Frames, Action<int> Fight) Begin(Host host)
+    {
+        var world = Views.Begin(host, new(2026, 1, 1, 9, 45, 0, DateTimeKind.Utc));   // evening in the first town
         world.Stats.CharData.level = 10;   // a newcomer would see the sun
         world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
         var weather = QelWeatherSystem.Instance;
@@ -35,13 +45,7 @@ sealed class DuskFight : ITopic
         Company.Surround(world, 40);
         world.PlayerCtrl.SetCombatAssistActive(true);
         world.Hud.ToggleWindow("inv");
-        frames.Play(7200, Fight);   // two minutes for what is needed once
-        Clock.Source = new RealTime(Clock.UtcNow);
-        frames.Clear();
-        frames.Play(Round, Fight);
-        table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);
-        table.Figure("the slowest frame of it", 16, frames.Slowest, "ms");
-        table.Figure("allocated by a frame of it", 1, frames.Bytes / 1000.0, "KB");
+        return (frames, Fight);
 
         // The town on one side is twice as much to draw as the fields on the other: each run looks all round, wherever the fight leads the hero.
         void Fight(int frame)
