@@ -137,10 +137,23 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         World.UseOrEquipInventoryIndex(Hero.inventory.FindIndex(entry => AlchemyItems.IsElement(QelWorldDatabase.Instance.GetItem(entry.itemId))));
         Seconds(0.1);
         long gold = Hero.gold;
-        Push(Window + "BtnCraftOne");
+        Robot.DoubleClick(Window + "BtnCraftOne");   // the second time would take gold
         Assert.Equal((10, gold), (Hero.inventory.Find(entry => entry.itemId == Pockets.Item("ETC_HP_POTION_02").id)?.count, Hero.gold));
         Push(Window + "AlchIconTab_3");   // where the next player begins
         Hero.quests.Clear();
+    }
+
+    [Fact]
+    public void ADoubleClickCraftsOnceForElementsAndNotOnceMoreForGold()
+    {
+        var recipe = QelWorldDatabase.Instance.CraftRecipes.First(recipe => !recipe.requiresLearn && recipe.earthCost > 0);
+        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" })
+            Put($"ETC_ARCHEMY_ELEMENT_{element}_{Math.Max(1, recipe.degree):00}", recipe.earthCost);
+        long gold = Hero.gold;
+        Hud.MenuFeatures.Crafting.ChooseRecipe(recipe.id);
+        Open("making");
+        Robot.DoubleClick("Win_Menu_making/…/BtnDoCraft");
+        Assert.Equal((recipe.resultItemId, recipe.resultCount, gold), (Hero.inventory[^1].itemId, Hero.inventory[^1].count, Hero.gold));
     }
 
     [Fact]

@@ -49,6 +49,22 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(8, Hero.statPoints);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhyAThingIsRefusedDoesNotLieBehindItsTooltip(bool isDoubleClick)
+    {
+        const string Slot = "Win_Inventory/…/BagSlot_0";
+        Put("EU_SWORD_01_A");
+        Open("inv");
+        Robot.MoveTo(Vector2.Zero).MoveTo(Slot);
+        Assert.NotNull(Robot.TryFind("HoverTooltip"));
+        if (isDoubleClick) Robot.DoubleClick(Slot);
+        else Robot.Click(Slot, MouseButton.Right);
+        Seconds(0.1);
+        Assert.Equal((true, null), (Robot.Sees("không thể mặc trang bị Châu Âu"), Robot.TryFind("HoverTooltip")));
+    }
+
     [Fact]
     public void TheOpenBagCountsGoldAtOnce()
     {

@@ -64,7 +64,6 @@ public sealed partial class QelWorldHudUI
     {
         if (string.IsNullOrEmpty(title) && screenPos == _tooltipAt) HideHoverTooltip();   // what it told of has gone from there
         if (string.IsNullOrEmpty(title) || Vector2.Distance(screenPos, _tooltipSilentAt) < StillThere) return;
-        _tooltipSilentAt = new(float.NegativeInfinity);
         _tooltipTitleText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(title));
         _tooltipBodyText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(body));
         _tooltipBodyText.Node.SetActive(_tooltipBodyText.Text.Length > 0);
@@ -132,6 +131,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>What the tooltip tells of may be scrolled away, used up or lie under a question by now.</summary>
     void KeepTooltipTrue()
     {
+        if (Vector2.Distance(Input.MousePosition, _tooltipSilentAt) >= StillThere) _tooltipSilentAt = new(float.NegativeInfinity);
         if (!_tooltipRt.IsActive || _tooltipOwner == null) return;
         var owner = TooltipOwnerAt(_tooltipAt);
         if (owner == _tooltipOwner)
