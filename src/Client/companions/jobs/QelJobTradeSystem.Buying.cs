@@ -23,8 +23,9 @@ public sealed partial class QelJobTradeSystem
         var good = QelWorldDatabase.Instance.GetItem(itemId);
         msg = ObstacleToBuying(ch, good, qty);
         if (msg.Length > 0 || good == null) return false;
-        if (!ch.Purse.Pay(CostOf(good, UnitsOf(ch, qty)))) return false;
-        msg = Load(ch, city, good, UnitsOf(ch, qty));
+        int units = UnitsOf(ch, qty);
+        if (!ch.Purse.Pay(CostOf(good, units))) return false;
+        msg = Load(ch, city, good, units);
         return true;
     }
 
