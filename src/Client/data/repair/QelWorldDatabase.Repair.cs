@@ -17,11 +17,9 @@ public sealed partial class QelWorldDatabase
         if (ch == null) return;
         if (ch.cityId == 0) SendToStart(ch);
         RaiseToFloors(ch);
-        EnforceActiveCapOnCharacter(ch);   // first, since what it empties is filled below
+        EnforceActiveCapOnCharacter(ch);
         SyncExpandedInventorySlots(ch);
-        GiveStartMasteries(ch);
-        GiveStartItems(ch);
-        GiveStartArmor(ch);
+        if (ch.masteries.Count == 0) Equip(ch);   // he has just been made
         SanitizeEuArmorWeaponCompatibility(ch);
         EnforceUnlockedInventoryCapacity(ch);
     }
@@ -50,10 +48,11 @@ public sealed partial class QelWorldDatabase
         ch.statPoints = Math.Max(ch.statPoints, 0);
     }
 
-    static void GiveStartMasteries(QelSavedCharacter ch)
+    void Equip(QelSavedCharacter ch)
     {
-        if (ch.masteries.Count > 0) return;
         foreach (int id in Races.IsEuropean(ch.race) ? EuropeMasteries : ChinaMasteries) ch.masteries.Add(new() { masteryId = id, level = 0 });
+        GiveStartItems(ch);
+        GiveStartArmor(ch);
     }
 
     void GiveStartItems(QelSavedCharacter ch)
@@ -72,27 +71,21 @@ public sealed partial class QelWorldDatabase
     /// <summary>Clothes for whoever chose no kind of armour.</summary>
     void GiveStartArmor(QelSavedCharacter ch)
     {
-        if (ch.level > 1 || ch.chestItemId != 0 || ch.legsItemId != 0 || ch.feetItemId != 0) return;
+        if (ch.chestItemId != 0 || ch.legsItemId != 0 || ch.feetItemId != 0) return;
         int style = ch.armorIndex < 1 ? 3 : ch.armorIndex;
         ch.chestItemId = FindStarterArmorItem(ch, "chest", style)?.id ?? 0;
         ch.legsItemId = FindStarterArmorItem(ch, "legs", style)?.id ?? 0;
         ch.feetItemId = FindStarterArmorItem(ch, "feet", style)?.id ?? 0;
     }
 
-    /// <summary>The first piece of that style, else the first of any. Nobody gets armour that his weapon cannot be used in.</summary>
+    /// <summary>Of that style, else of the lightest that his weapon can be used in.</summary>
     QelGameItemDef? FindStarterArmorItem(QelSavedCharacter ch, string slot, int style)
     {
         int weaponType = GetItem(ch.weaponId)?.typeId4 ?? 0;
-        QelGameItemDef? any = null;
-        foreach (var item in Items)
-        {
-            bool fits = item.slot == slot && item.race == ch.race && (item.reqGender < 0 || item.reqGender == ch.gender)
-                && item.degree == 1 && item.sealTier < 1 && item.reqLevel <= 1
-                && (!Races.IsEuropean(ch.race) || GearRules.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
-            if (!fits) continue;
-            if (item.armorStyle == style) return item;
-            any ??= item;
-        }
-        return any;
+        return Items.Where(Fits).MaxBy(item => item.armorStyle == style ? int.MaxValue : item.armorStyle);   // clothes have the highest number
+
+        bool Fits(QelGameItemDef item) => item.slot == slot && item.race == ch.race && (item.reqGender < 0 || item.reqGender == ch.gender)
+            && item.degree == 1 && item.sealTier < 1 && item.reqLevel <= 1
+            && (!Races.IsEuropean(ch.race) || GearRules.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
     }
 }

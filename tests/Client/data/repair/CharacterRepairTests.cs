@@ -24,6 +24,11 @@ public class CharacterRepairTests
         Assert.Equal([(8, "item"), (9, "item"), (10, "item")], character.quickSlots.Select(slot => (slot.slot, slot.kind)));
         Assert.Equal([3, 3, 3], new[] { character.chestItemId, character.legsItemId, character.feetItemId }
             .Select(id => QelWorldDatabase.Instance.GetItem(id)!.armorStyle));
+
+        character.inventory.Clear();   // sold, as are his clothes
+        character.chestItemId = character.legsItemId = character.feetItemId = 0;
+        Repair(character);
+        Assert.Equal((0, 0), (character.inventory.Count, character.chestItemId));
     }
 
     [Fact]
@@ -40,7 +45,10 @@ public class CharacterRepairTests
                         int shield = character.shieldId;
                         Repair(character);
                         Assert.Equal((weapon.id, shield, 3), (character.weaponId, character.shieldId, character.inventory.Count));
-                        Assert.All([character.chestItemId, character.legsItemId, character.feetItemId], id => Assert.NotEqual(0, id));
+                        int[] clothes = [character.chestItemId, character.legsItemId, character.feetItemId];
+                        Assert.All(clothes, id => Assert.NotEqual(0, id));
+                        int lightest = CreateRules.ArmorsFor(race == 1, weapon.TypeId4).Max();
+                        if (armor == 0) Assert.All(clothes, id => Assert.Equal(lightest, QelWorldDatabase.Instance.GetItem(id)!.armorStyle));
                         string once = Written(character);
                         Repair(character);
                         Assert.Equal(once, Written(character));
