@@ -149,21 +149,24 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.DoesNotContain("Mai", SavedText);
     }
 
-    /// <summary>The clock is set back by years after a time began, as when it was wrong before.</summary>
+    /// <summary>Set back by years: it was wrong when a time began, or is so now.</summary>
     [Fact]
-    public void AClockThatWentWrongMakesNobodyWaitForYears()
+    public void AClockThatIsWrongMakesNobodyWaitForYearsAndTakesNothingThatIsPaid()
     {
         var mai = new QelSavedCharacter { characterName = "Mai", grabPetRentalDays = 28, grabPetExpireUtcTicks = Clock.UtcNow.AddDays(20).Ticks };
         mai.jobPenaltyEndUtcTicks = Clock.UtcNow.AddMinutes(8).Ticks;
         QelSaveProfileStore.RequestDelete(mai);
+        Assert.Equal((7, 20, 8), Left());
         ((ManualTime)Clock.Source).Utc -= TimeSpan.FromDays(900);
-        for (int i = 0; i < 2; i++)
+        Assert.Equal((7, 28, 10), Left());
+        ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(900);
+        Assert.Equal((7, 20, 0), Left());
+
+        (double Hero, double Pet, double Suit) Left()
         {
-            double days = QelSaveProfileStore.GetRemainingDeleteTime(mai).TotalDays,
-                pet = QelCompanionController.GetGrabPetRemainingTime(mai).TotalDays;
-            Assert.True(QelJobTradeSystem.IsInJobPenalty(mai, out var penalty));
-            Assert.Equal((7 - i * 0.001, 28 - i * 0.001, 10 - i * 1.44), (days, pet, penalty.TotalMinutes));
-            ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(0.001);
+            QelJobTradeSystem.IsInJobPenalty(mai, out var suit);
+            return (QelSaveProfileStore.GetRemainingDeleteTime(mai).TotalDays, QelCompanionController.GetGrabPetRemainingTime(mai).TotalDays,
+                suit.TotalMinutes);
         }
     }
 }

@@ -41,7 +41,9 @@ public sealed partial class QelJobTradeSystem
     {
         remaining = TimeSpan.Zero;
         if (ch is not { jobPenaltyEndUtcTicks: > 0 }) return false;
-        remaining = SavedTimes.Left(ref ch.jobPenaltyEndUtcTicks, QelWorldManager.JobSuitPenalty);
+        // Saved as well: whatever the clock said when the suit was taken off, nobody waits longer.
+        ch.jobPenaltyEndUtcTicks = Math.Min(ch.jobPenaltyEndUtcTicks, (Clock.UtcNow + QelWorldManager.JobSuitPenalty).Ticks);
+        remaining = SavedTimes.Left(ch.jobPenaltyEndUtcTicks, QelWorldManager.JobSuitPenalty);
         if (remaining > TimeSpan.Zero) return true;
         (ch.jobPenaltyEndUtcTicks, ch.lastDetachedJobType) = (0, JobNone);
         return false;

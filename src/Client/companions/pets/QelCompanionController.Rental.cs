@@ -10,7 +10,7 @@ public sealed partial class QelCompanionController
     public static TimeSpan GetGrabPetRemainingTime(QelSavedCharacter? ch)
     {
         var whole = TimeSpan.FromDays(ch is { grabPetRentalDays: >= 1 } ? Math.Min(ch.grabPetRentalDays, LongestRental) : UsualRental);
-        return ch is { grabPetExpireUtcTicks: > 0 } ? SavedTimes.Left(ref ch.grabPetExpireUtcTicks, whole) : whole;
+        return ch is { grabPetExpireUtcTicks: > 0 } ? SavedTimes.Left(ch.grabPetExpireUtcTicks, whole) : whole;
     }
 
     internal static bool IsRentalOver(QelSavedCharacter ch) => GetGrabPetRemainingTime(ch) <= TimeSpan.Zero;

@@ -80,7 +80,7 @@ public static partial class QelSaveProfileStore
     public static TimeSpan GetRemainingDeleteTime(QelSavedCharacter? character)
     {
         if (character is not { IsPendingDelete: true }) return TimeSpan.Zero;
-        return SavedTimes.Left(ref character.deleteCompleteUtcTicks, TimeSpan.FromMinutes(DeleteDelayMinutes));
+        return SavedTimes.Left(character.deleteCompleteUtcTicks, TimeSpan.FromMinutes(DeleteDelayMinutes));
     }
 
     /// <summary>Removes the characters whose time has passed, from the file too. The machine's clock may be wrong: a copy is kept.</summary>

@@ -4,13 +4,8 @@ namespace Client;
 static class SavedTimes
 {
     /// <summary>
-    /// What is left of a time. An end further away than the whole time was written while the machine's clock was wrong: the time then begins anew,
-    /// so that nobody waits for years.
+    /// What is left of a time. An end further away than the whole time speaks of a wrong clock. It may be right again in a moment: only what is
+    /// said of it is shortened, and the end stays as it was saved.
     /// </summary>
-    public static TimeSpan Left(ref long endUtcTicks, TimeSpan whole)
-    {
-        long now = Clock.UtcNow.Ticks;
-        endUtcTicks = Math.Min(endUtcTicks, now + whole.Ticks);
-        return new(Math.Max(endUtcTicks - now, 0));
-    }
+    public static TimeSpan Left(long endUtcTicks, TimeSpan whole) => new(Math.Clamp(endUtcTicks - Clock.UtcNow.Ticks, 0, whole.Ticks));
 }
