@@ -36,14 +36,16 @@ public class NumbersTests
         Assert.Equal(17, stats.HitRate);   // 4 % of 16
     }
 
-    [Fact]
-    public void AThinCoatProtectsNoLessThanTheFirstClothes()
+    [Theory]
+    [InlineData(3, 30, 3, 30)]
+    [InlineData(0, 30, 10, 10)]   // stops no blow
+    public void TheFirstClothesCountOnlyWithoutArmour(int phyDef, int magDef, int phyGain, int magGain)
     {
-        using var player = new PlayerBench("""{"id":1,"slot":"chest","phyDef":3,"magDef":30}""", hero: new() { armorIndex = 2 });
+        using var player = new PlayerBench($$"""{"id":1,"slot":"chest","phyDef":{{phyDef}},"magDef":{{magDef}}}""");
         var (bare, bareMag) = (player.Stats.PhyDef, player.Stats.MagDef);
-        player.Hero.chestItemId = 1;
+        (player.Hero.chestItemId, player.Hero.armorIndex) = (1, 2);
         player.Stats.Recalculate();
-        Assert.Equal((bare, bareMag + 20), (player.Stats.PhyDef, player.Stats.MagDef));
+        Assert.Equal((phyGain, magGain), (player.Stats.PhyDef - bare, player.Stats.MagDef - bareMag));
     }
 
     [Fact]

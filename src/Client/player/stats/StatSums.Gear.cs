@@ -54,10 +54,10 @@ sealed partial class StatSums
             Block += piece.RollWhole(item.blockRatio, item.blockRatioMax, 4);
             SpeedPct += item.speedBonusPct;
         }
-        int style = character.armorIndex;
-        var (firstPhy, firstMag) = style > 0 ? (6 + 2 * style, 14 - 2 * style) : (0, 0);   // the clothes under all armour
-        PhyDef += Math.Max(Scalar.Round(phyDef), firstPhy);
-        MagDef += Math.Max(Scalar.Round(magDef), firstMag);
+        int armour = Scalar.Round(phyDef), style = character.armorIndex;
+        bool isInFirstClothes = armour == 0 && style > 0;   // nothing else that he wears stops a blow
+        PhyDef += isInFirstClothes ? 6 + 2 * style : armour;
+        MagDef += isInFirstClothes ? 14 - 2 * style : Scalar.Round(magDef);
     }
 
     void AddWeapon(QelGameItemDef weapon, Piece piece, float strength, float mind)
