@@ -41,7 +41,9 @@ public sealed class FarFromHomeTests : IDisposable
         hero.quests.Add(new() { questId = hero.trackedQuestId = BiggerBag, state = QuestState.Ready });
         World.Hud.RefreshQuestTracker();
         _adventure.Seconds(0.1);
-        _adventure.Robot.Click("QuestTracker");
-        Assert.Equal(QuestState.Done, hero.ProgressOf(BiggerBag)!.state);
+        var here = World.PlayerGo.Position;
+        _adventure.Robot.DoubleClick("QuestTracker");
+        _adventure.Seconds(0.5);
+        Assert.Equal((QuestState.Done, here, false), (hero.ProgressOf(BiggerBag)!.state, World.PlayerGo.Position, World.IsOnJourney));
     }
 }

@@ -7,10 +7,12 @@ namespace Client;
 sealed class QuestTracker
 {
     const float Top = 212;
+    const double Pause = 0.8;   // seconds after a reward: the second click of a double click was not meant for the next quest
 
     QelWorldHudUI _hud = null!;
     UiNode _root = null!;
     TextBlock _text = null!;
+    double _goesOnFrom;
 
     QelWorldManager World => _hud.World;
 
@@ -63,8 +65,8 @@ sealed class QuestTracker
 
     void GoOn()
     {
-        if (_hud.CharData is not { } character || FollowedQuest(character) is not { } quest) return;
-        if (character.ProgressOf(quest.id) is { state: QuestState.Ready }) World.CompleteQuest(quest.id);
-        else World.NavigateToQuestTarget(quest.id);
+        if (Clock.UnscaledNow < _goesOnFrom || _hud.CharData is not { } character || FollowedQuest(character) is not { } quest) return;
+        if (character.ProgressOf(quest.id) is not { state: QuestState.Ready }) World.NavigateToQuestTarget(quest.id);
+        else if (World.CompleteQuest(quest.id)) _goesOnFrom = Clock.UnscaledNow + Pause;
     }
 }
