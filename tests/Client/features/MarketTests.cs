@@ -106,6 +106,28 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Push("Win_Menu_stallnet/…/Col_STT");
     }
 
+    [Theory]
+    [InlineData("stallnet", "Search", "BtnSearch")]
+    [InlineData("mall", "MallSearchInp", "BtnMallFind")]
+    [InlineData("ptm", "InpName", "BtnFind")]
+    public void TheNextHeroLooksForSomethingElse(string key, string field, string button)
+    {
+        string window = $"Win_Menu_{key}/…/";
+        var former = Hero;
+        Open(key);
+        Write(window + field, "Thuốc");
+        Push(window + button);
+        Assert.Equal("Thuốc", Searched());
+        World.Stats.Bind(new() { characterName = "Mai" });
+        Seconds(0.1);
+        Hud.MenuFeatures.RefreshByKey(key);
+        Assert.Equal("", Searched());
+        World.Stats.Bind(former);
+        Seconds(0.1);
+
+        string Searched() => Robot.Find(window + field).Need<InputField>().Value;
+    }
+
     [Fact]
     public void AStallWithoutANameOfItsOwnFollowsTheLanguage()
     {

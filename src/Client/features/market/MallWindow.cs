@@ -13,9 +13,10 @@ sealed partial class MallWindow : FeatureWindow
         ("pet", "Thú nuôi", "mall_pet_icon.png", "Thú nuôi & Thú cưỡi"), ("alchemy", "Giả kim thuật", "mall_alchemy_icon.png", "Giả kim thuật"),
     ];
 
-    readonly MallSearch _mallSearch = new();
+    MallSearch _mallSearch = new();
     QelItemMallEntryDef? _mallConfirmBuyEntry;
 
+    public override void Forget() => (_mallSearch, _mallConfirmBuyEntry) = (new(), null);
     public override bool DropQuestion() => Drop(ref _mallConfirmBuyEntry);
 
     /// <summary>Paid money is asked for anew each time, however the window was closed.</summary>

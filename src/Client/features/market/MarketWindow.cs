@@ -19,6 +19,9 @@ sealed partial class MarketWindow : FeatureWindow
     protected override void Entered() => SeedMarketOffers();
     public override bool DropQuestion() => Drop(ref _stallNetOpenDropdown);
 
+    public override void Forget() =>
+        (_marketSearch, _stallNetPage, _stallNetSelectedOfferId, _stallNetOpenDropdown) = (new(), 0, Nothing, MarketFilter.None);
+
     public void SeedMarketOffers() => _marketOffers = MarketStock.Make();
 
     public void RefreshStallNetwork()

@@ -21,6 +21,7 @@ sealed partial class PartyBoardWindow : FeatureWindow
     int _ptmSelectedRoomId = -1, _ptmPage;
 
     protected override void Entered() => Select(MenuFeatures.Parties.Rooms[0]);
+    public override void Forget() => (_partySearch, _ptmPage, _ptmModal) = (new(), 0, PartyQuestion.None);
     public override bool DropQuestion() => Drop(ref _ptmModal);
 
     public void Select(PartyRoom room) => _ptmSelectedRoomId = room.roomId;
