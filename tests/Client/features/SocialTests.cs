@@ -38,7 +38,11 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Open("mailbox");
         Push(Mail + "BtnMailRead");
         Hud.CloseTopWindowIfAny();   // back to the list
+        Push(Mail + "BtnMailDel");
+        Robot.Click("MsgBox/CancelBtn");
         Push(Mail + "BtnMailRead");
+        Push(Mail + "BtnDel");
+        Robot.Click("MsgBox/CancelBtn");
         Push(Mail + "BtnClaimGift");
         Assert.Equal((10_000_000, false), (Hero.gold, Hero.letters[0].attachmentClaimed));
         Hero.inventory.RemoveAt(0);
@@ -136,6 +140,8 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal((500, 6_000), (Hero.sp, Hero.guildPoints));
         (Hero.guildPoints, Hero.Gold) = (60_000, 20_000_000);
         Robot.DoubleClick(Guild + "BtnUpGuild");   // enough for two levels
+        Assert.Equal((1, 20_000_000), (Hero.guildLevel, Hero.gold));
+        Robot.DoubleClick("MsgBox/OkBtn");
         Assert.Equal((2, 54_600, 17_000_000), (Hero.guildLevel, Hero.guildPoints, Hero.gold));
         Push(Guild + "GTab0");
         Hero.guildName = "";

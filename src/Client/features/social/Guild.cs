@@ -55,17 +55,24 @@ sealed class Guild
         return true;
     }
 
-    /// <summary>To its next level. Gives back what stood against it, empty when it is done.</summary>
-    public static string Raise(QelSavedCharacter leader)
+    /// <summary>What stands against its next level, empty when it can be paid.</summary>
+    public static string WhyNotRaise(QelSavedCharacter leader)
     {
-        if (leader.guildLevel >= GuildLevel.Highest) return "Bang hội đã đạt cấp tối đa (Cấp 5)!";
         var level = GuildLevel.Of(leader.guildLevel);
-        string needed = $"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {leader.guildLevel + 1}!";
-        if (leader.guildPoints < level.NextPoints) return needed;
-        if (!leader.Purse.Pay(level.NextGold)) return needed;
+        return leader.guildLevel >= GuildLevel.Highest ? "Bang hội đã đạt cấp tối đa (Cấp 5)!"
+            : leader.guildPoints < level.NextPoints || leader.gold < level.NextGold
+                ? $"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {leader.guildLevel + 1}!"
+                : "";
+    }
+
+    public static bool Raise(QelSavedCharacter leader)
+    {
+        var level = GuildLevel.Of(leader.guildLevel);
+        if (WhyNotRaise(leader).Length > 0) return false;
+        if (!leader.Purse.Pay(level.NextGold)) return false;
         leader.guildPoints -= level.NextPoints;
         leader.guildLevel++;
-        return "";
+        return true;
     }
 
     public static void Disband(QelSavedCharacter leader)

@@ -25,7 +25,7 @@ sealed partial class GuildWindow
         Hint(donate.Rect, () => "Cống hiến SP", () => "Mỗi lần 1,000 Điểm KN (SP) thành 1,000 GP. Giữ nút để cống hiến tiếp.");
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
             isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
-            () => Raise(ch), new(1, 0.92f, 0.65f), 9).IsOnce = true;
+            () => AskToRaise(ch, level), new(1, 0.92f, 0.65f), 9);
         MakeTz4Btn(box, "BtnDisband", new(386, -76), new(172, 34), "Giải tán Bang hội",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Bang hội",
                 $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Name(ch.guildName)}]?", () => Disband(ch)),
@@ -66,10 +66,17 @@ sealed partial class GuildWindow
         _owner.RefreshOpenWindows();   // some show skill points
     }
 
+    void AskToRaise(QelSavedCharacter ch, GuildLevel level)
+    {
+        if (Guild.WhyNotRaise(ch) is { Length: > 0 } why) Tell(why);
+        else QelMessageBox.Instance.ShowConfirm("Thăng cấp Bang hội",
+            $"Dùng {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang hội lên Cấp {ch.guildLevel + 1}?", () => Raise(ch));
+    }
+
     void Raise(QelSavedCharacter ch)
     {
-        if (Guild.Raise(ch) is { Length: > 0 } why) Tell(why);
-        else GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
+        if (Guild.Raise(ch)) GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
+        else Tell(Guild.WhyNotRaise(ch));   // the bot may have bought potions meanwhile
     }
 
     void Disband(QelSavedCharacter ch)

@@ -39,7 +39,7 @@ sealed partial class MailboxWindow
         if (Letters.IsBy(ch, letter)) text.Node.GetOrAdd<QelSkipLocalizationTag>();
         if (hasGift) DrawGift(panel, letter);
         MailButton(panel, "BtnReply", "Trả lời", new(76, -264), 92, () => Reply(ch, letter));
-        MailButton(panel, "BtnDel", "Xóa thư", new(174, -264), 92, () => DeleteLetter(ch, "Đã xóa thư."), new(1, 0.72f, 0.68f));
+        MailButton(panel, "BtnDel", "Xóa thư", new(174, -264), 92, () => AskToDelete(ch, "Đã xóa thư."), new(1, 0.72f, 0.68f));
         MailButton(panel, "BtnCloseRead", "Đóng", new(272, -264), 92, () => ShowMail(MailPage.Inbox));
     }
 

@@ -52,7 +52,8 @@ sealed partial class MailboxWindow
         Letters.Send(ch, to, title, body);
         ForgetDraft();
         _mailMode = MailPage.Inbox;
-        MailChanged($"Đã gửi thư thành công đến [{PlayerText.Name(to)}]!");
+        MailChanged(to.Is(ch.characterName) ? $"Đã gửi thư thành công đến [{PlayerText.Name(to)}]!"
+            : $"Thư cho [{PlayerText.Name(to)}] được giữ trong Hộp thư, vì không ai chuyển thư. Thì thầm thì đến được người đang trực tuyến!");
     }
 
     void ChooseRecipients(bool isUnion)

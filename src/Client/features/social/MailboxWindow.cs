@@ -79,7 +79,7 @@ sealed partial class MailboxWindow : FeatureWindow
             if (ch.letters.Exists(letter => letter.id == _mailSelectedId)) ShowMail(MailPage.Reading);
             else Tell("Hãy chọn 1 thư cần đọc!");
         });
-        Button("BtnMailDel", "Xóa thư", -108, () => DeleteLetter(ch, "Đã xóa thư khỏi Hộp thư."), new(1, 0.74f, 0.7f)).IsOnce = true;
+        Button("BtnMailDel", "Xóa thư", -108, () => AskToDelete(ch, "Đã xóa thư khỏi Hộp thư."), new(1, 0.74f, 0.7f)).IsOnce = true;
         Button("BtnMailGuild", "Thư Bang", -138, () => ChooseRecipients(isUnion: false));
         Button("BtnMailUnion", "Thư L.Minh", -168, () => ChooseRecipients(isUnion: true));
         int unread = QelMenuFeatureWindowsUI.GetUnreadLetterCount(ch);
@@ -131,13 +131,18 @@ sealed partial class MailboxWindow : FeatureWindow
         });
     }
 
-    void DeleteLetter(QelSavedCharacter ch, string message)
+    void AskToDelete(QelSavedCharacter ch, string message)
     {
-        if (ch.letters.RemoveAll(letter => letter.id == _mailSelectedId) == 0)
-        {
-            Tell("Hãy chọn thư cần xóa!");
-            return;
-        }
+        var letter = ch.letters.Find(one => one.id == _mailSelectedId);
+        if (letter == null) Tell("Hãy chọn thư cần xóa!");
+        else if (!Letters.HasGift(letter)) DeleteLetter(ch, letter, message);
+        else QelMessageBox.Instance.ShowConfirm("Xóa thư", "Quà đính kèm chưa nhận sẽ mất cùng thư này. Bạn có chắc chắn muốn xóa thư?",
+            () => DeleteLetter(ch, letter, message));
+    }
+
+    void DeleteLetter(QelSavedCharacter ch, QelLetterEntry letter, string message)
+    {
+        ch.letters.Remove(letter);
         (_mailSelectedId, _mailMode) = (ch.letters.Count > 0 ? ch.letters[0].id : -1, MailPage.Inbox);
         MailChanged(message);
     }
