@@ -21,7 +21,8 @@ public static partial class QelLocalization
     [GeneratedRegex(@"([가-힣0-9])((?:<[^<>]*>|[^\p{L}\p{N}\s<])*)(을\(를\)|이\(가\)|은\(는\)|와\(과\)|\(으\)로)")]
     private static partial Regex Particle();
 
-    [GeneratedRegex(@"([0-9]+(?:[.,][0-9]+)*)%(?![0-9])")]
+    /// <summary>Also of a range, such as 11–15%.</summary>
+    [GeneratedRegex(@"([0-9]+(?:[.,–-][0-9]+)*)%(?![0-9])")]
     private static partial Regex Percentage();
 
     /// <summary>The form that goes with how the word before it ends: on a vowel (0), on L (8) or on another consonant.</summary>

@@ -75,6 +75,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("KR", "Đã dịch chuyển tới Samarkand!", "사마르칸트로 텔레포트했습니다!")]
     [InlineData("KR", "Đã đổi sang [+7]!", "[+7]로 바꿨습니다!")]
     [InlineData("TR", "Sát thương <b>80,5%</b>", "Hasar <b>%80,5</b>")]
+    [InlineData("TR", "Sát thương +11–15%", "Hasar +%11–15")]
     public void WordsAndSignsSuitTheirNeighbours(string code, string vietnamese, string expected) => Assert.Equal(expected, Show(code, vietnamese));
 
     [Theory]

@@ -21,7 +21,8 @@ static class AboutOffer
                 + $"• {Races.NameOf(item.race)}{gender}</color>\n");
         Numbers(text, offer.optLevel, item);
         if (item.desc.Length > 0) text.Append($"<color=#b8c4d4>{item.desc}</color>\n");
-        text.Append($"<color=#efdaa4>Người bán:</color> <b>{PlayerText.Name(offer.seller)}</b> ({offer.city})\n");
+        text.Append($"<color=#efdaa4>Người bán:</color> <b>{PlayerText.Name(offer.seller)}</b> "
+            + $"({QelLocalization.TranslateUiText(offer.city)})\n");
         text.Append(offer.count > 1
             ? $"<color=#efdaa4>Giá lô ({offer.count} cái):</color> <color=#ffd866><b>{offer.goldPrice:N0} Vàng</b></color> "
                 + $"({offer.goldPrice / offer.count:N0}/cái)\n"

@@ -100,6 +100,7 @@ sealed partial class ChatBox
     /// <summary>After a change of the language.</summary>
     public void Translate()
     {
+        for (int i = 0; i < _tabs.Length; i++) _tabs[i].Label.Text = NameOf(i);
         SetChatSendChannel(_channel);
         RebuildChatLogDisplay();
     }

@@ -68,8 +68,11 @@ sealed partial class ChatBox
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectChatTab(number));
         AddQelSprite(UiNode.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11)), MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
-        return (ground, Text(UiNode.Fill(tab, "Lbl", 15, 0, 2, 0), look.Label, 9, look.Text, TextAlign.MiddleCentre));
+        return (ground, Text(UiNode.Fill(tab, "Lbl", 15, 0, 2, 0), NameOf(number), 9, look.Text, TextAlign.MiddleCentre));
     }
+
+    /// <summary>A tab is narrow: some languages have a shorter word for it than elsewhere.</summary>
+    static string NameOf(int tab) => QelLocalization.T("chat_" + ChatChannel.All[tab].Tab, Tabs[tab].Label);
 
     static TextBlock Text(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false) =>
         Label.Put(node, words, new(size, color, align) { ShrinksTo = 6, IsBold = bold, Wraps = false, Outline = Black(0.7f, 0.6f) });

@@ -119,17 +119,13 @@ public static class QelKeybindStore
         return saysIt ? sign.ToString() : UsualLabel(k);
     }
 
-    /// <summary>As the game's texts name it.</summary>
+    /// <summary>As the game's texts name it in the player's language.</summary>
     static string UsualLabel(Key k) => k switch
     {
         Key.Backquote => "`",
         Key.Minus => "-",
         Key.Equals => "=",
-        Key.PageDown => "PgDn",
-        Key.PageUp => "PgUp",
-        Key.Insert => "Ins",
-        Key.Delete => "Del",
         >= Key.Digit1 and <= Key.Digit0 => k.ToString()[5..],
-        _ => k.ToString(),
+        _ => QelLocalization.T("key_" + k, k.ToString()),
     };
 }

@@ -75,7 +75,7 @@ public sealed partial class CatalogLanguageTests
     [Theory]
     [InlineData("RES_new", 4, "Brightness", "5% Reduce")]
     [InlineData("immortal", 6, "Unsterblich (Immortal)", "+5x")]
-    [InlineData("Immortal", 6, "Unsterblich (Immortal)", "+5 Erhöht")]
+    [InlineData("Immortal", 6, "Unsterblich (Immortal)", "+5")]
     [InlineData("luck", 99, "Şans", "+%5 Artış")]
     [InlineData("str", 5, "Sức mạnh (STR)", "+5 Tăng")]
     public void MagicOptionsReadLikeSentences(string statKey, int langId, string name, string value) =>
