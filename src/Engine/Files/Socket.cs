@@ -18,6 +18,7 @@ public sealed class Socket(double patience = 20) : IDisposable
         Options =
         {
             KeepAliveInterval = TimeSpan.FromSeconds(patience), KeepAliveTimeout = TimeSpan.FromSeconds(patience),
+            CollectHttpResponseDetails = true,
         },
     };
     readonly byte[] _part = new byte[1 << 14];
@@ -25,6 +26,9 @@ public sealed class Socket(double patience = 20) : IDisposable
 
     public bool IsOpen => _socket.State == WebSocketState.Open;
     public bool IsConnecting => _socket.State is WebSocketState.None or WebSocketState.Connecting;
+
+    /// <summary>The other side wants a new login first.</summary>
+    public bool IsRefused => _socket.HttpStatusCode == System.Net.HttpStatusCode.Unauthorized;
 
     public async Task Connect(string address, CancellationToken cancel = default)
     {

@@ -29,9 +29,9 @@ public sealed class FakeService : LoopbackServer
     /// <summary>Each answer waits for this.</summary>
     public ManualResetEventSlim MayAnswer = new(true);
 
-    public void LogsIn(string token, string characters = "[]", int orim = 0) =>
+    public void LogsIn(string token, string characters = "[]", int orim = 0, string account = "lan") =>
         Answers["/api/auth/login"] =
-            (200, $$"""{"ok":true,"message":"hi","username":"lan","token":"{{token}}","orimBalance":{{orim}},"characters":{{characters}}}""");
+            (200, $$"""{"ok":true,"message":"hi","username":"{{account}}","token":"{{token}}","orimBalance":{{orim}},"characters":{{characters}}}""");
 
     /// <summary>Sends a text in frames of at most so many bytes.</summary>
     public void Send(string text, int frame = int.MaxValue)

@@ -77,11 +77,11 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     [Fact]
-    public void TheServicesCharactersReplaceTheLocalOnesWhichWaitForTheirAccount()
+    public void TheServicesCharactersComeAndOthersWaitForTheirAccount()
     {
-        QelSaveProfileStore.Store.lastLoginId = "hero";
-        QelSaveProfileStore.Store.characters.Add(new() { characterName = "offline hero" });
-        QelSaveProfileStore.SaveImmediate();
+        QelSaveProfileStore.AddCharacter(new() { characterName = "binh's hero" });
+        QelSaveProfileStore.Store.serviceCopies[0].account = "binh";
+        QelSaveProfileStore.Store.serviceLogins.Add(new() { account = "binh" });
         _service.LogsIn("t", """[{"characterName":"Mai","level":12},{"characterName":"mai"}]""", orim: 70);
         Login();
         var mai = Assert.Single(QelSaveProfileStore.Store.characters);
@@ -89,13 +89,9 @@ public sealed class OnlineClientTests : IDisposable
         QelSaveProfileStore.Writer.Finish();
         string file = File.ReadAllText(QelSaveProfileStore.SavePath);
         Assert.Contains("Mai", file);
-        Assert.Contains("offline hero", file);
+        Assert.Contains("binh", file);
         Assert.DoesNotContain("secret", file);
         Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
-        Assert.Contains("hero", Assert.Single(_client.HeroNews));
-        _service.Answers["/api/auth/login"] = (200, """{"ok":true,"username":"binh","token":"t2"}""");
-        Login("binh");
-        Assert.Empty(_client.HeroNews);   // Mai is at the service
     }
 
     [Fact]
@@ -103,18 +99,6 @@ public sealed class OnlineClientTests : IDisposable
     {
         Assert.Equal(QelOnlineClient.AddressOf("http://game.example"), QelOnlineClient.AddressOf("https://Game.example/"));
         Assert.NotEqual(QelOnlineClient.AddressOf("http://game.example:81"), QelOnlineClient.AddressOf("http://game.example"));
-    }
-
-    /// <summary>One wrong answer, and then the right one again.</summary>
-    [Fact]
-    public void AWeakHeroDoesNotReplaceTheStrongOneAtTheService()
-    {
-        foreach (int level in new[] { 31, 1, 31 })
-        {
-            _service.LogsIn("t" + level, $$"""[{"characterName":"Mai","level":{{level}}}]""");
-            Login();
-            Assert.Equal(level, QelSaveProfileStore.Store.characters[0].level);
-        }
     }
 
     /// <summary>Some services give the account another name than was typed, some none.</summary>
@@ -134,17 +118,17 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     /// <summary>
-    /// Mai is played on while the service is silent, and Lan is created; Hoa is played elsewhere. The service holds numbers as doubles.
+    /// Mai is played on while the service is silent, and Lan is created; Hoa was played elsewhere. The service holds numbers as doubles.
     /// </summary>
     [Fact]
     public void WhatTheServiceNeverGotOutlivesTheNextLogin()
     {
         _service.LogsIn("t", """
-            [{"characterName":"Mai","level":12,"jobPenaltyEndUtcTicks":638712345678901234},{"characterName":"Hoa","level":5},{"characterName":"Gone"}]
+            [{"characterName":"Mai","level":12,"jobPenaltyEndUtcTicks":638712345678901234},{"characterName":"Hoa","level":5}]
             """);
         _service.Answers["/api/characters/sync"] = (-1, "");
         Login();
-        foreach (var character in QelSaveProfileStore.Store.characters) character.level++;
+        QelSaveProfileStore.Store.characters[0].level++;
         QelSaveProfileStore.AddCharacter(new() { characterName = "Lan" });
         _host.Seconds(3, 0.05);
         Until(() => _client.IsSynced);
@@ -234,8 +218,8 @@ public sealed class OnlineClientTests : IDisposable
         _client.EnterOnlineWorld(a, 1, default, 0);
         Until(() => _client.IsWebSocketConnected);
         QelSaveProfileStore.Save();
-        _service.LogsIn("second", """[{"characterName":"B"}]""");
-        Login();
+        _service.LogsIn("second", """[{"characterName":"B"}]""", account: "binh");
+        Login("binh");
         Assert.False(_client.IsWebSocketConnected);
         QelSaveProfileStore.Save(a);
         _host.Seconds(6, 0.05);
@@ -334,26 +318,28 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(65, sent.Count);
     }
 
-    /// <summary>One word for a whole outage. Who is still refused after minutes is asked to log in again, but not thrown out.</summary>
+    /// <summary>One word for a whole outage. Who is refused twice is asked to log in again, at once, but not thrown out.</summary>
     [Theory]
-    [InlineData(503, 2)]
-    [InlineData(401, 3)]
-    public void ThePlayerLearnsThatTheServiceTakesNoProgress(int status, int words)
+    [InlineData(503, "1 1 2")]
+    [InlineData(401, "1 3 5")]
+    public void ThePlayerLearnsThatTheServiceTakesNoProgress(int status, string words)
     {
         _service.LogsIn("t", """[{"characterName":"A"}]""");
         _service.Answers["/api/characters/sync"] = (status, "");
         Login();
         int told = 0;
         _client.OnSystemMessageReceived += _ => told++;
+        List<int> toldSoFar = [];
         foreach (double pause in new[] { 3, 300, 3 })
         {
             QelSaveProfileStore.Save();
             _host.Seconds(3, 0.05);
             Until(() => _client.IsSynced);
-            if (pause < 100) Assert.Equal(told > 1 ? words : 1, told);
+            toldSoFar.Add(told);
+            Assert.Equal(status == 401, _client.MustLogIn);
             _host.Seconds(pause, 0.5);
         }
-        Assert.Equal((words, true), (told, _client.IsAuthenticated));
+        Assert.Equal((words, true), (string.Join(' ', toldSoFar), _client.IsAuthenticated));
     }
 
     /// <summary>The last three answers are lost; the balance then tells whether the service took the money.</summary>
@@ -394,7 +380,7 @@ public sealed class OnlineClientTests : IDisposable
             mai.level = 2;
             QelSaveProfileStore.Save(mai);
         });
-        _service.LogsIn("t2", """[{"characterName":"Lan"}]""");
+        _service.LogsIn("t2", """[{"characterName":"Lan"}]""", account: "other");
         bool isIn = false;
         _client.LoginAsync("other", "secret", (_, _) => isIn = true);
         _host.Seconds(0.5, 0.05);

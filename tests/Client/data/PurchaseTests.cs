@@ -36,6 +36,8 @@ public sealed class PurchaseTests : IDisposable
         _service.Answers["/api/characters/sync"] = (200, $$"""{"ok":true,"orimBalance":{{balance}}}""");
         bool isIn = false;
         QelOnlineClient.Instance.LoginAsync(account, "secret", (_, _) => isIn = true);
+        Until(() => isIn || QelOnlineClient.Instance.Question != null);
+        QelOnlineClient.Instance.Question?.Answer = false;   // the service's
         Until(() => isIn);
     }
 

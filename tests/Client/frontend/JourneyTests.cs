@@ -78,7 +78,7 @@ public sealed class JourneyTests : Journey
     {
         using var service = new FakeService();
         QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{service.Address}}"}""";
-        service.LogsIn("t");
+        service.LogsIn("t", """[{"characterName":"Hoa"}]""");
         service.Answers["/api/characters/sync"] = (200, """{"ok":false}""");
         QelSaveProfileStore.AddCharacter(new() { characterName = "Mai" });
         QelSaveProfileStore.Store.serviceCopies.Add(new() { characterName = "Mai", account = "hero" });

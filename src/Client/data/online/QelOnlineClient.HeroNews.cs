@@ -1,29 +1,39 @@
 namespace Client;
 
-// What a login tells of heroes that the player had here, or may miss.
+// What a login asks and tells about the player's heroes.
 public sealed partial class QelOnlineClient
 {
     /// <summary>Since the last login. Each is for a box of its own.</summary>
     public Queue<string> HeroNews { get; } = new();
 
-    void TellOfOvertaken(QelSavedCharacter hero) =>
-        HeroNews.Enqueue($"{PlayerText.Name(hero.characterName)} đã được chơi tiếp hoặc xóa ở nơi khác. "
-            + "Tiến trình chưa gửi của máy này nằm trong tệp before-login mới nhất của thư mục dữ liệu.");
+    static LoginQuestion OneOfTwo(QelSavedCharacter ours, QelSavedCharacter theirs) => new("Ai sẽ đi tiếp?",
+        $"{PlayerText.Name(ours.characterName)} đã được chơi ở hai nơi. Bản còn lại được giữ trong một tệp.\n\n"
+            + $"Máy này: {About(ours)}\nMáy chủ: {About(theirs)}", "Máy này", "Máy chủ")
+    {
+        Ours = ours, Theirs = theirs,
+    };
 
-    void TellOfNeverSent(QelWaitingHero one) =>
-        HeroNews.Enqueue($"Nhân vật của tài khoản {PlayerText.Name(one.copies.account)} chưa có trên máy chủ. "
-            + "Họ vẫn được giữ trên máy này và chờ tài khoản đó đăng nhập.");
+    static string About(QelSavedCharacter hero) =>
+        $"Cấp {hero.level} • {hero.gold:N0} Vàng" + (hero.IsOver ? " [Đã xóa]" : hero.IsPendingDelete ? " [Đang xóa]" : "");
+
+    static LoginQuestion WhoseAreThey(string account, IEnumerable<QelSavedCharacter> heroes) => new("Nhân vật của bạn?",
+        $"Trên máy này còn nhân vật được tạo dưới tên {PlayerText.Name(account)} mà máy chủ chưa có: {Names(heroes)}.", "Của tôi", "Không phải");
+
+    static LoginQuestion HasItMoved(string address, IEnumerable<QelSavedCharacter> heroes) => new("Máy chủ đã chuyển?",
+        $"Trên máy này còn nhân vật của máy chủ {address}: {Names(heroes)}. Đây có phải máy chủ đó ở địa chỉ mới không?", "Đúng", "Máy khác");
+
+    void TellOfDeclined(List<QelSavedCharacter> heroes, string file) =>
+        HeroNews.Enqueue($"Bản còn lại của {Names(heroes)} được giữ trong tệp {file} của thư mục dữ liệu.");
+
+    void TellOfHeldBack(QelSaveAccountStore store)
+    {
+        if (store.serviceCopies.Exists(copies => copies.isHeldBack))
+            HeroNews.Enqueue("Máy chủ không còn nhân vật nào của bạn. Nhân vật trên máy này vẫn được giữ và sẽ được gửi khi bạn đăng nhập lần nữa.");
+    }
 
     void TellOfOtherAccount(QelWaitingHero one) =>
         HeroNews.Enqueue($"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(one.character.characterName)} "
             + $"của tài khoản {PlayerText.Name(one.copies.account)}.");
-
-    void TellOfOtherServices(List<QelWaitingHero> waiting, string service)
-    {
-        foreach (var heroes in waiting.Where(one => one.copies.AreAtOther(service)).GroupBy(one => one.copies.address))
-            HeroNews.Enqueue($"Nhân vật chờ trên máy này đến khi bạn đăng nhập ở máy chủ {heroes.Key}: "
-                + $"{Names(heroes.Select(one => one.character))}.");
-    }
 
     /// <summary>Heroes made at several places can be more than the screen for them shows.</summary>
     void TellOfHidden(List<QelSavedCharacter> heroes)

@@ -55,84 +55,34 @@ public sealed partial class QelOnlineClient
 
         if (answer.username.Length == 0) answer.username = username;
         answer.characters = [.. answer.characters.DistinctBy(c => c.characterName, StringComparer.OrdinalIgnoreCase)];   // or two would share things
-        var store = QelSaveProfileStore.Store;
-        if (!store.serviceLogins.Exists(one => one.account.Is(answer.username) && one.typed.Is(username)))
-            store.serviceLogins.Add(new() { account = answer.username, typed = username });
-        var leaving = WaitingHeroes.MakeRoom(store, username, service);
-        foreach (var known in store.serviceCopies) known.BelongTo(answer.username, service);
-        var characters = ServiceCopies.Merge(store, answer.characters);
-        var dropped = ServiceCopies.Dropped(store, characters, answer.characters);
-        if (dropped.Count > 0 && !QelSaveProfileStore.KeepCopy(store, "login"))
-        {
-            onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
-            yield break;
-        }
-        HeroNews.Clear();
-        if (dropped.Find(hero => !ServiceCopies.AreUpToDate(store, hero)) is { } overtaken) TellOfOvertaken(overtaken);
-        TellOfOtherServices(leaving, service);
-        if (leaving.Find(one => !one.copies.AreKept && !one.copies.AreAtOther(service)) is { } neverSent) TellOfNeverSent(neverSent);
-        TellOfHidden(characters);
-        LeaveAccount(answer.token);
-        TakeOverAccount(answer, service, password, characters);
-        Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
-            $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
-        onDone?.Invoke(true, Words(answer.message));
+        yield return Wait.For(TakeOverAccount(answer, username, password, service, onDone));
     }
 
-    /// <summary>Without the service the name alone tells whose heroes come.</summary>
+    /// <summary>
+    /// Without the service the name alone tells whose heroes come. Perhaps it has only moved: where none of his was ever sent, those come whom he has
+    /// anywhere.
+    /// </summary>
     void GoOffline(string username, string service)
     {
-        LeaveAccount("");
+        LeaveAccount();
         var store = QelSaveProfileStore.Store;
-        var leaving = WaitingHeroes.MakeRoom(store, username, service);
-        HeroNews.Clear();
-        TellOfOtherServices(store.characters.Count > 0 ? leaving : store.waiting, service);
-        if (HeroNews.Count == 0 && store is { characters: [], waiting: [.., var other] }) TellOfOtherAccount(other);
+        bool isKnown = WaitingHeroes.All(store).Exists(one => one.copies.AreSent && ServiceCopies.AreHis(store, one.copies, username, service));
+        WaitingHeroes.MakeRoom(store, username, isKnown ? service : "");
+        if (store is { characters: [], waiting: [.., var other] }) TellOfOtherAccount(other);
         TellOfHidden(store.characters);
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>
-    void LeaveAccount(string nextToken)
+    void LeaveAccount()
     {
         DisconnectWebSocket();
         _outbox.Clear();
         _incomingQueue.Clear();
         _pendingSyncs.Clear();
         _objections.Clear();
-        _syncDueTime = -1;
+        HeroNews.Clear();
+        (_syncDueTime, _refusals) = (-1, 0);
         _activeWorldChar = null;
-        AuthToken = nextToken;
-        IsLocalMode = !IsAuthenticated;
-    }
-
-    /// <summary>The service's characters replace the local ones, except where these are known to be newer: the service gets them now.</summary>
-    void TakeOverAccount(QelAuthResponseDto answer, string address, string password, List<QelSavedCharacter> characters)
-    {
-        (Username, ServiceAddress) = (answer.username, address);
-        OrimBalance = Math.Max(answer.orimBalance, 0);
-        SettlePurchases(answer.orimBalance);
-        OnlineCount = Math.Max(answer.onlineCount, 1);
-
-        var store = QelSaveProfileStore.Store;
-        store.lastLoginId = answer.username;
-        store.lastPassword = Secrets.Protect(password);
-        store.selectedServer = ServiceServer;
-        store.characters = characters;
-        WaitingHeroes.SendHome(store);
-        store.serviceCopies.RemoveAll(known => !characters.Exists(one => one.characterName.Is(known.characterName)));
-        foreach (var one in store.waiting) if (one.copies.address.Length == 0) one.copies.address = address;   // as with old purchases
-        foreach (var theirs in answer.characters)
-        {
-            var copies = ServiceCopies.Of(store, theirs.characterName).BelongTo(Username, address);
-            if (characters.Contains(theirs)) copies.Replace(HeroFingerprint.Of(theirs));
-            else copies.Confirm(HeroFingerprint.Of(theirs));
-        }
-        foreach (var character in characters)
-        {
-            character.orimBalance = OrimBalance;
-            if (answer.characters.Contains(character)) DeliverAgainTo(character);
-            else QueueCloudSync(character);
-        }
-        QelSaveProfileStore.SaveLocalOnly();
+        (AuthToken, IsLocalMode) = ("", true);
     }
 }

@@ -65,6 +65,9 @@ public sealed partial class QelOnlineClient
     }
 
     /// <summary>Also told to who enters the world again after the end of his session: he will be alone there.</summary>
-    internal void RemindOfLogin() =>
+    internal void RemindOfLogin()
+    {
         OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy đăng nhập lại để chơi trực tuyến.");
+        (_refusals, _nextWarningAt) = (Math.Max(_refusals, 2), Clock.UnscaledNow + WarningPause);
+    }
 }

@@ -49,7 +49,7 @@ public sealed partial class QelOnlineClient
     /// <summary>The balance at a login: what is missing was ordered here, however late it was booked.</summary>
     void SettlePurchases(int balance)
     {
-        foreach (var old in Purchases) if (old.address.Length == 0) old.address = ServiceAddress;   // stored before there were several services
+        foreach (var old in Purchases) if (old.IsOf(Username, "")) old.address = ServiceAddress;   // stored before there were several services
         TellPurchases(Username, ServiceAddress, balance);
         Purchases.RemoveAll(one => one is { isGivenUp: true, isPaid: false } && IsOurs(one) && IsOlderThan(one, LongestBooking));
     }

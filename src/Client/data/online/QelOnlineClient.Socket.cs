@@ -57,6 +57,7 @@ public sealed partial class QelOnlineClient
         {
             if (now < _nextReconnectAt) return;
             _nextReconnectAt = now + ReconnectSeconds;
+            if (_connection is { Socket.IsRefused: true }) HearRefusal();
             StartWebSocketLoop();
         }
         else if (_connection is { Socket.IsOpen: true, HasEntered: false })

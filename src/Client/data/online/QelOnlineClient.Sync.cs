@@ -7,6 +7,7 @@ public sealed partial class QelOnlineClient
     const double WarningPause = 300;
     const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ.";
     const string NameTaken = "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!";
+    const string NamesakeCame = "Trên máy chủ đã có nhân vật khác của bạn mang tên cũ của người này. Bạn có muốn chọn tên hay hơn không?";
 
     /// <summary>Newest first. Each character stands here once.</summary>
     readonly List<QelSavedCharacter> _pendingSyncs = [];
@@ -16,7 +17,12 @@ public sealed partial class QelOnlineClient
     /// <summary>On their way now.</summary>
     readonly HashSet<QelSavedCharacter> _travelling = [];
     double _nextWarningAt;
-    bool _isBehind;
+
+    /// <summary>How often the service has refused this login (401) since it last took a save: one may be a mistake, two are none.</summary>
+    int _refusals;
+
+    /// <summary>Only a new login leads back to the others.</summary>
+    public bool MustLogIn => HasSessionEnded || _refusals > 0;
 
     /// <summary>Why the service refuses heroes that it has never had.</summary>
     readonly Dictionary<QelSavedCharacter, string> _objections = [];
@@ -43,9 +49,22 @@ public sealed partial class QelOnlineClient
     }
 
     /// <summary>
-    /// Why the service does not want a hero who was made without it: mostly his name belongs to somebody else there. Told once for each refusal.
+    /// Why the player should choose another name for a hero: a namesake has come, or the service doesn't want one who was made without it. Until he
+    /// has answered, the hero isn't sent.
     /// </summary>
-    public string? TakeObjectionTo(QelSavedCharacter hero) => _objections.Remove(hero, out string? objection) ? objection : null;
+    public string? ObjectionTo(QelSavedCharacter hero) => _objections.GetValueOrDefault(hero)
+        ?? (ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).isRenamed ? NamesakeCame : null);
+
+    /// <summary>The player has answered, be it that the name stays. Told once for each refusal.</summary>
+    public string? TakeObjectionTo(QelSavedCharacter hero)
+    {
+        if (_objections.Remove(hero, out string? refusal)) return refusal;
+        var copies = ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName);
+        if (!copies.isRenamed) return null;
+        copies.isRenamed = false;
+        QueueCloudSync(hero);
+        return NamesakeCame;
+    }
 
     /// <summary>Sends all that waits, without waiting for its time.</summary>
     public void SendPendingSyncs()
@@ -96,6 +115,11 @@ public sealed partial class QelOnlineClient
         var store = QelSaveProfileStore.Store;
         string copy = HeroFingerprint.Of(character);
         var copies = ServiceCopies.Of(store, character.characterName).BelongTo(Username, ServiceAddress);
+        if (copies.isHeldBack || ObjectionTo(character) != null)
+        {
+            onDone?.Invoke(true, "");
+            yield break;
+        }
         copies.Send(copy);
         var goods = Purchases.FindAll(one => one.isDelivered && IsOurs(one) && one.characterName.Is(character.characterName));
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
@@ -107,13 +131,9 @@ public sealed partial class QelOnlineClient
         {
             copies.Confirm(copy);
             foreach (var had in goods) store.purchases.Remove(had);
-            QelSaveProfileStore.SaveLocalOnly();   // or this machine would take it for unsent when it starts again
         }
-        else if (IsRefused(request, answer))
-        {
-            copies.Refuse(copy);
-            if (!store.characters.Contains(character)) store.serviceCopies.Remove(copies);   // he was only to be made
-        }
+        else if (IsRefused(request, answer)) copies.Refuse(copy);
+        QelSaveProfileStore.SaveLocalOnly();   // or this machine would know less when it starts again
         if (token == AuthToken && onDone == null)
         {
             if (answer is { ok: false } && request.Status < 500 && request.Status != 401 && copies.confirmed.Count == 0)
@@ -155,20 +175,20 @@ public sealed partial class QelOnlineClient
         OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy về màn hình chọn nhân vật để chọn tên khác.");
     }
 
-    /// <summary>One refused save means little: the next may be taken. Only who is still refused later has to log in again.</summary>
     void TellWhenBehind(int status, bool isTaken)
     {
-        if (!isTaken && MayWarn())
-        {
-            if (status == 401 && _isBehind)
-            {
-                OnSystemMessageReceived?.Invoke("Phiên đăng nhập đã hết hạn.");
-                RemindOfLogin();
-            }
-            else OnSystemMessageReceived?.Invoke(
-                "Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
-        }
-        _isBehind = !isTaken;
+        if (isTaken) _refusals = 0;
+        else if (status == 401) HearRefusal();
+        if (!isTaken && _refusals < 2 && MayWarn()) OnSystemMessageReceived?.Invoke(
+            "Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
+    }
+
+    /// <summary>As after a restart of the service, which knows nobody any more.</summary>
+    void HearRefusal()
+    {
+        if (++_refusals < 2 || _refusals > 2 && !MayWarn()) return;
+        OnSystemMessageReceived?.Invoke("Phiên đăng nhập đã hết hạn.");
+        RemindOfLogin();
     }
 
     /// <summary>Tells the service that a character is gone. Its answer doesn't matter.</summary>

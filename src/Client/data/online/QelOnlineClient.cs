@@ -27,7 +27,7 @@ public sealed partial class QelOnlineClient : Component
     /// <summary>Played without a service. Not so after the service has ended the session.</summary>
     public bool IsLocalMode { get; private set; } = true;
 
-    /// <summary>Only a new login leads back to the others.</summary>
+    /// <summary>The service has ended the session.</summary>
     public bool HasSessionEnded => !IsLocalMode && !IsAuthenticated;
 
     public event Action<int, List<QelRemotePlayerState>>? OnSnapshotReceived;

@@ -1,9 +1,6 @@
 namespace Client;
 
-/// <summary>
-/// Decides who is played after a login. Other accounts' heroes and those of other services wait meanwhile (<see cref="WaitingHeroes"/>). Of the rest
-/// the service's copies replace the local ones; but where it gives back only what this machine once sent, the local hero is the newer one and stays.
-/// </summary>
+/// <summary>What is known of each hero who plays here now, and whose he is.</summary>
 static class ServiceCopies
 {
     /// <summary>
@@ -11,7 +8,7 @@ static class ServiceCopies
     /// </summary>
     public static bool AreHis(QelSaveAccountStore store, QelServiceCopies copies, string login, string service) =>
         (copies.account.Length == 0 || copies.account.Is(login) || store.serviceLogins.Exists(one => one.Has(login) && one.Has(copies.account)))
-        && !(copies.AreKept && copies.AreAtOther(service));
+        && !copies.AreAtOther(service);
 
     /// <summary>The balance of whose account a service has ever let in lies there, also while it is away.</summary>
     public static bool PaysAtService(QelSaveAccountStore store, QelSavedCharacter hero) =>
@@ -29,24 +26,6 @@ static class ServiceCopies
 
     public static bool AreUpToDate(QelSaveAccountStore store, QelSavedCharacter hero) => Find(store, hero.characterName)?.AreUpToDate(hero) == true;
 
-    /// <summary>The characters to go on with after a login.</summary>
-    /// <param name="store">What is known here of the account's characters.</param>
-    /// <param name="fromService">What the service has sent.</param>
-    public static List<QelSavedCharacter> Merge(QelSaveAccountStore store, List<QelSavedCharacter> fromService)
-    {
-        var merged = fromService.ConvertAll(theirs => Find(store, theirs.characterName)?.Know(theirs) == true
-            ? Find(store.characters, theirs.characterName) ?? theirs : theirs);
-        bool isForgotten = fromService.Count == 0;   // the whole account
-        merged.AddRange(store.characters.FindAll(ours =>
-            (isForgotten || !Of(store, ours.characterName).AreKept) && Find(fromService, ours.characterName) == null));
-        return merged;
-    }
-
-    /// <summary>The characters that go although the service has none like them.</summary>
-    public static List<QelSavedCharacter> Dropped(QelSaveAccountStore store, List<QelSavedCharacter> merged, List<QelSavedCharacter> fromService) =>
-        store.characters.FindAll(ours => !merged.Contains(ours) &&
-            (Find(fromService, ours.characterName) is not { } theirs || HeroFingerprint.Of(theirs) != HeroFingerprint.Of(ours)));
-
     static QelSavedCharacter? Find(List<QelSavedCharacter> characters, string name) =>
         characters.Find(c => c.characterName.Is(name));
 
@@ -56,7 +35,7 @@ static class ServiceCopies
         foreach (var known in store.serviceCopies.FindAll(known => Find(store.characters, known.characterName) == null))
         {
             known.Bequeath();
-            if (known.unanswered.Count == 0) store.serviceCopies.Remove(known);
+            if (known.others.Count == 0) store.serviceCopies.Remove(known);
         }
     }
 

@@ -86,13 +86,11 @@ public static partial class QelSaveProfileStore
     /// <summary>Removes the characters whose time has passed, from the file too. The machine's clock may be wrong: a copy is kept.</summary>
     public static void PurgeExpiredDeletes(QelSaveAccountStore store)
     {
-        if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
-        store.characters.RemoveAll(IsOver);
+        if (!store.characters.Exists(hero => hero.IsOver) || KeepCopy(store, "deletion") == null) return;
+        store.characters.RemoveAll(hero => hero.IsOver);
         ServiceCopies.FreeNames(store);
         if (S.MayNotWrite) return;
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
         catch (Exception e) when (e.IsFileTrouble()) { }   // they are gone from the list, and the next save writes it
-
-        static bool IsOver(QelSavedCharacter c) => c.IsPendingDelete && GetRemainingDeleteTime(c) == TimeSpan.Zero;
     }
 }

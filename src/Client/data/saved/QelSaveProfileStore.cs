@@ -45,21 +45,25 @@ public static partial class QelSaveProfileStore
     /// <summary>The last write did not reach the disk: there is no room, or the folder may not be written to.</summary>
     public static bool IsFailing => S.MayNotWrite || S.Writer.HasFailed;
 
-    /// <summary>Keeps a copy beside the file before characters go for good, the last three for each event. False when there is no room.</summary>
-    public static bool KeepCopy(QelSaveAccountStore store, string before)
+    /// <summary>
+    /// Keeps a copy beside the file before characters go for good: the one just written and the last two before, for each event. The name of its
+    /// file, or null when there is no room.
+    /// </summary>
+    public static string? KeepCopy(QelSaveAccountStore store, string before)
     {
+        string kind = $"{FileName}.before-{before}-", name = kind + Clock.UtcNow.ToString("yyyyMMdd-HHmmss");
         try
         {
             using var text = FieldJson.Write(store);
-            DataFiles.WriteAtomic($"{SavePath}.before-{before}-{Clock.UtcNow:yyyyMMdd-HHmmss}", text.Bytes);
-            var copies = Directory.GetFiles(DataFiles.Folder, $"{FileName}.before-{before}-*").OrderDescending(StringComparer.Ordinal);
-            foreach (string old in copies.Skip(3)) File.Delete(old);
-            return true;
+            DataFiles.WriteAtomic(Path.Combine(DataFiles.Folder, name), text.Bytes);
+            var others = Directory.GetFiles(DataFiles.Folder, kind + "*").Where(file => Path.GetFileName(file) != name);
+            foreach (string old in others.OrderDescending(StringComparer.Ordinal).Skip(2)) File.Delete(old);
+            return name;
         }
         catch (Exception e) when (e.IsFileTrouble())
         {
             Log.Warn("QelSaveProfileStore save warning: " + e.Message);
-            return false;
+            return null;
         }
     }
 

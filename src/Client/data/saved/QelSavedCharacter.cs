@@ -270,6 +270,9 @@ public sealed class QelSavedCharacter
     internal long gold => Purse.Gold;   // a public one would move it to the front of the file
     public bool IsPendingDelete => deleteCompleteUtcTicks > 0;
 
+    /// <summary>Deleted for good: his time is over.</summary>
+    public bool IsOver => IsPendingDelete && deleteCompleteUtcTicks <= Clock.UtcNow.Ticks;
+
     /// <summary>Null for a quest that was never taken, or was given up.</summary>
     public QelQuestProgressEntry? ProgressOf(int questId) => quests.Find(entry => entry.questId == questId);
 }

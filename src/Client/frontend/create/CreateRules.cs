@@ -28,6 +28,13 @@ static class CreateRules
         return QelSaveProfileStore.CharacterNameExists(name) ? "Tên nhân vật này đã được sử dụng." : null;
     }
 
+    /// <summary>"Konrad2" for Konrad.</summary>
+    public static string FreeNameLike(string name, Func<string, bool> isTaken)
+    {
+        for (int i = 2; ; i++)
+            if (PlayerText.Cut(name, LongestName - $"{i}".Length) + i is var free && !isTaken(free)) return free;
+    }
+
     static bool MayStandInName(char c) => !PlayerText.IsUnseen(c)
         && (char.IsLetter(c) || char.GetUnicodeCategory(c) == UnicodeCategory.DecimalDigitNumber || c == '_');
 

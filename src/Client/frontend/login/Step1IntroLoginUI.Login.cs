@@ -100,6 +100,13 @@ public sealed partial class Step1IntroLoginUI
         }
     }
 
+    /// <summary>The login waits until the player has answered, also when another message takes the box meanwhile.</summary>
+    void PassOnQuestion()
+    {
+        if (_authBusy && !QelMessageBox.Instance.IsOpen && QelOnlineClient.Instance.Question is { } asked)
+            QelMessageBox.Instance.ShowChoice(asked.Title, asked.Words, asked.Yes, asked.No, answer => asked.Answer = answer);
+    }
+
     void SetBusy(bool busy)
     {
         _authBusy = busy;

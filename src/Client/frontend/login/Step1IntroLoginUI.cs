@@ -71,6 +71,7 @@ public sealed partial class Step1IntroLoginUI : Component
     protected override void Tick()
     {
         FitBetweenBars();
+        PassOnQuestion();
         HandleKeys();
     }
 }

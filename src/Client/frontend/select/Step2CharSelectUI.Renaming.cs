@@ -33,7 +33,7 @@ public sealed partial class Step2CharSelectUI
         if (IsAsking || _flow.IsTransitioning || _flow.CameraCtrl.IsCameraBusy || QelMessageBox.Instance.IsOpen || !QelOnlineClient.Exists) return;
         foreach (var hero in QelSaveProfileStore.Store.characters)   // also one for whom the stage has no room
         {
-            if (QelOnlineClient.Instance.TakeObjectionTo(hero) is not { } reason) continue;
+            if (QelOnlineClient.Instance.ObjectionTo(hero) is not { } reason) continue;
             _renamed = hero;
             _renameReason.Text = reason;
             _renameInput.SetSilently(_renamed.characterName);
@@ -50,20 +50,26 @@ public sealed partial class Step2CharSelectUI
     {
         if (_renamed == null || QelMessageBox.Instance.IsOpen) return;
         string name = _renameInput.Value.Trim();
+        if (name == _renamed.characterName)
+        {
+            CloseRenameModal();
+            return;
+        }
         if (CreateRules.ObjectionTo(name) is { } objection)
         {
             QelMessageBox.Instance.ShowAlert("Tên không hợp lệ", objection, _renameInput.FocusLine);
             return;
         }
         QelSaveProfileStore.Rename(_renamed, name);
-        QelOnlineClient.Instance.SendPendingSyncs();   // taken, too? Then the question comes back at once
         RefreshPodiumLabels();
         CloseRenameModal();
+        QelOnlineClient.Instance.SendPendingSyncs();   // taken, too? Then the question comes back at once
     }
 
     void CloseRenameModal()
     {
         _renamedInFrame = Clock.Frame;
+        QelOnlineClient.Instance.TakeObjectionTo(_renamed!);
         _renameModal.SetActive(false);
         RefreshButtons();
         QelAudioManager.Instance.PlayUiClose();

@@ -6,12 +6,15 @@ namespace Client;
 /// </summary>
 public sealed class QelMessageBox : Component
 {
+    const string Agree = "Đồng ý", Refuse = "Hủy";
+
     static QelMessageBox? _instance;
 
     UiNode _canvasRt = null!, _blocker = null!, _boxRt = null!;
     TextBlock _titleText = null!, _bodyText = null!;
     Button _okBtn = null!, _cancelBtn = null!;
     Action? _onOk, _onCancel;
+    bool _hasKeys;
     int _shownInFrame, _answeredInFrame = -1;
 
     /// <summary>The one box; made when first asked for.</summary>
@@ -43,8 +46,8 @@ public sealed class QelMessageBox : Component
         _bodyText = QelUiFactory.CreateCrispQelText3x(_boxRt, "Body", 22, 48, 336, 86, "", 13, TextAlign.MiddleCentre, Color.White);
 
         var look = catalog.GetUiSprite("interface/ifcommon/com_button.ddj") ?? catalog.GetUiSprite("interface/outer/button.ddj");
-        _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, "Đồng ý", () => Close(_onOk), 13, bold: true);
-        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, "Hủy", () => Close(_onCancel), 13, bold: true);
+        _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, Agree, () => Close(_onOk), 13, bold: true);
+        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, Refuse, () => Close(_onCancel), 13, bold: true);
     }
 
     /// <summary>Tells something. Titles and messages are given in Vietnamese.</summary>
@@ -61,9 +64,17 @@ public sealed class QelMessageBox : Component
         Show(title, message, onConfirm, onCancel, isQuestion: true);
     }
 
-    void Show(string title, string message, Action? onOk, Action? onCancel, bool isQuestion)
+    /// <summary>A choice with words of its own. Keys don't answer: a press too many must not decide.</summary>
+    public void ShowChoice(string title, string message, string yes, string no, Action<bool> onAnswer)
+    {
+        QelAudioManager.Instance.PlayUiOpen();
+        Show(title, message, () => onAnswer(true), () => onAnswer(false), isQuestion: true, yes, no);
+    }
+
+    void Show(string title, string message, Action? onOk, Action? onCancel, bool isQuestion, string yes = Agree, string no = Refuse)
     {
         (_titleText.Text, _bodyText.Text) = (title, message);
+        (((TextBlock)_okBtn.Label!).Text, ((TextBlock)_cancelBtn.Label!).Text, _hasKeys) = (yes, no, yes == Agree);
         (_onOk, _onCancel, _shownInFrame) = (onOk, onCancel, Clock.Frame);
         _cancelBtn.Node.SetActive(isQuestion);
         _okBtn.Rect.PlaceTopLeft(isQuestion ? 80 : 142, 144, 96, 36);
@@ -88,7 +99,7 @@ public sealed class QelMessageBox : Component
 
     protected override void Tick()
     {
-        if (!_boxRt.IsActive || Clock.Frame == _shownInFrame || UiFocus.InTextField) return;
+        if (!_boxRt.IsActive || !_hasKeys || Clock.Frame == _shownInFrame || UiFocus.InTextField) return;
         if (Input.WasEnterPressed) _okBtn.Press();
         else if (Input.WasPressed(Key.Escape)) (_cancelBtn.Node.IsActive ? _cancelBtn : _okBtn).Press();
     }

@@ -176,7 +176,7 @@ public sealed partial class QelWorldManager
         if (QelOnlineClient.Exists)
         {
             QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
-            if (!isJourney && QelOnlineClient.Instance.HasSessionEnded) QelOnlineClient.Instance.RemindOfLogin();
+            if (!isJourney && QelOnlineClient.Instance.MustLogIn) QelOnlineClient.Instance.RemindOfLogin();
         }
         Stats.OnLeveledUp -= HandleLeveledUp;
         Stats.OnLeveledUp += HandleLeveledUp;
