@@ -181,4 +181,25 @@ public sealed class LoginTests : Machines
         Login();
         Assert.Equal(5, Hero("Konrad").level);
     }
+
+    /// <summary>The service keeps whoever was deleted. He was seen off here once, and takes nobody's place.</summary>
+    [Fact]
+    public void WhoseTimeIsOverStaysAway()
+    {
+        Login();
+        foreach (string name in new[] { "Mai", "Hoa", "Thu", "Lan" }) Create(name);
+        QelSaveProfileStore.RequestDelete(Hero("Mai"));
+        Settle();
+        ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(8);
+        Login();
+        Create("Konrad");
+        for (int i = 0; i < 3; i++)
+        {
+            ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(1);
+            Login();
+            Assert.Equal(["Hoa", "Konrad", "Lan", "Thu"], Heroes.Select(hero => hero.characterName).Order());
+            Assert.Empty(Client.HeroNews);
+            Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.before-deletion-*"));
+        }
+    }
 }

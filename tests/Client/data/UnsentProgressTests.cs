@@ -174,14 +174,14 @@ public sealed class UnsentProgressTests : Machines
     public void WhoFindsNoRoomOnTheShoreIsNamed()
     {
         Login("lan");
-        foreach (string name in new[] { "Mai", "Hoa", "Thu", "Cúc" }) Create(name);
+        foreach (string name in new[] { "Mai", "Hoa", "Thu", "Cúc" }) Create(name, name == "Hoa" ? 1 : 5);
         At("elsewhere");
         BreakService();
         Login("lan");
-        Create("Đào");
+        Create("Đào", 2);
         Service.Troubles.Clear();
         Login("lan");
-        Assert.EndsWith(": Đào.", Assert.Single(Client.HeroNews));
+        Assert.EndsWith(": Hoa.", Assert.Single(Client.HeroNews));
     }
 
     [Fact]

@@ -17,23 +17,42 @@ static class HeroFingerprint
             .SelectMany(type => type.GetFields()).Where(field => field.FieldType == typeof(float)).Select(field => field.Name),
     ];
 
-    public static string Of(QelSavedCharacter hero) => Of(hero, byDigits: false);
+    /// <summary>
+    /// What says nothing (0, false, no text, an empty list) doesn't count: so a field that a new version of the game adds changes the sign of
+    /// nobody who hasn't used it yet.
+    /// </summary>
+    public static string Of(QelSavedCharacter hero) => Of(hero, countsAll: false, byDigits: false);
 
-    /// <summary>Also the one that earlier versions stored.</summary>
-    public static string[] AllOf(QelSavedCharacter hero) => [Of(hero), Of(hero, byDigits: true)];
+    /// <summary>Also those that earlier versions stored.</summary>
+    public static string[] AllOf(QelSavedCharacter hero) =>
+        [Of(hero), Of(hero, countsAll: true, byDigits: false), Of(hero, countsAll: true, byDigits: true)];
 
     /// <param name="byDigits">Else numbers count as a double holds them: some services keep them so, and round large ones.</param>
-    static string Of(QelSavedCharacter hero, bool byDigits)
+    static string Of(QelSavedCharacter hero, bool countsAll, bool byDigits)
     {
         using var text = FieldJson.Write(hero);
         var reader = new Utf8JsonReader(text.Bytes.Span);
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         while (reader.Read())
         {
-            if (reader.TokenType == JsonTokenType.PropertyName && Passing.Contains(reader.GetString()!)) reader.Read();
+            if (reader.TokenType == JsonTokenType.PropertyName && (Passing.Contains(reader.GetString()!) || !countsAll && SaysNothing(reader)))
+                reader.Skip();
             else if (reader.TokenType == JsonTokenType.Number && !byDigits) hash.AppendData(BitConverter.GetBytes(reader.GetDouble()));
             else hash.AppendData(reader.ValueSpan);
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+    }
+
+    static bool SaysNothing(Utf8JsonReader field)
+    {
+        field.Read();
+        return field.TokenType switch
+        {
+            JsonTokenType.False => true,
+            JsonTokenType.Number => field.GetDouble() == 0,
+            JsonTokenType.String => field.ValueSpan.IsEmpty,
+            JsonTokenType.StartArray => field.Read() && field.TokenType == JsonTokenType.EndArray,
+            _ => false,
+        };
     }
 }

@@ -25,22 +25,20 @@ public sealed partial class QelOnlineClient
     void TellOfDeclined(List<QelSavedCharacter> heroes, string file) =>
         HeroNews.Enqueue($"Bản còn lại của {Names(heroes)} được giữ trong tệp {file} của thư mục dữ liệu.");
 
-    void TellOfHeldBack(QelSaveAccountStore store)
-    {
-        if (store.serviceCopies.Exists(copies => copies.isHeldBack))
-            HeroNews.Enqueue("Máy chủ không còn nhân vật nào của bạn. Nhân vật trên máy này vẫn được giữ và sẽ được gửi khi bạn đăng nhập lần nữa.");
-    }
+    void TellOfHeldBack() => HeroNews.Enqueue(
+        "Máy chủ không còn nhân vật nào của bạn. Nhân vật trên máy này vẫn được giữ và sẽ được gửi khi bạn đăng nhập lần nữa.");
 
     void TellOfOtherAccount(QelWaitingHero one) =>
         HeroNews.Enqueue($"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(one.character.characterName)} "
             + $"của tài khoản {PlayerText.Name(one.copies.account)}.");
 
     /// <summary>Heroes made at several places can be more than the screen for them shows.</summary>
-    void TellOfHidden(List<QelSavedCharacter> heroes)
+    void ShowStrongest(QelSaveAccountStore store)
     {
         const int most = Step2CharSelectUI.MostCharacters;
-        if (heroes.Count > most)
-            HeroNews.Enqueue($"Chỉ có chỗ cho {most} nhân vật. Vẫn được giữ và sẽ hiện ra khi có chỗ: {Names(heroes.Skip(most))}.");
+        if (store.characters.Count <= most) return;
+        store.characters = [.. store.characters.OrderByDescending(hero => hero.level)];
+        HeroNews.Enqueue($"Chỉ có chỗ cho {most} nhân vật. Vẫn được giữ và sẽ hiện ra khi có chỗ: {Names(store.characters.Skip(most))}.");
     }
 
     static string Names(IEnumerable<QelSavedCharacter> heroes) => string.Join(", ", heroes.Select(hero => PlayerText.Name(hero.characterName)));

@@ -49,32 +49,10 @@ public sealed partial class QelOnlineClient
             }
             TellOfDeclined(declined, file);
         }
-
-        (AuthToken, IsLocalMode) = (answer.token, false);
-        (Username, ServiceAddress) = (answer.username, service);
-        OrimBalance = Math.Max(answer.orimBalance, 0);
-        OnlineCount = Math.Max(answer.onlineCount, 1);
-        SettlePurchases(answer.orimBalance);
-        store.lastLoginId = answer.username;
-        store.lastPassword = Secrets.Protect(password);
-        store.selectedServer = ServiceServer;
-        bool hasForgotten = answer.characters.Count == 0 && store.serviceCopies.Exists(copies => copies.AreSent);   // or it is mistaken
         Join(store, met, declined);
-        foreach (var hero in store.characters)
-        {
-            hero.orimBalance = OrimBalance;
-            var copies = ServiceCopies.Of(store, hero.characterName).BelongTo(Username, service);
-            copies.isHeldBack = hasForgotten && !copies.isHeldBack;
-            if (answer.characters.Contains(hero)) DeliverAgainTo(hero);
-            else QueueCloudSync(hero);
-        }
-        WaitingHeroes.SendHome(store);
-        QelSaveProfileStore.PurgeExpiredDeletes(store);
-        TellOfHeldBack(store);
-        TellOfHidden(store.characters);
+        Enter(store, answer, service);
+        store.lastPassword = Secrets.Protect(password);
         QelSaveProfileStore.SaveLocalOnly();
-        Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(service)} " +
-            $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
         onDone?.Invoke(true, Words(answer.message));
     }
 
@@ -147,6 +125,30 @@ public sealed partial class QelOnlineClient
         foreach (var hero in missing) ServiceCopies.Of(store, hero.characterName).Lose();
         store.characters = [.. joined, .. missing];
         store.serviceCopies.RemoveAll(known => !store.characters.Exists(hero => hero.characterName.Is(known.characterName)));
+    }
+
+    /// <summary>The service gets those who go on here, and what was paid comes to those whom it has sent.</summary>
+    void Enter(QelSaveAccountStore store, QelAuthResponseDto answer, string service)
+    {
+        (AuthToken, IsLocalMode, Username, ServiceAddress) = (answer.token, false, answer.username, service);
+        (store.lastLoginId, store.selectedServer) = (Username, ServiceServer);
+        (OrimBalance, OnlineCount) = (Math.Max(answer.orimBalance, 0), Math.Max(answer.onlineCount, 1));
+        SettlePurchases(answer.orimBalance);
+        bool hasForgotten = answer.characters.Count == 0 && store.serviceCopies.Exists(copies => copies.AreSent);   // or is mistaken
+        foreach (var hero in store.characters)
+        {
+            hero.orimBalance = OrimBalance;
+            var copies = ServiceCopies.Of(store, hero.characterName).BelongTo(Username, service);
+            copies.isHeldBack = hasForgotten && !copies.isHeldBack;
+            if (answer.characters.Contains(hero)) DeliverAgainTo(hero);
+            else QueueCloudSync(hero);
+        }
+        WaitingHeroes.SendHome(store);
+        QelSaveProfileStore.PurgeExpiredDeletes(store);
+        if (store.serviceCopies.Exists(copies => copies.isHeldBack)) TellOfHeldBack();
+        ShowStrongest(store);
+        Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(service)} " +
+            $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
     }
 
     static void GiveFreeName(QelSaveAccountStore store, QelSavedCharacter hero, List<string> taken)

@@ -69,7 +69,7 @@ public sealed partial class QelOnlineClient
         bool isKnown = WaitingHeroes.All(store).Exists(one => one.copies.AreSent && ServiceCopies.AreHis(store, one.copies, username, service));
         WaitingHeroes.MakeRoom(store, username, isKnown ? service : "");
         if (store is { characters: [], waiting: [.., var other] }) TellOfOtherAccount(other);
-        TellOfHidden(store.characters);
+        ShowStrongest(store);
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>
