@@ -21,14 +21,12 @@ static class HeroFingerprint
     /// What says nothing (0, false, no text, an empty list) doesn't count: so a field that a new version of the game adds changes the sign of
     /// nobody who hasn't used it yet.
     /// </summary>
-    public static string Of(QelSavedCharacter hero) => Of(hero, countsAll: false, byDigits: false);
+    public static string Of(QelSavedCharacter hero) => Of(hero, countsAll: false);
 
-    /// <summary>Also those that earlier versions stored.</summary>
-    public static string[] AllOf(QelSavedCharacter hero) =>
-        [Of(hero), Of(hero, countsAll: true, byDigits: false), Of(hero, countsAll: true, byDigits: true)];
+    /// <summary>Also the one that earlier versions stored.</summary>
+    public static string[] AllOf(QelSavedCharacter hero) => [Of(hero), Of(hero, countsAll: true)];
 
-    /// <param name="byDigits">Else numbers count as a double holds them: some services keep them so, and round large ones.</param>
-    static string Of(QelSavedCharacter hero, bool countsAll, bool byDigits)
+    static string Of(QelSavedCharacter hero, bool countsAll)
     {
         using var text = FieldJson.Write(hero);
         var reader = new Utf8JsonReader(text.Bytes.Span);
@@ -37,7 +35,8 @@ static class HeroFingerprint
         {
             if (reader.TokenType == JsonTokenType.PropertyName && (Passing.Contains(reader.GetString()!) || !countsAll && SaysNothing(reader)))
                 reader.Skip();
-            else if (reader.TokenType == JsonTokenType.Number && !byDigits) hash.AppendData(BitConverter.GetBytes(reader.GetDouble()));
+            else if (reader.TokenType == JsonTokenType.Number)
+                hash.AppendData(BitConverter.GetBytes(reader.GetDouble()));   // some services hold them so, and round large ones
             else hash.AppendData(reader.ValueSpan);
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));

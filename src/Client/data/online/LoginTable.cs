@@ -26,12 +26,13 @@ static class LoginTable
         _ => WhoGoesOn.WhomThePlayerChooses,
     };
 
-    public static WhoGoesOn Of(QelSavedCharacter theirs, QelSavedCharacter ours, QelServiceCopies copies)
+    public static WhoGoesOn Of(QelSavedCharacter theirs, QelHeroHere here)
     {
-        var here = !copies.AreSent ? Here.NeverSent : copies.AreUpToDate(ours) ? Here.AsConfirmed : Here.Other;
+        var (ours, copies) = (here.character, here.copies);
+        var state = !copies.AreSent ? Here.NeverSent : copies.AreUpToDate(ours) ? Here.AsConfirmed : Here.Other;
         return Of(copies.Know(theirs) || HeroFingerprint.Of(theirs) == HeroFingerprint.Of(ours) ? AtService.KnownCopy
-            : here == Here.NeverSent && theirs.IsOver ? AtService.Nobody
+            : state == Here.NeverSent && theirs.IsOver ? AtService.Nobody
             : theirs.charRefId == ours.charRefId && (theirs.level, theirs.exp).CompareTo((ours.level, ours.exp)) >= 0 ? AtService.NoLess
-            : AtService.Other, here);
+            : AtService.Other, state);
     }
 }

@@ -16,11 +16,13 @@ public sealed partial class QelOnlineClient
     static string About(QelSavedCharacter hero) =>
         $"Cấp {hero.level} • {hero.gold:N0} Vàng" + (hero.IsOver ? " [Đã xóa]" : hero.IsPendingDelete ? " [Đang xóa]" : "");
 
-    static LoginQuestion WhoseAreThey(string account, IEnumerable<QelSavedCharacter> heroes) => new("Nhân vật của bạn?",
-        $"Trên máy này còn nhân vật được tạo dưới tên {PlayerText.Name(account)} mà máy chủ chưa có: {Names(heroes)}.", "Của tôi", "Không phải");
+    static LoginQuestion WhoseAreThey(IGrouping<string, QelHeroHere> made) => new("Nhân vật của bạn?",
+        $"Trên máy này còn nhân vật được tạo dưới tên {PlayerText.Name(made.Key)} mà máy chủ chưa có: {Names(made.Select(one => one.character))}.",
+        "Của tôi", "Không phải");
 
-    static LoginQuestion HasItMoved(string address, IEnumerable<QelSavedCharacter> heroes) => new("Máy chủ đã chuyển?",
-        $"Trên máy này còn nhân vật của máy chủ {address}: {Names(heroes)}. Đây có phải máy chủ đó ở địa chỉ mới không?", "Đúng", "Máy khác");
+    static LoginQuestion HasItMoved(IGrouping<string, QelHeroHere> left) => new("Máy chủ đã chuyển?",
+        $"Trên máy này còn nhân vật của máy chủ {left.Key}: {Names(left.Select(one => one.character))}. "
+            + "Đây có phải máy chủ đó ở địa chỉ mới không?", "Đúng", "Máy khác");
 
     void TellOfDeclined(List<QelSavedCharacter> heroes, string file) =>
         HeroNews.Enqueue($"Bản còn lại của {Names(heroes)} được giữ trong tệp {file} của thư mục dữ liệu.");
@@ -28,8 +30,8 @@ public sealed partial class QelOnlineClient
     void TellOfHeldBack() => HeroNews.Enqueue(
         "Máy chủ không còn nhân vật nào của bạn. Nhân vật trên máy này vẫn được giữ và sẽ được gửi khi bạn đăng nhập lần nữa.");
 
-    void TellOfOtherAccount(QelWaitingHero one) =>
-        HeroNews.Enqueue($"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(one.character.characterName)} "
+    void TellOfOtherAccount(QelHeroHere one) =>
+        HeroNews.Enqueue($"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(one.Name)} "
             + $"của tài khoản {PlayerText.Name(one.copies.account)}.");
 
     /// <summary>Heroes made at several places can be more than the screen for them shows.</summary>

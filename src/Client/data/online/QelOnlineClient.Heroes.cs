@@ -3,6 +3,15 @@ namespace Client;
 // A login brings the account's heroes on this machine and at the service together: first all questions, then everything at once.
 public sealed partial class QelOnlineClient
 {
+    /// <summary>Of the service's heroes one, and who is called so here.</summary>
+    sealed record Namesakes(QelSavedCharacter Theirs, QelHeroHere? Ours)
+    {
+        public WhoGoesOn Then { get; set; } = Ours == null ? WhoGoesOn.Theirs : LoginTable.Of(Theirs, Ours);
+
+        /// <summary>Against whom the player has decided.</summary>
+        public QelSavedCharacter? Declined { get; set; }
+    }
+
     /// <summary>A login waits for the answer.</summary>
     public LoginQuestion? Question { get; private set; }
 
@@ -11,6 +20,16 @@ public sealed partial class QelOnlineClient
         Question = question;
         while (question.Answer == null) yield return Wait.Frame;
         Question = null;
+    }
+
+    /// <param name="login">Remembers what he has denied.</param>
+    /// <param name="about">By which it is known again.</param>
+    IEnumerator<Wait> AskOnce(QelServiceLogin login, string about, LoginQuestion question)
+    {
+        if (login.denied.Contains(about)) question.Answer = false;
+        if (question.Answer != null) yield break;
+        yield return Wait.For(Ask(question));
+        if (question.Answer == false) login.denied.Add(about);
     }
 
     IEnumerator<Wait> TakeOverAccount(QelAuthResponseDto answer, string typed, string password, string service, Action<bool, string>? onDone)
@@ -24,22 +43,16 @@ public sealed partial class QelOnlineClient
         WaitingHeroes.MakeRoom(store, answer.username, service);
         QelSaveProfileStore.PurgeExpiredDeletes(store);
 
-        List<(QelSavedCharacter Theirs, QelSavedCharacter? Ours, WhoGoesOn Then)> met = [];
-        List<QelSavedCharacter> declined = [];
-        foreach (var theirs in answer.characters)
+        var here = WaitingHeroes.All(store)[..store.characters.Count];
+        List<Namesakes> met = [.. from theirs in answer.characters select new Namesakes(theirs, here.Find(one => one.Name.Is(theirs.characterName)))];
+        met.RemoveAll(both => both is { Ours: null, Theirs.IsOver: true });
+        foreach (var both in met.Where(both => both.Then == WhoGoesOn.WhomThePlayerChooses))
         {
-            var ours = store.characters.Find(one => one.characterName.Is(theirs.characterName));
-            if (ours == null && theirs.IsOver) continue;
-            var then = ours == null ? WhoGoesOn.Theirs : LoginTable.Of(theirs, ours, ServiceCopies.Of(store, ours.characterName));
-            if (then == WhoGoesOn.WhomThePlayerChooses)
-            {
-                var question = OneOfTwo(ours!, theirs);
-                yield return Wait.For(Ask(question));
-                then = question.Answer == true ? WhoGoesOn.Ours : WhoGoesOn.Theirs;
-                declined.Add(question.Answer == true ? theirs : ours!);
-            }
-            met.Add((theirs, ours, then));
+            var question = OneOfTwo(both.Ours!.character, both.Theirs);
+            yield return Wait.For(Ask(question));
+            (both.Then, both.Declined) = question.Answer == true ? (WhoGoesOn.Ours, both.Theirs) : (WhoGoesOn.Theirs, both.Ours.character);
         }
+        List<QelSavedCharacter> declined = [.. met.Select(both => both.Declined).OfType<QelSavedCharacter>()];
         if (declined.Count > 0)
         {
             if (QelSaveProfileStore.KeepCopy(new() { lastLoginId = answer.username, characters = declined }, "login") is not { } file)
@@ -49,7 +62,7 @@ public sealed partial class QelOnlineClient
             }
             TellOfDeclined(declined, file);
         }
-        Join(store, met, declined);
+        Join(store, here, met);
         Enter(store, answer, service);
         store.lastPassword = Secrets.Protect(password);
         QelSaveProfileStore.SaveLocalOnly();
@@ -59,71 +72,59 @@ public sealed partial class QelOnlineClient
     /// <summary>Whoever made heroes alone could do so under any name, and a service may let only another one in.</summary>
     IEnumerator<Wait> AskWhoseTheyAre(QelSaveAccountStore store, QelServiceLogin login)
     {
-        var alone = WaitingHeroes.All(store).Where(one => !one.copies.AreSent && one.copies.account is { Length: > 0 } name
-            && !login.denied.Exists(name.Is) && !store.serviceLogins.Exists(known => known.Has(name)));
-        foreach (var made in alone.GroupBy(one => one.copies.account, StringComparer.OrdinalIgnoreCase).ToList())
+        var alone = WaitingHeroes.All(store).Where(one => one.copies is { AreSent: false, account: { Length: > 0 } account }
+            && !store.serviceLogins.Exists(known => known.Has(account)));
+        foreach (var made in alone.GroupBy(one => one.copies.account).ToList())
         {
-            var question = WhoseAreThey(made.Key, made.Select(one => one.character));
-            yield return Wait.For(Ask(question));
-            if (question.Answer == false) login.denied.Add(made.Key);
-            else foreach (var one in made) one.copies.account = login.account;
+            var question = WhoseAreThey(made);
+            yield return Wait.For(AskOnce(login, made.Key, question));
+            if (question.Answer == true) foreach (var one in made) one.copies.account = login.account;
         }
     }
 
     /// <summary>
-    /// A service that moves takes its players along. Where it gives back a copy that is known from another address, both are one; else the player is
-    /// asked once. Heroes of the first level are alike everywhere.
+    /// A service that moves takes its players along. Where it gives back a copy that is known from another address, both are one; else the player
+    /// tells. Heroes of the first level are alike everywhere.
     /// </summary>
     IEnumerator<Wait> FollowService(QelSaveAccountStore store, QelServiceLogin login, string service, List<QelSavedCharacter> fromService)
     {
         var his = WaitingHeroes.All(store).Where(one => ServiceCopies.AreHis(store, one.copies, login.account, ""));
         foreach (var left in his.Where(one => one.copies.AreAtOther(service)).GroupBy(one => one.copies.address).ToList())
         {
-            string both = string.Join(" = ", new[] { left.Key, service }.Order(StringComparer.Ordinal));
-            if (!fromService.Exists(theirs => theirs.level > 1 && left.Any(one => one.copies.Know(theirs))))
-            {
-                if (login.denied.Contains(both)) continue;
-                var question = HasItMoved(left.Key, left.Select(one => one.character));
-                yield return Wait.For(Ask(question));
-                if (question.Answer == false)
-                {
-                    login.denied.Add(both);
-                    continue;
-                }
-            }
+            var question = HasItMoved(left);
+            if (fromService.Exists(theirs => theirs.level > 1 && left.Any(one => one.copies.Know(theirs)))) question.Answer = true;
+            yield return Wait.For(AskOnce(login, string.Join(" = ", new[] { left.Key, service }.Order(StringComparer.Ordinal)), question));
+            if (question.Answer == false) continue;
             foreach (var one in left) one.copies.address = service;
             foreach (var order in store.purchases) if (order.IsOf(login.account, left.Key)) order.address = service;
         }
     }
 
-    /// <summary>Each goes on as it was decided. Whom the service doesn't have stays.</summary>
-    /// <param name="store">Gets the list to go on with.</param>
-    /// <param name="met">Whom the service has, and who is called so here.</param>
-    /// <param name="declined">Against whom the player has decided.</param>
-    static void Join(QelSaveAccountStore store, List<(QelSavedCharacter Theirs, QelSavedCharacter? Ours, WhoGoesOn Then)> met,
-        List<QelSavedCharacter> declined)
+    /// <summary>Each goes on as it was decided, and whom the service doesn't have stays.</summary>
+    static void Join(QelSaveAccountStore store, List<QelHeroHere> here, List<Namesakes> met)
     {
-        List<QelSavedCharacter> joined = [], missing = [.. store.characters];
-        foreach (var (theirs, ours, then) in met)
+        List<QelSavedCharacter> joined = [];
+        foreach (var both in met)
         {
-            if (then == WhoGoesOn.Both) GiveFreeName(store, ours!, met.ConvertAll(one => one.Theirs.characterName));
-            else missing.Remove(ours!);
+            var (theirs, ours) = both;
+            if (both.Then == WhoGoesOn.Ours)
+            {
+                bool isCalledBack = !theirs.IsPendingDelete && ours!.copies.MayHave(ours.character) && both.Declined == null;
+                if (isCalledBack) ours!.character.deleteCompleteUtcTicks = 0;
+                ours!.copies.Confirm(HeroFingerprint.Of(theirs));
+                joined.Add(ours.character);
+                continue;
+            }
+            if (both.Then == WhoGoesOn.Both)
+                WaitingHeroes.GiveFreeName(ours!, [.. here.Select(one => one.Name), .. met.Select(one => one.Theirs.characterName)]);
             var copies = ServiceCopies.Of(store, theirs.characterName);
-            if (then == WhoGoesOn.Ours)
-            {
-                bool isCalledBack = !theirs.IsPendingDelete && copies.MayHave(ours!) && !declined.Contains(theirs);
-                if (isCalledBack) ours!.deleteCompleteUtcTicks = 0;
-                copies.Confirm(HeroFingerprint.Of(theirs));
-            }
-            else
-            {
-                copies.Replace(HeroFingerprint.Of(theirs));
-                if (declined.Contains(ours!)) copies.others.Add(HeroFingerprint.Of(ours!));
-            }
-            joined.Add(then == WhoGoesOn.Ours ? ours! : theirs);
+            copies.Replace(HeroFingerprint.Of(theirs));
+            if (both.Declined != null) copies.others.Add(HeroFingerprint.Of(ours!.character));
+            joined.Add(theirs);
         }
-        foreach (var hero in missing) ServiceCopies.Of(store, hero.characterName).Lose();
-        store.characters = [.. joined, .. missing];
+        var missing = here.FindAll(one => !met.Exists(both => both.Ours == one && both.Then != WhoGoesOn.Both));
+        foreach (var one in missing) one.copies.Lose();
+        store.characters = [.. joined, .. missing.Select(one => one.character)];
         store.serviceCopies.RemoveAll(known => !store.characters.Exists(hero => hero.characterName.Is(known.characterName)));
     }
 
@@ -149,12 +150,5 @@ public sealed partial class QelOnlineClient
         ShowStrongest(store);
         Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(service)} " +
             $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
-    }
-
-    static void GiveFreeName(QelSaveAccountStore store, QelSavedCharacter hero, List<string> taken)
-    {
-        ServiceCopies.Of(store, hero.characterName).isRenamed = true;
-        QelSaveProfileStore.Rename(hero, CreateRules.FreeNameLike(hero.characterName,
-            name => taken.Exists(name.Is) || WaitingHeroes.All(store).Exists(one => one.character.characterName.Is(name))));
     }
 }

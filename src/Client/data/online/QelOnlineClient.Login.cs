@@ -79,7 +79,6 @@ public sealed partial class QelOnlineClient
         _outbox.Clear();
         _incomingQueue.Clear();
         _pendingSyncs.Clear();
-        _objections.Clear();
         HeroNews.Clear();
         (_syncDueTime, _refusals) = (-1, 0);
         _activeWorldChar = null;

@@ -7,7 +7,6 @@ public sealed partial class QelOnlineClient
     const double WarningPause = 300;
     const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ.";
     const string NameTaken = "Tên nhân vật đã có người sử dụng trên máy chủ Orvane!";
-    const string NamesakeCame = "Trên máy chủ đã có nhân vật khác của bạn mang tên cũ của người này. Bạn có muốn chọn tên hay hơn không?";
 
     /// <summary>Newest first. Each character stands here once.</summary>
     readonly List<QelSavedCharacter> _pendingSyncs = [];
@@ -23,9 +22,6 @@ public sealed partial class QelOnlineClient
 
     /// <summary>Only a new login leads back to the others.</summary>
     public bool MustLogIn => HasSessionEnded || _refusals > 0;
-
-    /// <summary>Why the service refuses heroes that it has never had.</summary>
-    readonly Dictionary<QelSavedCharacter, string> _objections = [];
 
     /// <summary>Nothing waits to be sent and nothing is on its way.</summary>
     public bool IsSynced => _pendingSyncs.Count == 0 && _syncsInFlight == 0 && !_isPaying;
@@ -48,22 +44,16 @@ public sealed partial class QelOnlineClient
         else Routines.Start(this, Sync(character, onDone));
     }
 
-    /// <summary>
-    /// Why the player should choose another name for a hero: a namesake has come, or the service doesn't want one who was made without it. Until he
-    /// has answered, the hero isn't sent.
-    /// </summary>
-    public string? ObjectionTo(QelSavedCharacter hero) => _objections.GetValueOrDefault(hero)
-        ?? (ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).isRenamed ? NamesakeCame : null);
+    /// <summary>Why a hero needs another name: a namesake has come, or the service doesn't want him under this one. Else null.</summary>
+    public string? ObjectionTo(QelSavedCharacter hero) =>
+        ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).objection is { Length: > 0 } objection ? objection : null;
 
-    /// <summary>The player has answered, be it that the name stays. Told once for each refusal.</summary>
+    /// <summary>The player has answered, be it that the name stays: then the next save tries it again.</summary>
     public string? TakeObjectionTo(QelSavedCharacter hero)
     {
-        if (_objections.Remove(hero, out string? refusal)) return refusal;
-        var copies = ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName);
-        if (!copies.isRenamed) return null;
-        copies.isRenamed = false;
-        QueueCloudSync(hero);
-        return NamesakeCame;
+        string? objection = ObjectionTo(hero);
+        ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).objection = "";
+        return objection;
     }
 
     /// <summary>Sends all that waits, without waiting for its time.</summary>
@@ -115,7 +105,7 @@ public sealed partial class QelOnlineClient
         var store = QelSaveProfileStore.Store;
         string copy = HeroFingerprint.Of(character);
         var copies = ServiceCopies.Of(store, character.characterName).BelongTo(Username, ServiceAddress);
-        if (copies.isHeldBack || ObjectionTo(character) != null)
+        if (copies is { isHeldBack: true } or { objection.Length: > 0 })
         {
             onDone?.Invoke(true, "");
             yield break;
@@ -137,7 +127,7 @@ public sealed partial class QelOnlineClient
         if (token == AuthToken && onDone == null)
         {
             if (answer is { ok: false } && request.Status < 500 && request.Status != 401 && copies.confirmed.Count == 0)
-                KeepObjection(character, answer.message);
+                KeepObjection(copies, answer.message);
             else TellWhenBehind(request.Status, answer is { ok: true });
         }
         if (HasNoAnswer(request) || token != AuthToken)
@@ -167,11 +157,11 @@ public sealed partial class QelOnlineClient
         return true;
     }
 
-    void KeepObjection(QelSavedCharacter hero, string reason)
+    void KeepObjection(QelServiceCopies copies, string reason)
     {
-        _objections[hero] = reason.Length > 0 ? Words(reason) : NameTaken;
+        copies.objection = reason.Length > 0 ? Words(reason) : NameTaken;
         if (!MayWarn()) return;
-        OnSystemMessageReceived?.Invoke(_objections[hero]);
+        OnSystemMessageReceived?.Invoke(copies.objection);
         OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy về màn hình chọn nhân vật để chọn tên khác.");
     }
 

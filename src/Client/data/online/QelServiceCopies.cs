@@ -30,11 +30,8 @@ public sealed class QelServiceCopies
     /// <summary>A login gave no hero at all, which may have been a fault: he isn't sent before the next one gives the same.</summary>
     public bool isHeldBack;
 
-    /// <summary>A namesake took his name, and nobody chose the new one: he isn't sent before the player has been asked for a better one.</summary>
-    public bool isRenamed;
-
-    /// <summary>The service has said that it has the hero.</summary>
-    public bool AreKept => confirmed.Count > 0;
+    /// <summary>Why the player should choose another name for him. Until he has answered, the hero isn't sent.</summary>
+    public string objection = "";
 
     public bool AreSent => confirmed.Count + unanswered.Count > 0;
 
@@ -83,7 +80,7 @@ public sealed class QelServiceCopies
         others.AddRange([.. confirmed, .. unanswered]);
         confirmed.Clear();
         unanswered.Clear();
-        isHeldBack = isRenamed = false;
+        (isHeldBack, objection) = (false, "");
     }
 
     /// <summary>The first one, which was taken over, and the newest ones outlast the rest.</summary>

@@ -12,7 +12,7 @@ static class ServiceCopies
 
     /// <summary>The balance of whose account a service has ever let in lies there, also while it is away.</summary>
     public static bool PaysAtService(QelSaveAccountStore store, QelSavedCharacter hero) =>
-        Find(store, hero.characterName) is { } known && (known.AreKept || store.serviceLogins.Exists(one => one.Has(known.account)));
+        Find(store, hero.characterName) is { } known && (known.AreSent || store.serviceLogins.Exists(one => one.Has(known.account)));
 
     static QelServiceCopies? Find(QelSaveAccountStore store, string name) => store.serviceCopies.Find(known => known.characterName.Is(name));
 
@@ -47,7 +47,7 @@ static class ServiceCopies
         foreach (var hero in store.characters)
         {
             var known = Of(store, hero.characterName);
-            if (known.account.Length == 0) known.account = known.AreKept ? store.serviceAccount : store.lastLoginId;
+            if (known.account.Length == 0) known.account = known.AreSent ? store.serviceAccount : store.lastLoginId;
         }
     }
 }

@@ -1,20 +1,12 @@
 namespace Client;
 
-/// <summary>A hero whose account doesn't play on this machine now, or plays at another service.</summary>
-public sealed class QelWaitingHero
+/// <summary>A hero on this machine, and what is known of him. Whose account doesn't play now, or plays at another service, waits like this.</summary>
+public sealed class QelHeroHere
 {
     public QelSavedCharacter character = new();
     public QelServiceCopies copies = new();
 
-    public bool Is(string name) => character.characterName.Is(name);
-
-    /// <summary>Somebody else has his name. The service has nobody of the new one.</summary>
-    public void GetFreeName(Func<string, bool> isTaken)
-    {
-        character.characterName = copies.characterName = CreateRules.FreeNameLike(character.characterName, isTaken);
-        copies.Bequeath();
-        copies.isRenamed = true;
-    }
+    public string Name => character.characterName;
 }
 
 /// <summary>Several accounts play on one machine, and one account at several services: each finds its own heroes as it left them.</summary>
@@ -22,11 +14,11 @@ static class WaitingHeroes
 {
     const int MostAtService = 8;
 
-    /// <summary>Everybody on this machine, waiting or not.</summary>
-    public static List<QelWaitingHero> All(QelSaveAccountStore store)
+    /// <summary>Everybody on this machine, first those who don't wait.</summary>
+    public static List<QelHeroHere> All(QelSaveAccountStore store)
     {
         ServiceCopies.NameAccounts(store);
-        return [.. store.characters.Select(hero => new QelWaitingHero { character = hero, copies = ServiceCopies.Of(store, hero.characterName) }),
+        return [.. store.characters.Select(hero => new QelHeroHere { character = hero, copies = ServiceCopies.Of(store, hero.characterName) }),
             .. store.waiting];
     }
 
@@ -34,19 +26,27 @@ static class WaitingHeroes
     public static void MakeRoom(QelSaveAccountStore store, string login, string service)
     {
         var all = All(store);
-        List<QelWaitingHero> his = [];
+        List<QelHeroHere> his = [];
         foreach (var one in all.Where(one => ServiceCopies.AreHis(store, one.copies, login, service)).OrderByDescending(one => one.copies.AreSent))
         {
-            var namesake = his.Find(other => other.Is(one.character.characterName));
+            var namesake = his.Find(other => other.Name.Is(one.Name));
             if (namesake != null && one.copies.AreSent && one.copies.address != namesake.copies.address) continue;   // each comes with his service
-            if (namesake != null) one.GetFreeName(name => all.Exists(other => other.Is(name)));
+            if (namesake != null) GiveFreeName(one, all.Select(other => other.Name));
             his.Add(one);
         }
-        var leaving = all.Except(store.waiting).Except(his);
-        store.waiting = [.. store.waiting.Except(his), .. leaving];
+        store.waiting = [.. store.waiting.Except(his), .. all.Except(store.waiting).Except(his)];
         store.characters = his.ConvertAll(one => one.character);
-        store.serviceCopies.RemoveAll(known => all.Exists(one => one.copies == known) || his.Exists(one => one.Is(known.characterName)));
+        store.serviceCopies.RemoveAll(known => all.Exists(one => one.copies == known) || his.Exists(one => one.Name.Is(known.characterName)));
         store.serviceCopies.AddRange(his.Select(one => one.copies));
+    }
+
+    /// <summary>Somebody else has his name. "Konrad2" will do until the player has chosen a better one.</summary>
+    public static void GiveFreeName(QelHeroHere hero, IEnumerable<string> taken)
+    {
+        string[] names = [.. taken];
+        QelSaveProfileStore.Rename(hero.character, hero.copies, CreateRules.FreeNameLike(hero.Name, name => names.Any(name.Is)));
+        hero.copies.Bequeath();
+        hero.copies.objection = "Bạn đã có nhân vật khác mang tên cũ của người này. Bạn có muốn chọn tên hay hơn không?";
     }
 
     /// <summary>

@@ -12,7 +12,7 @@ public sealed class QelSaveAccountStore
     public List<QelServiceCopies> serviceCopies = [];
 
     /// <summary>Heroes of other accounts than the last one, and of other services.</summary>
-    public List<QelWaitingHero> waiting = [];
+    public List<QelHeroHere> waiting = [];
 
     /// <summary>Whom a service has ever let in here.</summary>
     public List<QelServiceLogin> serviceLogins = [];

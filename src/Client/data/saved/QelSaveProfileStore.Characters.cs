@@ -38,7 +38,7 @@ public static partial class QelSaveProfileStore
         ForgetNamesake(character.characterName);
         Store.characters.Add(character);
         var copies = ServiceCopies.Of(Store, character.characterName);
-        if (!copies.AreKept) copies.BelongTo(Store.lastLoginId, QelOnlineClient.ConfiguredAddress);   // else the service has just taken him
+        if (!copies.AreSent) copies.BelongTo(Store.lastLoginId, QelOnlineClient.ConfiguredAddress);   // else the service has just taken him
         Save(character);
     }
 
@@ -52,14 +52,18 @@ public static partial class QelSaveProfileStore
 
     public static void Rename(QelSavedCharacter character, string name)
     {
-        var copies = ServiceCopies.Of(Store, character.characterName);
+        Rename(character, ServiceCopies.Of(Store, character.characterName), name);
+        Save(character);
+    }
+
+    /// <summary>What he has won, and what he has ordered, goes with him.</summary>
+    internal static void Rename(QelSavedCharacter character, QelServiceCopies copies, string name)
+    {
         foreach (var purchase in Store.purchases)
             if (purchase.IsOf(copies.account, copies.address) && purchase.characterName.Is(character.characterName)) purchase.characterName = name;
-        copies.characterName = name;
         foreach (var trophy in Store.bossTrophies) if (trophy.characterName == character.characterName) trophy.characterName = name;
         if (Store.largeStorages.Remove(character.characterName)) Store.largeStorages.Add(name);
-        character.characterName = name;
-        Save(character);
+        character.characterName = copies.characterName = name;
     }
 
     /// <summary>The character goes in seven days unless it is restored.</summary>

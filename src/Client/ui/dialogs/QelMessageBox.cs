@@ -48,6 +48,7 @@ public sealed class QelMessageBox : Component
         var look = catalog.GetUiSprite("interface/ifcommon/com_button.ddj") ?? catalog.GetUiSprite("interface/outer/button.ddj");
         _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, Agree, () => Close(_onOk), 13, bold: true);
         _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, Refuse, () => Close(_onCancel), 13, bold: true);
+        _okBtn.IsOnce = _cancelBtn.IsOnce = true;   // the next message may stand there already
     }
 
     /// <summary>Tells something. Titles and messages are given in Vietnamese.</summary>
