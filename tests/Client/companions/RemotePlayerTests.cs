@@ -24,6 +24,8 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{_service.Address}}"}""";
         bool isIn = false;
         _online.LoginAsync("lan", "secret", (_, _) => isIn = true);
+        Until(() => isIn || _online.Question != null);
+        _online.Question?.Answer = false;   // the hero was made under another name, and for each test the service is a new one
         Until(() => isIn);
         _online.EnterOnlineWorld(Hero, _city, _place, 0);
         Until(() => _online.IsWebSocketConnected);

@@ -80,7 +80,7 @@ public sealed partial class QelOnlineClient
         _incomingQueue.Clear();
         _pendingSyncs.Clear();
         HeroNews.Clear();
-        (_syncDueTime, _refusals) = (-1, 0);
+        (_syncDueTime, _refusals, _nextReminderAt) = (-1, 0, 0);
         _activeWorldChar = null;
         (AuthToken, IsLocalMode) = ("", true);
     }

@@ -68,6 +68,6 @@ public sealed partial class QelOnlineClient
     internal void RemindOfLogin()
     {
         OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy đăng nhập lại để chơi trực tuyến.");
-        (_refusals, _nextWarningAt) = (Math.Max(_refusals, 2), Clock.UnscaledNow + WarningPause);
+        _nextWarningAt = _nextReminderAt = Clock.UnscaledNow + WarningPause;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class QelOnlineClient
 
     /// <summary>On their way now.</summary>
     readonly HashSet<QelSavedCharacter> _travelling = [];
-    double _nextWarningAt;
+    double _nextWarningAt, _nextReminderAt;
 
     /// <summary>How often the service has refused this login (401) since it last took a save: one may be a mistake, two are none.</summary>
     int _refusals;
@@ -176,7 +176,7 @@ public sealed partial class QelOnlineClient
     /// <summary>As after a restart of the service, which knows nobody any more.</summary>
     void HearRefusal()
     {
-        if (++_refusals < 2 || _refusals > 2 && !MayWarn()) return;
+        if (++_refusals < 2 || Clock.UnscaledNow < _nextReminderAt) return;
         OnSystemMessageReceived?.Invoke("Phiên đăng nhập đã hết hạn.");
         RemindOfLogin();
     }
