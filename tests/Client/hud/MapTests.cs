@@ -57,7 +57,7 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
 
     /// <summary>The letters stand beside it, some of them in another land.</summary>
     [Fact]
-    public void AClickOnTheNameOfAGroundLeadsThere()
+    public void AClickOnTheNameOfAGroundLeadsToItsMonsters()
     {
         Hud.ToggleWindow("map");
         Seconds(0.2);
@@ -69,8 +69,11 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
             if (name.Node.Name != "Ground") continue;
             var middle = name.Rect.LocalRect.Centre;
             Robot.Click(name.Rect.ToScreen(middle with { X = middle.X * name.PreferredWidth / name.Rect.Width }));
-            string reached = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(World.CurrentCity, World.PlayerCtrl.ActiveFinalDestination);
-            Assert.StartsWith(reached + " (", name.Text);
+            var goal = World.PlayerCtrl.ActiveFinalDestination;
+            string reached = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(World.CurrentCity, goal);
+            var pack = World.Packs.All.MinBy(pack => FlatWay.Distance(pack.centerPos, goal))!;
+            Assert.Equal(name.Text, $"{reached} (Lv.{pack.mobDef.level}+)");
+            Assert.InRange(FlatWay.Distance(pack.centerPos, goal), 0, 30);
             clicked++;
         }
         Assert.True(clicked > 4);

@@ -278,6 +278,29 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
+    /// <summary>Out of its own land, where it would give up and be whole again.</summary>
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(130, false)]
+    public void AYetiFarFromHomeThrowsNobody(float fromHome, bool throws)
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var yeti = adventure.PutMonster(1303, new(16 + fromHome, 0, 0));
+        var stand = _world.PlayerGo.Position;
+        yeti.Node.Position = stand + new Vector3(16, 0, 0);
+        yeti.NotifyAggroOnly(_world.PlayerGo);
+        bool isThrown = false;
+        for (int i = 0; i < 300 && !isThrown; i++)
+        {
+            adventure.Hero.hp = adventure.Hero.maxHp = 1_000_000;
+            adventure.Seconds(0.1);
+            isThrown = FlatWay.Distance(stand, _world.PlayerGo.Position) > 4;
+        }
+        Assert.Equal(throws, isThrown);
+    }
+
     /// <summary>Whoever fights it has to see when it is worth waiting.</summary>
     [Theory]
     [InlineData(1307, "def_up")]
@@ -288,7 +311,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         adventure.GoOut();
         adventure.HideMonsters();
         while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
-        var monster = adventure.PutMonster(kind, new(16, 0, 0));
+        var monster = adventure.PutMonster(kind, new(16, 0, 0), QelMonsterGrade.Giant);
         monster.TakeDamage(monster.EffectiveMaxHp / 2, false, _world.PlayerGo);
         int wounded = monster.CurrentHp;
         bool helps = false;
@@ -302,6 +325,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
             };
         }
         Assert.True(helps);
+        Assert.InRange(monster.CurrentHp - wounded, 0, monster.Def.maxHp / 2);   // a giant that heals by its own life can't be beaten
     }
 
     [Fact]

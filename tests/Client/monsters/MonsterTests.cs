@@ -148,6 +148,20 @@ public sealed class MonsterTests : IDisposable
         Assert.True(monster.Node.Position.Length() < 30);
     }
 
+    /// <summary>It would leave its land little by little, give up there and be whole again.</summary>
+    [Theory]
+    [InlineData(100, 3, true)]
+    [InlineData(120, 3, false)]
+    [InlineData(120, -3, true)]   // the way home is free
+    public void FarFromHomeNobodyStepsFurtherAwayForRoom(float fromHome, float outwards, bool makesRoom)
+    {
+        var monster = Put(Kind());
+        monster.Node.Position = new(fromHome, 0, 0);
+        monster.NotifyAggroOnly(new Node("Hero") { Position = new(fromHome - outwards, 0, 0) });
+        _host.Seconds(2);
+        Assert.Equal(makesRoom, MathF.Abs(monster.Node.Position.X - fromHome) > 1);
+    }
+
     /// <summary>A fox meets a wall, and what is behind it.</summary>
     [Theory]
     [InlineData(12, true)]     // it gets past a short one by trying the sides

@@ -139,6 +139,24 @@ public sealed class LeaningTests
         }
     }
 
+    /// <summary>He was set free onto the mountain's roof, under a black sky, or again and again.</summary>
+    [Fact]
+    public void WhoIsSentIntoTheRockIsToldThatNoWayLeadsThere()
+    {
+        using var adventure = new Adventure(QelRace.China, 62, Towns.DonwhangCave);
+        var (me, player) = (adventure.World.PlayerGo, adventure.World.PlayerCtrl);
+        adventure.World.TeleportToPositionInCurrentCity(new(-415, -112, 2040), 0, "");
+        adventure.Seconds(0.1);
+        adventure.HideMonsters();
+        player.SetMoveDestination(new(-960, -36, 2880));
+        for (var last = me.Position; player.HasActiveDestination; last = me.Position)
+        {
+            adventure.Host.Frame(0.04);
+            Assert.InRange(me.Position.Y - last.Y, -24, 24);
+        }
+        Assert.True(adventure.Robot.Sees("Không tìm được đường tới đó!"));
+    }
+
     /// <summary>He leant on the post of a market stall until the game set him free.</summary>
     [Fact]
     public void WhoIsSentToSomebodyBehindAStallGoesRoundItsPosts()

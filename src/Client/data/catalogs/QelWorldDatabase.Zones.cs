@@ -31,10 +31,22 @@ public sealed partial class QelWorldDatabase
         return "Ngoại thành " + city.name;
     }
 
+    /// <summary>Who lives on a ground of this land, bosses aside; on all of them for an empty name.</summary>
+    IEnumerable<(int Level, Vector3 Place)> PacksOn(QelCityDef city, string zone) =>
+        from spawn in GetCityMobSpawns(city.id)
+        let place = Position(spawn.pos)
+        where spawn.grade != QelMonsterGrade.UniqueBoss && place != null
+        where zone.Length == 0 || GetZoneNameAtWorldPos(city, place.Value) == zone
+        let mob = GetMob(spawn.mobId)
+        where mob is { rarity: not QelMonsterGrade.UniqueBoss }
+        select (mob.level, place.Value);
+
     /// <summary>The level that a ground of this land asks for: that of its weakest monsters. Null where none live.</summary>
-    public int? LevelOfGround(QelCityDef city, string zone) => GetCityMobSpawns(city.id)
-        .Where(spawn => spawn.grade != QelMonsterGrade.UniqueBoss && Position(spawn.pos) is { } place && GetZoneNameAtWorldPos(city, place) == zone)
-        .Select(spawn => GetMob(spawn.mobId)).Where(mob => mob is { rarity: not QelMonsterGrade.UniqueBoss }).Min(mob => mob?.level);
+    public int? LevelOfGround(QelCityDef city, string zone) => PacksOn(city, zone).Min(pack => (int?)pack.Level);
+
+    /// <summary>Where those monsters live; the nearest of them. Null where none do.</summary>
+    public Vector3? NearestOfLevel(QelCityDef city, string zone, Vector3 here) => PacksOn(city, zone)
+        .OrderBy(pack => pack.Level).ThenBy(pack => Vector3.DistanceSquared(pack.Place, here)).Select(pack => (Vector3?)pack.Place).FirstOrDefault();
 
     /// <summary>Where monsters live in a land: the name, the middle in regions, and the level that it asks for.</summary>
     public (string Name, Vector2 Middle, int Level)[] GroundsOf(QelCityDef city) =>

@@ -124,7 +124,7 @@ public sealed partial class QelMonsterAI
         switch (skill.buffType)
         {
             case "heal":
-                int health = Math.Max(50, (int)Math.Round(percent * 0.005 * EffectiveMaxHp));
+                int health = Math.Max(50, (int)Math.Round(percent * 0.005 * Def.maxHp));   // a giant would heal faster than he is hurt
                 CurrentHp = (int)Math.Min((long)CurrentHp + health, EffectiveMaxHp);
                 Say($"+{health} HP", new(0.45f, 1, 0.55f));
                 break;

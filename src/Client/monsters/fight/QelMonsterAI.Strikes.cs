@@ -93,7 +93,7 @@ public sealed partial class QelMonsterAI
     {
         var skill = strike.Skill;
         var (here, pain) = (Node.Position, strike.Pain);
-        if (skill?.knockbackDist > 1 && Rng.Hits(0.6f))
+        if (skill?.knockbackDist > 1 && !IsFarFromHome && Rng.Hits(0.6f))
             World.PlayerCtrl.ApplyKnockback(FlatWay.Between(here, strike.Target.Position), skill.knockbackDist);
         bool isHit = Cause(skill?.statusEffect, skill?.statusChancePct ?? 0, strike.UsualChance,
             skill?.statusDurationSec > 0.5f ? skill.statusDurationSec : strike.StatusSeconds);

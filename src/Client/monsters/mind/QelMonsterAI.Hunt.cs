@@ -17,6 +17,10 @@ public sealed partial class QelMonsterAI
     public Vector3 Home => _homePos;
 
     float LongestWay => IsUniqueBoss ? UniqueLeash : Leash;
+    float FromHome => Vector3.Distance(Node.Position, _homePos);
+
+    /// <summary>So far that a fight shall not lead further: it would have to give it up, and be whole again.</summary>
+    bool IsFarFromHome => FromHome > LongestWay / 2;
 
     void Hunt(Node target)
     {
@@ -56,7 +60,7 @@ public sealed partial class QelMonsterAI
     bool HasReasonToGiveUp(Vector3 target)
     {
         var world = World;
-        if (Vector3.Distance(Node.Position, _homePos) > LongestWay) return true;
+        if (FromHome > LongestWay) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || !world.CanPlayerBeFought
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
@@ -130,6 +134,11 @@ public sealed partial class QelMonsterAI
         if (IsHeld || IsActing) return false;
         var (ahead, way) = (FlatWay.Of(target - Node.Position, otherwise: -OwnWay), Crowding());
         way -= ahead * (away < BiteLength ? 1 : Vector3.Dot(way, ahead));
+        if (IsFarFromHome)
+        {
+            var outwards = FlatWay.Between(_homePos, Node.Position);
+            way -= outwards * MathF.Max(Vector3.Dot(way, outwards), 0);
+        }
         float need = way.Length();
         return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _, watched: target);
     }

@@ -6,10 +6,12 @@ public sealed partial class QelPlayerController
     const float StuckWindow = 5, WindowSeconds = 1.65f, NoProgressWithin = 9.5f;
     const float CrawlSpeed = 4.8f;   // slower than anybody walks: on fast screens a step is short
     const float Beside = 16;   // near enough to a goal that can't be reached
-    const int MostFailures = 13;
+    const int MostFailures = 13, MostFreeings = 4;   // on one walk
+    const float NearlyLevel = 24;   // else he would be set on a roof, or down into a valley
 
     Vector3 _manualStuckAnchor;
     float _manualStuckTimer, _nearest, _noNearerFor;
+    int _freeings;
     double _lastAutoUnstuckAt;
 
     void EscapeWhenStuck(QelWorldManager world, Vector3 direction)
@@ -24,9 +26,21 @@ public sealed partial class QelPlayerController
         if (!_hasDestination && (world.HasOpenWalkableEgress(Node.Position, 12, 2) || CanTurnBack(direction))) return;
         _lastAutoUnstuckAt = Clock.Now + 2.4;
         if (FreePlaceAhead(world, direction) is not { } free) return;
-        Node.Position = _manualStuckAnchor = free;
-        if (_hasDestination) PlanMovePathTo(_navFinalDest, resetEscapeCount: true);
         Toast("Đã tự động thoát khỏi vị trí kẹt!");
+        SetFree(free, resetEscapeCount: true);
+    }
+
+    /// <summary>He walks on from there; but whoever is caught again and again is on no way to his goal.</summary>
+    void SetFree(Vector3 place, bool resetEscapeCount)
+    {
+        Node.Position = _manualStuckAnchor = place;
+        if (!_hasDestination) return;
+        if (++_freeings < MostFreeings) PlanMovePathTo(_navFinalDest, resetEscapeCount);
+        else
+        {
+            CancelMovement();
+            Toast("Không tìm được đường tới đó!");
+        }
     }
 
     /// <summary>Whoever leans on a wall, or on the end of a niche, isn't caught.</summary>
@@ -38,11 +52,19 @@ public sealed partial class QelPlayerController
         var here = Node.Position;
         foreach (float ahead in stackalloc float[] { 18, 30, 44, 60 })
         {
-            var place = world.FindSafeFlatGroundNear(here + direction * ahead, 24, allowSafeZone: true, preferNearRefY: false);
-            if (HorizontalDist(place, here) >= 4 && world.HasOpenWalkableEgress(place, 12, 4)) return place;
+            if (FreePlaceNear(world, here + direction * ahead, 24, 4) is { } place && world.HasOpenWalkableEgress(place, 12, 4)) return place;
         }
-        var any = world.FindSafeFlatGroundNear(here + direction * 26, 95, allowSafeZone: true, preferNearRefY: false);
-        return HorizontalDist(any, here) >= 3.5f ? any : null;
+        return FreePlaceNear(world, here + direction * 26, 95, 3.5f);
+    }
+
+    /// <param name="world">Where he is.</param>
+    /// <param name="target">Where it would be best.</param>
+    /// <param name="radius">So far from there at most.</param>
+    /// <param name="least">So far from him at least.</param>
+    Vector3? FreePlaceNear(QelWorldManager world, Vector3 target, float radius, float least)
+    {
+        var (here, place) = (Node.Position, world.FindSafeFlatGroundNear(target, radius, allowSafeZone: true, preferNearRefY: false));
+        return HorizontalDist(place, here) >= least && MathF.Abs(place.Y - here.Y) <= NearlyLevel ? place : null;
     }
 
     /// <summary>False when the order has ended, or the body was set elsewhere.</summary>
@@ -97,15 +119,10 @@ public sealed partial class QelPlayerController
         _navStuckTimer = 0;
         _navReplanCooldownAt = Clock.Now + 0.85;
         int failures = ++_navEscapeFails;
-        if (failures is 4 or 8)
+        if (failures is 4 or 8 && FreePlaceNear(world, here + FlatWay.Of(_navFinalDest - here) * 28, 90, 4) is { } place)
         {
-            var place = world.FindSafeFlatGroundNear(here + FlatWay.Of(_navFinalDest - here) * 28, 90, allowSafeZone: true, preferNearRefY: false);
-            if (HorizontalDist(place, here) >= 4)
-            {
-                Node.Position = _manualStuckAnchor = place;
-                PlanMovePathTo(_navFinalDest, resetEscapeCount: false);
-                return false;
-            }
+            SetFree(place, resetEscapeCount: false);
+            return false;
         }
         if (failures >= MostFailures)
         {

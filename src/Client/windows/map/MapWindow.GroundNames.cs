@@ -8,8 +8,8 @@ sealed partial class MapWindow
     const float Camp = 400;   // whoever stands closer together shares a sign
     static readonly Color Familiar = new(0.96f, 0.93f, 0.82f), Fitting = new(0.62f, 1, 0.6f), TooStrong = new(1, 0.76f, 0.66f);
 
-    /// <summary>All on the land's picture, with the region that each of them means.</summary>
-    readonly List<(TextBlock Letters, Vector2 Region)> _names = [];
+    /// <summary>All on the land's picture, with the region that each of them means now: the nearest monsters may be others than before.</summary>
+    readonly List<(TextBlock Letters, Func<Vector2> Region)> _names = [];
     UiNode? _groundNames, _landName;
 
     void AddGroundNames(QelCityDef city)
@@ -30,7 +30,7 @@ sealed partial class MapWindow
                 : MapName(_groundNames, "Ground", uv, new(7, 0), 10, color, TextAlign.MiddleLeft);
             text.IsBold = true;
             text.Text = WithLevel(name, level);
-            _names.Add((text, middle));
+            _names.Add((text, () => NearestOfLevel(city, name)));
         }
         _landName = QelWorldHudUI.HasCityBlueprint(city) ? null : (UiNode?)_worldMapMarkersParent.Find("WMapLbl_" + city.id);
         if (_landName) AddCamps(city);
@@ -59,11 +59,17 @@ sealed partial class MapWindow
         return new(corner, corner + size);
     }
 
-    /// <summary>The region under a point of the land's picture. A name stands beside its land, and means that.</summary>
+    /// <summary>Where the monsters live whose level a name tells: in the middle of their ground may be a rock.</summary>
+    static Vector2 NearestOfLevel(QelCityDef land, string ground) =>
+        RegionOf(land, QelWorldDatabase.Instance.NearestOfLevel(land, ground, World.PlayerGo.Position) ?? PlaceOf(land.spawnPos));
+
+    static Vector2 RegionOf(QelCityDef land, Vector3 place) => MapCoordinates.RegionAt(QelWorldHudUI.WorldToContinentMapUv(land, place));
+
+    /// <summary>The region under a point of the land's picture. A name stands beside its land, and means who lives there.</summary>
     Vector2 RegionMeantAt(Vector2 uv)
     {
         int name = _names.FindIndex(name => name.Letters.Node.IsActive && LettersOf(name.Letters).Contains(uv * _worldMapImgRt.Size));
-        return name < 0 ? MapCoordinates.RegionAt(uv) : _names[name].Region;
+        return name < 0 ? MapCoordinates.RegionAt(uv) : _names[name].Region();
     }
 
     void ShowGroundNames()

@@ -78,8 +78,9 @@ sealed partial class MapWindow
         text.IsBold = label.kind is "city" or "region";
         text.Text = label.text;
         if (QelWorldDatabase.Instance.GetCity(label.id) is not { } land) return;
-        if (label.kind == "region") text.Text = WithLevel(label.text, QelWorldDatabase.Instance.GroundsOf(land).Min(ground => (int?)ground.Level));
-        _names.Add((text, MapCoordinates.RegionAt(QelWorldHudUI.WorldToContinentMapUv(land, PlaceOf(land.spawnPos)))));
+        bool hasLevel = label.kind == "region";
+        if (hasLevel) text.Text = WithLevel(label.text, QelWorldDatabase.Instance.LevelOfGround(land, ""));
+        _names.Add((text, () => hasLevel ? NearestOfLevel(land, "") : RegionOf(land, PlaceOf(land.spawnPos))));
     }
 
     static string WithLevel(string ground, int? level) =>
