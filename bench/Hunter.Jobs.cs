@@ -18,7 +18,8 @@ sealed partial class Hunter
 
     /// <param name="seconds">In the world.</param>
     /// <param name="call">Brings the next ones once nobody is left. Who waits for them calls nobody.</param>
-    public Work WorkFor(double seconds, Action? call)
+    /// <param name="hasGuards">He hires as many as come along, and others when their time is over.</param>
+    public Work WorkFor(double seconds, Action? call, bool hasGuards = false)
     {
         double began = Clock.Now;
         long gold = Hero.gold;
@@ -28,11 +29,12 @@ sealed partial class Hunter
         {
             bool isAlone = true;
             foreach (var other in World.ActiveMobs)
-                if (!other || other.IsDead) continue;
+                if (!other || other.IsDead || other.IsAlliedJobNpc) continue;
                 else if (other.JobNpcRole == JobRole.None) other.Node.SetActive(false);
                 else isAlone = false;
             if (wasAlone && !isAlone) fights++;
             wasAlone = isAlone;
+            if (hasGuards) World.JobTrade.TryHireAlliedHunterEscort(out _);
             if (!isAlone || World.Stats.IsDead) return;
             if (!QelJobTradeSystem.CanLoadMore(Hero)) SellAtDen();
             call?.Invoke();

@@ -69,8 +69,10 @@ public static class JobNpcs
         return armour + Strength(way) * (Curve.MobAttack(level) - armour);
     }
 
-    /// <summary>No armour keeps it off: one guard beats a thief in half a minute to a minute.</summary>
-    static float BlowOnThief(JobNpc way, int level) => (way.rg == 1 ? 1.6f : 2.6f) * ThiefHealth * Curve.MobAttack(level);
+    /// <summary>
+    /// No armour keeps it off. Thieves pay well, and guards fight for who only looks on, too: they bring him half as much as an hour's hunt.
+    /// </summary>
+    static float BlowOnThief(JobNpc way, int level) => (way.rg == 1 ? 0.16f : 0.26f) * ThiefHealth * Curve.MobAttack(level);
 
     static float Strength(JobNpc way) => (way.rg == 1 ? Far : Near) * (way.mg == 1 ? Magic : 1);
 }

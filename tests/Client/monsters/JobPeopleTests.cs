@@ -66,12 +66,12 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Assert.Equal(escort.EffectiveMaxHp, escort.CurrentHp);
         Assert.DoesNotContain(escort, QelCombatSystem.Around(_world, escort.Node.Position, 20));   // the hero's ice must not hold him
         var thief = _world.SpawnDynamicJobNpc(0, "", 20, 0, JobRole.Ambusher, 2, false, 0)!;
-        for (int i = 0; i < 600 && thief.CurrentHp > 0; i++)   // a minute
+        for (int i = 0; i < 600 && thief.CurrentHp == thief.EffectiveMaxHp; i++)   // a minute
         {
             Hero.hp = Hero.maxHp;
             _adventure.Seconds(0.1);
         }
-        Assert.Equal(0, thief.CurrentHp);
+        Assert.InRange(thief.CurrentHp, 1, thief.EffectiveMaxHp - 1);
         _world.PlayerGo.Position += new Vector3(360, 0, 0);
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);
