@@ -11,18 +11,31 @@ public static class Quests
     /// <summary>A hero who comes late finds many talks at once.</summary>
     const int MostGoldForTalk = 10_000;
 
-    /// <summary>A hunt's reward follows its level: a quarter of the way to the next, a third of its skill points, some gold.</summary>
+    /// <summary>So many monsters of his level a usual hunt wants.</summary>
+    static float Prey(int level) => MathF.Min(7.5f + 0.65f * level, 15);
+
+    /// <summary>Of what a usual hunt asks for. A boss is as much, and so is whoever has no packs all over the land.</summary>
+    static float Work(int level, int mob, int count) =>
+        Monsters.Find(mob) is { Roams: true } kind ? count * Curve.Exp(kind.level) / (Prey(level) * Curve.Exp(level)) : 1;
+
+    /// <summary>
+    /// A usual hunt brings a quarter of the way to the next level, a third of its skill points, some gold; one with more to do brings more.
+    /// </summary>
     public static Quest New(int race, int id, string code, string title, int level, string giver, string deliver, string goal, string offer,
-        string wait, string thanks, int after = 0, int mob = 0, int count = 0) => new()
+        string wait, string thanks, int after = 0, int mob = 0, int count = 0)
+    {
+        float work = Work(level, mob, count);
+        return new()
         {
             id = id, code = $"QNO_{Weapons.Mark(race)}_{code}", title = title, minLevel = level, race = race, prereqQuestId = after,
             giverNpcCode = $"NPC_{Weapons.Mark(race)}_{giver}", deliverNpcCode = $"NPC_{Weapons.Mark(race)}_{deliver}",
             questType = mob > 0 ? "kill" : "talk", targetMobId = mob, targetCount = count, objectiveText = goal, offerDialogue = offer,
             progressDialogue = wait, completeDialogue = thanks,
-            expReward = mob > 0 ? (int)(Curve.ExpToNext(level) / 4) : Talk * Curve.Exp(level),
-            spReward = mob > 0 ? 400 * Math.Max(2 + level / 3, (int)Curve.SkillPoints(level) / 3) : 400,
-            goldReward = mob > 0 ? Math.Max(8000 * level, 400 * level * level) : Math.Min(Talk * Curve.Gold(level), MostGoldForTalk),
+            expReward = mob > 0 ? (int)(work * Curve.ExpToNext(level) / 4) : Talk * Curve.Exp(level),
+            spReward = mob > 0 ? 400 * (int)MathF.Ceiling(work * Math.Max(2 + level / 3, (int)Curve.SkillPoints(level) / 3)) : 400,
+            goldReward = mob > 0 ? 100 * (int)(work * Math.Max(80 * level, 4 * level * level)) : Math.Min(Talk * Curve.Gold(level), MostGoldForTalk),
         };
+    }
 
     public static Reward[] Give(params (string Code, int Count)[] things) => [.. things.Select(t => new Reward
     {
@@ -53,10 +66,10 @@ public static class Quests
         {
             itemRewards = Give(("CH_NECKLACE_01_A", 1))
         },
-        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Tiểu Nhãn Quỷ để lấy lại những chiếc túi bị mất.",
-            "Lũ quỷ một mắt khuân mất cả xe túi vải của tôi. Lấy lại được thì bạn giữ một cái, cái to nhất!",
-            "Chúng ở sau đồi cỏ, cười khúc khích trong túi của tôi.",
-            "Túi của tôi! À không, túi của bạn. Đây, thêm mười ngăn. Đừng nhét cá vào đấy.", 302, 1102, 10) with
+        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Khỉ Trộm Túi để lấy lại những chiếc túi bị mất.",
+            "Lũ khỉ khuân mất cả xe túi vải của tôi, mỗi con một túi, vác trên vai như đi chợ về! Lấy lại được thì bạn giữ một cái, cái to nhất!",
+            "Sau đồi cỏ. Con nào chào bạn bằng cái túi thì né đi rồi hẵng chào lại.",
+            "Túi của tôi! À không, túi của bạn. Đây, thêm mười ngăn. Đừng nhét cá vào đấy.", 302, 1113, 10) with
         {
             invSlotExpansion = 10
         },
@@ -126,9 +139,10 @@ public static class Quests
         {
             itemRewards = Give(("ETC_SCROLL_RETURN_01", 3))
         },
-        New(1, 313, "LOST_SADDLE", "Tìm lại yên ngựa", 4, "STABLE", "STABLE", "Hạ 10 Dê Núi và tìm lại chiếc yên bị tha mất.",
-            "Dê! Chúng ăn dây cương, ăn giỏ, và đêm qua tha luôn cái yên. Ngựa của tôi ngượng không dám ra ngoài.", "Trên đồi, chỗ cỏ bị gặm trụi.",
-            "Còn đủ bàn đạp! Con ngựa xám hết hờn rồi. Cầm lấy chiếc khuyên này, nó rơi ra từ túi yên và chẳng ai nhận.", 462, 1202, 10) with
+        New(1, 313, "LOST_SADDLE", "Tìm lại yên ngựa", 4, "STABLE", "STABLE", "Hạ 10 Heo Sọc và tìm lại chiếc yên bị tha mất.",
+            "Heo con! Chúng ăn dây cương, ăn giỏ, và đêm qua tha luôn cái yên. Ngựa của tôi ngượng không dám ra ngoài.",
+            "Ngoài đồng cỏ phía nam, chỗ đất bị ủi tung.",
+            "Còn đủ bàn đạp! Con ngựa xám hết hờn rồi. Cầm lấy chiếc khuyên này, nó rơi ra từ túi yên và chẳng ai nhận.", 462, 1212, 10) with
         {
             itemRewards = Give(("EU_EARRING_01_A", 1))
         },

@@ -23,6 +23,7 @@ public static class Creatures
         East("fox_old", Species.OldFox),
         East("imp_eye", Imps.OneEye),
         East("imp_sorrow", Imps.Sorrow),
+        East("monkey", Apes.Monkey),
         East("waterimp", Imps.Water),
         East("bloom", Plant.Bloom),
         East("stone_small", Golem.Small),
@@ -40,7 +41,9 @@ public static class Creatures
 
         West("rabbit_wild", Species.Hare),
         West("goat", Species.Goat),
+        West("fox_hay", Species.HayFox),
         West("imp_grim", Imps.Grim),
+        West("boar_piglet", Species.Piglet),
         West("wolf", Species.Wolf),
         West("scorpion", Crawlers.Scorpion),
         West("bandit_west", Fighters.DesertBandit),

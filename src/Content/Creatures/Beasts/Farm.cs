@@ -138,4 +138,28 @@ public static partial class Species
             }
         },
     };
+
+    /// <summary>Still striped, and already pushing everybody about.</summary>
+    public static Beast Piglet => Boar with
+    {
+        Withers = 5.6f, Body = 4.5f, ChestDepth = 3.3f, ChestWidth = 1.4f, Waist = 0.95f, Rump = -0.3f, Hump = 0.05f, Neck = 1.0f, NeckThick = 1.35f,
+        Skull = 1.35f, Muzzle = 1.5f, MuzzleDeep = 0.6f, Nose = 0.32f, HeadDown = 16, Leg = 0.4f, Foot = 0.45f, FootLong = 0.5f, Ear = 1.3f,
+        EarWide = 0.6f, Tail = 1.7f, TailRoot = 0.2f, TailEnd = 0.14f, EyeSize = 0.34f, EyeAt = 0.2f, Brow = 0.12f, Step = 0.12f,
+        Eye = new() { Iris = C(0x6A4424), High = 0.9f, PupilWide = 0.55f, PupilHigh = 0.55f, LidLine = 0.1f },
+        Paint = (at, coat) =>
+        {
+            Boar.Paint!(at, coat);
+            coat.Back = C(0x8A5C38);
+            coat.Flank = C(0xA87848);
+            coat.Belly = C(0xD8BC94);
+            coat.Pattern = (s, c) =>   // pale stripes from the shoulders to the tail
+            {
+                float along = Soft.Step(at.Skull.Z + 1.6f, at.Skull.Z + 2.6f, s.At.Z) * Soft.Step(2.6f, 3.4f, s.At.Y);
+                float stripe = MathF.Sin(s.Normal.Y * 9 + 0.5f * Noise.Value(s.At * 0.7f));
+                return Vector3.Lerp(c, C(0xEBD2A2), 0.75f * along * Soft.Step(0.25f, 0.7f, stripe) * Soft.Step(-0.1f, 0.15f, s.Normal.Y));
+            };
+        },
+        Fur = null,
+        Trimmings = null,
+    };
 }
