@@ -1,8 +1,11 @@
 namespace Client.Tests;
 
-public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
+public sealed class WorkshopTests : WindowTest
 {
     const string Elixir = "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", Window = "Win_Menu_alchemy/…/";
+
+    /// <summary>Each comes to the bench as a new hero does, whatever the last one left there.</summary>
+    public WorkshopTests(Adventure adventure) : base(adventure) => Hud.MenuFeatures.Alchemy.Forget();
 
     [Fact]
     public void TheChosenSwordIsTreatedHoweverTheBagShifts()
@@ -59,8 +62,6 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Assert.DoesNotContain(next, Hero.inventory);
         Assert.Contains(other, Hero.inventory);
         Assert.Equal(4, sword.optLevel);
-        Push(Window + "CloseP");
-        Robot.Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
 
         void Use()
         {
@@ -82,7 +83,6 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Seconds(1.5);
         Assert.DoesNotContain(stone, Hero.inventory);
         Assert.StartsWith(why, WhyNot());
-        Robot.Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
 
         string WhyNot()
         {
@@ -114,13 +114,15 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Assert.NotNull(Robot.TryFind(Window + "BtnConfOk"));
     }
 
-    /// <summary>From the healer's thanks to ten potions, with nothing but what he gives.</summary>
+    /// <summary>From the healer's thanks to ten potions, with nothing but what he gives, for a beast of the first degree.</summary>
     [Fact]
     public void TheFirstLessonEndsWithTenPotions()
     {
         bool IsRemains(int itemId) => QelWorldDatabase.Instance.GetItem(itemId)!.code.Contains("ARCHEMY_MATERIAL");
         var lesson = QelWorldDatabase.Instance.Quests.First(quest => quest.race == Hero.race
             && quest.itemRewards.Any(gift => IsRemains(gift.itemId)));
+        Array.Find(lesson.itemRewards, gift => IsRemains(gift.itemId))!.itemId =
+            QelWorldDatabase.Instance.Items.First(item => item.degree == 1 && IsRemains(item.id)).id;
         Hero.quests.Add(new() { questId = lesson.id, state = QuestState.Ready });
         Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Is(lesson.deliverNpcCode)));
         Seconds(0.1);
@@ -139,7 +141,6 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         long gold = Hero.gold;
         Robot.DoubleClick(Window + "BtnCraftOne");   // the second time would take gold
         Assert.Equal((10, gold), (Hero.inventory.Find(entry => entry.itemId == Pockets.Item("ETC_HP_POTION_02").id)?.count, Hero.gold));
-        Push(Window + "AlchIconTab_3");   // where the next player begins
         Hero.quests.Clear();
     }
 
@@ -284,7 +285,6 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         }
         Assert.DoesNotContain(stone, Hero.inventory);
         Assert.Contains(gem, Hero.inventory);
-        Robot.Click(Window + "CloseP").Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
     }
 
     [Fact]
@@ -312,7 +312,6 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Robot.Drag("Win_Inventory/…/Eq_weapon", Window + "AlchGrid_0");
         Assert.Null(Robot.TryFind(Window + "AlchGrid_0/Ic"));
         Assert.Equal(sword, Hero.weaponId);
-        Push(Window + "AlchIconTab_3");   // the next player finds it as it was
     }
 
     [Fact]
@@ -351,7 +350,6 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Assert.Empty(sword.socketStones);
         Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(fitting));
         Work("BtnSockInsert");
-        Push(Window + "AlchLeftBtn_0");   // the next player finds it as it was
         Assert.Equal(fitting.itemId, Assert.Single(sword.socketStones).stoneItemId);
 
         void Work(string button)

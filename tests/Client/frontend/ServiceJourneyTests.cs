@@ -34,12 +34,15 @@ public sealed class ServiceJourneyTests : Journey
         Host.Dispose();
     }
 
-    /// <summary>What the Auto Bot brings in a while.</summary>
+    /// <summary>What the Auto Bot brings in a while, among the weakest.</summary>
     void Hunt()
     {
         var world = QelWorldManager.Instance;
         long had = Heroes[0].exp;
-        world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
+        var (kind, place) = QelWorldDatabase.Instance.GetCityMobSpawns(world.CurrentCity.id)
+            .Select(pack => (Kind: QelWorldDatabase.Instance.GetMob(pack.mobId)!, Place: new Vector3(pack.pos[0], pack.pos[1], pack.pos[2])))
+            .MinBy(pack => pack.Kind.level);
+        world.TeleportToPositionInCurrentCity(place, kind.id, toast: "");
         world.PlayerCtrl.SetCombatAssistActive(true);
         Host.Until(() => Heroes[0].exp > had, 0.03);
         world.PlayerCtrl.SetCombatAssistActive(false);

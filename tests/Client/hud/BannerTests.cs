@@ -81,8 +81,12 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     {
         var before = World.PlayerGo.Position;
         World.PlayerGo.Position += new Vector3(2000, 0, 0);   // out of the town
-        Assert.Equal((1, 18), (Recommended("Thảo Nguyên Trường An"), Recommended("Hổ Huyệt Sơn")));
+        foreach (string land in new[] { "Thảo Nguyên Trường An", "Hổ Huyệt Sơn" }) Assert.Equal(Weakest(land), Recommended(land));
         World.PlayerGo.Position = before;
+
+        static int Weakest(string land) => QelWorldDatabase.Instance.GetCityMobSpawns(Towns.Jangan)
+            .Where(pack => pack.zoneName == land && pack.grade != QelMonsterGrade.UniqueBoss)
+            .Min(pack => QelWorldDatabase.Instance.GetMob(pack.mobId)!.level);
 
         int Recommended(string land)
         {

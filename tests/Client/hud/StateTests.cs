@@ -51,10 +51,10 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void ATargetShowsRankHealthAndEightAilments()
     {
-        var monster = World.ActiveMobs.First(mob => mob && !mob.IsDead && !mob.IsUniqueBoss);
+        var monster = PutMonster(QelWorldDatabase.Instance.Mobs[0], new(0, 0, 40), QelMonsterGrade.Normal);
         World.PlayerCtrl.SelectMonster(monster);
         string[] ailments = ["poison", "division", "decay", "weaken", "impotent", "blind", "darkness", "panic", "parry_down"];
-        foreach (string ailment in ailments) monster.ApplyStatusEffect(ailment, 2, World.PlayerGo);   // it must not die in a later test
+        foreach (string ailment in ailments) monster.ApplyStatusEffect(ailment, 2, World.PlayerGo);
         monster.TakeDamage(monster.CurrentHp / 2, isCrit: false, null);
         Seconds(0.3);
         Assert.True(IsSeen("TargetWindow") && IsSeen("SpecialMobRow"));
@@ -67,6 +67,7 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(0, Ailments());
         Robot.Click("TargetWindow/…/Close");
         Assert.False(IsSeen("TargetWindow"));
+        Remove(monster);
 
         int Ailments()
         {
