@@ -69,6 +69,18 @@ public sealed class GoodsTests
         Assert.True(world.ToggleSummonPetOrMount(rabbit));
     }
 
+    /// <summary>The machine's clock is behind for a moment: more seems to be left than was ever paid.</summary>
+    [Fact]
+    public void AnotherMonthComesOnTopOfAllThatIsPaid()
+    {
+        using var pockets = new Pockets(level: 60);
+        var hero = pockets.Hero;
+        var paidUntil = Clock.UtcNow.AddDays(50);
+        (hero.activeGrabPetItemId, hero.grabPetExpireUtcTicks) = (Pockets.Item("COS_P_RABBIT").id, paidUntil.Ticks);
+        pockets.World.UseOrEquipInventoryIndex(pockets.Put("COS_P_EXTENSION"));
+        Assert.Equal(paidUntil.AddDays(28).Ticks, hero.grabPetExpireUtcTicks);
+    }
+
     [Theory]
     [InlineData(0, 28)]
     [InlineData(3, 28)]

@@ -77,10 +77,9 @@ sealed partial class ItemUse
     {
         if (_owner.activeGrabPetItemId < 1 && !QelCompanionController.IsRentalOver(_owner))
             return Decline("Hãy triệu hồi Thú nhặt đồ (Khỉ, Thỏ, Mèo, Sóc...) để gia hạn thời gian sử dụng!");
-        var now = Clock.UtcNow;
-        var end = new DateTime(Math.Max(_owner.grabPetExpireUtcTicks, now.Ticks)).AddDays(QelCompanionController.UsualRental);
-        _owner.grabPetExpireUtcTicks = end.Ticks;
-        _owner.grabPetRentalDays = (int)Math.Ceiling((end - now).TotalDays);
+        long now = Clock.UtcNow.Ticks, end = Math.Max(_owner.grabPetExpireUtcTicks, now) + QelCompanionController.UsualRental * TimeSpan.TicksPerDay;
+        _owner.grabPetExpireUtcTicks = end;
+        _owner.grabPetRentalDays = (int)Math.Ceiling((end - now) / (double)TimeSpan.TicksPerDay);
         QelAudioManager.Instance.PlayUiOpen();
         ShowPetItem("system/system_apear.efp", new(0.6f, 0.95f, 1),
             $"Đã gia hạn +28 ngày cho Thú nhặt đồ (Còn {QelCompanionController.FormatGrabPetRemainingTime(_owner)})!");
