@@ -71,10 +71,10 @@ public static class MeadowQuests
             itemRewards = Quests.Give(("ETC_ARCHEMY_MATERIAL_EU_IMP_GRIM1", 2), ("ETC_ARCHEMY_RONDO_01", 2),
                 ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_01", 2)),
         },
-        Quests.New(1, 462, "GIGGLING_HAY", "Cỏ khô biết cười", 3, "STABLE", "STABLE", "Hạ 8 Cáo Rơm đang trốn dưới những bóng cây.",
+        Quests.New(1, 462, "GIGGLING_HAY", "Cỏ khô biết cười", 3, "STABLE", "STABLE", "Hạ 8 Cáo Rơm đang trốn trên Đồi Lữ Khách.",
             "Cỏ khô của tôi biết cười! Tôi chọc cây chĩa vào, nó kêu \"nhột quá\". Cáo ngủ trong đó cả đàn, và ngựa của tôi nhất định không ăn thứ "
             + "biết nói.",
-            "Tôi đuổi rồi, chúng chạy ra mấy bóng cây. Bạn cứ đi theo vệt cỏ khô.",
+            "Tôi đuổi rồi, chúng chạy qua cổng nam. Bạn cứ đi theo vệt cỏ khô.",
             "Im phăng phắc! Con ngựa xám đã ăn hết hai bó và đang liếc bó thứ ba. Sợi dây chuyền này nằm trong đống cỏ, chắc cáo trả tiền trọ.",
             312, 1211, 8) with
         {

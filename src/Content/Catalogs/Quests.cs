@@ -141,7 +141,7 @@ public static class Quests
         },
         New(1, 313, "LOST_SADDLE", "Tìm lại yên ngựa", 4, "STABLE", "STABLE", "Hạ 10 Heo Sọc và tìm lại chiếc yên bị tha mất.",
             "Heo con! Chúng ăn dây cương, ăn giỏ, và đêm qua tha luôn cái yên. Ngựa của tôi ngượng không dám ra ngoài.",
-            "Ngoài đồng cỏ phía nam, chỗ đất bị ủi tung.",
+            "Trên đồi phía bắc, chỗ đất bị ủi tung.",
             "Còn đủ bàn đạp! Con ngựa xám hết hờn rồi. Cầm lấy chiếc khuyên này, nó rơi ra từ túi yên và chẳng ai nhận.", 462, 1212, 10) with
         {
             itemRewards = Give(("EU_EARRING_01_A", 1))

@@ -92,8 +92,8 @@ public static partial class Species
             {
                 float t = i / 12f, aside = MathF.Sin(i * 2.1f) * 0.9f;
                 var root = trim.Top(at.Skull.Z + 1.2f + t * 6.4f, aside);
-                var straw = V(1.2f * MathF.Sin(i * 1.7f), 0.45f + i % 3 * 0.2f, 1.2f * MathF.Cos(i * 2.9f)) * 1.2f;
-                trim.Spike(root - V(0, 0.15f, 0), root + straw, 0.08f, C(0xC89A3C), C(0xF4DC8A), default, -1, 1, 4, Swatch.Plain);
+                var straw = V(1.6f * MathF.Sin(i * 1.7f), 0.25f + i % 3 * 0.3f, 1.6f * MathF.Cos(i * 2.9f));
+                trim.Spike(root - V(0, 0.15f, 0), root + straw, 0.12f, C(0xD8AC48), C(0xF4DC8A), default, -1, 1, 4, Swatch.Plain, end: 0.8f);
             }
         },
     };
