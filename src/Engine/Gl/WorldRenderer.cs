@@ -21,11 +21,16 @@ sealed partial class WorldRenderer
     readonly Candidates _candidates = HostState<Candidates>.Value;
     readonly DrawList _list = new();
     readonly Dictionary<int, CameraTarget> _targets = [];
+
+    /// <summary>Only where the processor draws: a graphics card is done with what nobody sees before we would know that it is hidden.</summary>
+    readonly DepthPicture? _hidden;
+
     FrameBlock _frame;
 
     public WorldRenderer(Device device)
     {
         _device = device;
+        _hidden = device.IsSoftware ? new() : null;
         _programs = new(device);
         _shadows = new(device);
         _post = new(device);
@@ -49,8 +54,10 @@ sealed partial class WorldRenderer
         bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3 && _post.TakesHdr;
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
+        var hidden = isMain ? _hidden : null;
+        hidden?.Begin(toClip, camera.Near, target.Width, target.Height);
         _list.Fill(_candidates, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
-            Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent, IsPortrait: !isMain), _palettes);
+            Opening: camera.Opening, FloorBelow: camera.FloorBelow, Opponent: camera.Opponent, IsPortrait: !isMain, Hidden: hidden), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;
         if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);

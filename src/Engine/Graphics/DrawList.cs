@@ -36,8 +36,10 @@ sealed partial class DrawList
     public ReadOnlySpan<int> Order => _order.AsSpan(0, BatchCount);
 
     /// <summary>What the list is made for.</summary>
+    /// <param name="Hidden">Begun for this eye: what it hides is left out. Null: all is drawn.</param>
     public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false,
-        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0, Opponent Opponent = default, bool IsPortrait = false)
+        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0, Opponent Opponent = default, bool IsPortrait = false,
+        DepthPicture? Hidden = null)
     {
         public readonly int Frame = Clock.Frame;
 
@@ -53,13 +55,15 @@ sealed partial class DrawList
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
         float detailDistance = Quality.Current.DetailDistance;
+        if (view.Hidden != null) PaintHiders(candidates, view, palettes, detailDistance);
         var all = candidates.All;
         for (int i = 0; i < all.Length; i++)
         {
             ref var it = ref all[i];
             if (!IsSeen(it, view, out float distance)) continue;
-            it.SeenInFrame = view.Frame;
+            it.SeenInFrame = view.Frame;   // also behind a wall, or it would step out from there as it was when it vanished
             float far = distance / detailDistance;
+            if (IsHidden(it, far, view)) continue;
             bool mayGiveWay = distance < _reach || distance < _toOpponent;
             if ((it.IsBody || !mayGiveWay) && candidates.KnowsLook(i, far, palettes)) Repeat(i, candidates.SightOf(i), distance, view);
             else LookAt(it.Renderer, it.Bounds, distance, far, view);

@@ -10,14 +10,15 @@ public sealed class DrawListTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    void Look(bool isForShadow = false, bool isPortrait = false)
+    void Look(bool isForShadow = false, bool isPortrait = false, DepthPicture? hidden = null)
     {
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
         _candidates.Measure();
+        hidden?.Begin(toClip, _eye.Near, 160, 90);
         _list.Fill(_candidates,
             new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12,
-                Opponent: _eye.Opponent, IsPortrait: isPortrait), _palettes);
+                Opponent: _eye.Opponent, IsPortrait: isPortrait, Hidden: hidden), _palettes);
     }
 
     static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)
@@ -57,6 +58,41 @@ public sealed class DrawListTests : IDisposable
         region.SetActive(true);
         Look();
         Assert.Equal(7, _list.InstanceCount);
+    }
+
+    [Fact]
+    public void WhatAWallHidesIsLeftOutUntilTheWallLetsItBeSeen()
+    {
+        var wall = Thing(new(0, 0, 60), new("QEL/Model"));
+        wall.Node.LocalScale = new(100, 40, 2);
+        var thing = Thing(new(0, 0, 90)).Node;
+        (int Seen, Action Change)[] steps =
+        [
+            (1, () => { }),
+            (2, () => thing.Position = new(0, 32, 90)),   // it looks over the wall
+            (1, () => thing.Position = new(0, 20, 90)),
+            (2, () => thing.Position = new(0, 0, 62)),   // it hangs on the wall
+            (2, () => thing.Position = new(0, 0, 50)),
+            (1, () => thing.Position = new(10, 0, 90)),
+            (2, () => wall.Node.Position = new(80, 0, 60)),
+            (1, () => wall.Node.Position = new(0, 0, 60)),
+            (2, () => wall.Material!.Switch("_ALPHATEST_ON", true)),   // a lattice
+            (1, () => wall.Material!.Switch("_ALPHATEST_ON", false)),
+            (2, () => wall.Material!.Order = 3000),   // glass
+            (1, () => wall.Material!.Order = 2000),
+            (2, () => wall.Opacity = 0.5f),
+            (1, () => wall.Opacity = null),
+            (2, () => _eye.Subject = new(0, 0, 100)),   // a wall so thin gives way before him
+            (1, () => _eye.Subject = new(0, 0, 40)),
+            (1, () => wall.IsShown = false),
+        ];
+        var hidden = new DepthPicture();
+        for (int i = 0; i < steps.Length; i++)
+        {
+            steps[i].Change();
+            for (int frame = 0; frame < 3; frame++) Look(hidden: hidden);
+            Assert.Equal((i, steps[i].Seen), (i, _list.InstanceCount));
+        }
     }
 
     /// <summary>Things are measured once, until they change.</summary>

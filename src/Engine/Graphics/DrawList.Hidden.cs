@@ -1,0 +1,64 @@
+namespace Engine;
+
+// What land, walls and houses hide is left out (occlusion culling), if the view has a picture for them.
+sealed partial class DrawList
+{
+    const float Worth = 10000;   // triangles that a thing which fills the picture may have: to paint it takes time too
+    const float Pulled = 4;      // an effect is drawn almost so much nearer than it is
+
+    static readonly Prop Growth = Prop.Named("_Growth");
+
+    void PaintHiders(Candidates candidates, in View view, BonePalettes palettes, float detailDistance)
+    {
+        var all = candidates.All;
+        for (int i = 0; i < all.Length; i++)
+        {
+            ref var it = ref all[i];
+            if (it.IsBody || !IsSeen(it, view, out float distance)) continue;
+            var size = it.Bounds.Size;
+            float most = Worth * size.Y * MathF.Max(size.X, size.Z) / MathF.Max(distance * distance, 1);
+            if (most < 1 || !candidates.KnowsLook(i, distance / detailDistance, palettes) || candidates.SightOf(i).Look is not { } look
+                || look.Mesh.IndexCount / 3 > most || !StaysWhole(it, look.Mesh, distance, view)) continue;
+            Paint(look, it.Renderer.Matrix, view.Hidden!);
+        }
+        view.Hidden!.Finish();
+    }
+
+    static void Paint(Look look, in Matrix4x4 toWorld, DepthPicture picture)
+    {
+        var mesh = look.Mesh;
+        bool isPlaced = false;
+        foreach (ref var part in look.Parts.AsSpan())
+        {
+            if (!HidesAll(part.Material)) continue;
+            if (!isPlaced) picture.Place(mesh.Positions.AsSpan(0, mesh.VertexCount), toWorld);
+            isPlaced = true;
+            var (first, count) = part.Number < mesh.SubMeshes.Length ? mesh.SubMeshes[part.Number] : new(0, mesh.IndexCount);
+            picture.Add(mesh.Indices.AsSpan(first, count), part.Material.GetNumber(Prop.Cull) < 0.5f ? 0 : look.IsMirrored ? -1 : 1);
+        }
+    }
+
+    /// <summary>It doesn't give way before the eye, as far as <see cref="LookAt"/> would draw it.</summary>
+    bool StaysWhole(in Candidates.Candidate it, Mesh mesh, float distance, in View view)
+    {
+        var thing = it.Renderer;
+        if (thing.Opacity is { } left) return left == 1;
+        if (thing.Material?.Shader.Family == "terrain") return true;
+        return (distance >= _reach || view.Opening == 0 && thing.Opened == 0
+                && GivingWay.Of(thing, mesh, it.Bounds, distance, view.Eye, view.Subject!.Value) is (GivingWay.Wall, 1, _))
+            && (distance >= _toOpponent || GivingWay.LeftBefore(view.Opponent, thing, mesh, it.Bounds, view.Eye) == 1);
+    }
+
+    /// <summary>Without holes, and drawn where its corners are.</summary>
+    static bool HidesAll(Material material) => !material.Gone && material.Order <= LastSolid && material.Shader.Family is "terrain" or "model"
+        && !material.IsOn("_ALPHATEST_ON") && !material.Has(Growth) && !material.AwaitsPictures();
+
+    static bool IsHidden(in Candidates.Candidate it, float far, in View view)
+    {
+        if (view.Hidden is not { } picture || !picture.Hides(it.Bounds, it.IsBody ? it.Bounds.Size.Length() * 0.5f : Pulled)) return false;
+        if (it.Renderer.FormAt(far) != null)
+            foreach (var material in it.Renderer.Materials)
+                if (material) material.AwaitsPictures();   // sent for now, they are there when it comes into view
+        return true;
+    }
+}
