@@ -5,6 +5,20 @@ namespace Engine;
 /// <summary>Requests to web servers. None of them throws: what went wrong stands in the request.</summary>
 public static class Http
 {
+    sealed class State
+    {
+        public Func<HttpRequestMessage, HttpResponseMessage>? Network;
+    }
+
+    /// <summary>
+    /// Takes the network's place in a test that lives through thousands of requests: it answers each at once, or throws, and the next frame tells.
+    /// </summary>
+    public static Func<HttpRequestMessage, HttpResponseMessage>? Network
+    {
+        get => HostState<State>.Value.Network;
+        set => HostState<State>.Value.Network = value;
+    }
+
     /// <summary>A longer answer is given up: memory belongs to the game. Downloads may be of any length.</summary>
     public const int LongestAnswer = 64 << 20;
 
@@ -77,13 +91,15 @@ public sealed class HttpRequest : Operation, IDisposable
     {
         (_address, _headers) = (address, headers);
         int host = Host.Number;
-        _ = Task.Run(async () =>
+        _ = Http.Network == null ? Task.Run(Work) : Work();
+
+        async Task Work()
         {
             Exception? error = null;
             try { await work(this).ConfigureAwait(false); }
             catch (Exception e) { error = e; }
             Loop.Post(() => End(error), host);
-        });
+        }
     }
 
     public void Dispose()
@@ -153,7 +169,8 @@ public sealed class HttpRequest : Operation, IDisposable
         foreach (var (name, value) in _headers) message.Headers.TryAddWithoutValidation(name, value);
         if (start > 0) message.Headers.Range = new(start, null);
         var client = body == null ? Http.Anywhere : Http.SameHost;
-        var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
+        var answer = Http.Network?.Invoke(message)
+            ?? await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
         _status = (int)answer.StatusCode;
         return answer;
     }
