@@ -3,10 +3,11 @@ namespace Client;
 // A login brings the account's heroes on this machine and at the service together: first all questions, then everything at once.
 public sealed partial class QelOnlineClient
 {
-    /// <summary>Of the service's heroes one, and who is called so here.</summary>
-    sealed record Namesakes(QelSavedCharacter Theirs, QelHeroHere? Ours)
+    /// <summary>The service's hero of a name and the one here.</summary>
+    sealed record Namesakes(QelSavedCharacter? Theirs, QelHeroHere? Ours)
     {
-        public WhoGoesOn Then { get; set; } = Ours == null ? WhoGoesOn.Theirs : LoginTable.Of(Theirs, Ours);
+        public string Name => Theirs?.characterName ?? Ours!.Name;
+        public WhoGoesOn Then { get; set; } = LoginTable.Of(Theirs, Ours);
 
         /// <summary>Against whom the player has decided.</summary>
         public QelSavedCharacter? Declined { get; set; }
@@ -44,11 +45,12 @@ public sealed partial class QelOnlineClient
         QelSaveProfileStore.PurgeExpiredDeletes(store);
 
         var here = WaitingHeroes.All(store)[..store.characters.Count];
-        List<Namesakes> met = [.. from theirs in answer.characters select new Namesakes(theirs, here.Find(one => one.Name.Is(theirs.characterName)))];
+        List<Namesakes> met = answer.characters.ConvertAll(theirs => new Namesakes(theirs, here.Find(one => one.Name.Is(theirs.characterName))));
         met.RemoveAll(both => both is { Ours: null, Theirs.IsOver: true });
+        met.AddRange([.. here.Except(met.Select(both => both.Ours)).Select(one => new Namesakes(null, one))]);
         foreach (var both in met.Where(both => both.Then == WhoGoesOn.WhomThePlayerChooses))
         {
-            var question = OneOfTwo(both.Ours!.character, both.Theirs);
+            var question = OneOfTwo(both.Ours!.character, both.Theirs!);
             yield return Wait.For(Ask(question));
             (both.Then, both.Declined) = question.Answer == true ? (WhoGoesOn.Ours, both.Theirs) : (WhoGoesOn.Theirs, both.Ours.character);
         }
@@ -62,7 +64,7 @@ public sealed partial class QelOnlineClient
             }
             TellOfDeclined(declined, file);
         }
-        Join(store, here, met);
+        Join(store, met);
         Enter(store, answer, service);
         store.lastPassword = Secrets.Protect(password);
         QelSaveProfileStore.SaveLocalOnly();
@@ -93,39 +95,41 @@ public sealed partial class QelOnlineClient
         {
             var question = HasItMoved(left);
             if (fromService.Exists(theirs => theirs.level > 1 && left.Any(one => one.copies.Know(theirs)))) question.Answer = true;
-            yield return Wait.For(AskOnce(login, string.Join(" = ", new[] { left.Key, service }.Order(StringComparer.Ordinal)), question));
+            string both = string.Join(" = ", new[] { left.Key, service }.Order(StringComparer.Ordinal));
+            if (fromService.Count == 0) login.denied.Remove(both);   // who finds nobody may have been mistaken
+            yield return Wait.For(AskOnce(login, both, question));
             if (question.Answer == false) continue;
             foreach (var one in left) one.copies.address = service;
             foreach (var order in store.purchases) if (order.IsOf(login.account, left.Key)) order.address = service;
         }
     }
 
-    /// <summary>Each goes on as it was decided, and whom the service doesn't have stays.</summary>
-    static void Join(QelSaveAccountStore store, List<QelHeroHere> here, List<Namesakes> met)
+    /// <summary>Each goes on as it was decided.</summary>
+    static void Join(QelSaveAccountStore store, List<Namesakes> met)
     {
         List<QelSavedCharacter> joined = [];
         foreach (var both in met)
         {
             var (theirs, ours) = both;
-            if (both.Then == WhoGoesOn.Ours)
+            if (both.Then == WhoGoesOn.Both) WaitingHeroes.GiveFreeName(ours!, met.Select(one => one.Name));
+            if (both.Then != WhoGoesOn.Theirs) joined.Add(ours!.character);
+            if (both.Then != WhoGoesOn.Ours)
+            {
+                var copies = ServiceCopies.Of(store, theirs!.characterName);
+                copies.Replace(HeroFingerprint.Of(theirs));
+                if (both.Declined != null) copies.others.Add(HeroFingerprint.Of(both.Declined));
+                joined.Add(theirs);
+            }
+            else if (theirs == null) ours!.copies.Lose();
+            else
             {
                 bool isCalledBack = !theirs.IsPendingDelete && ours!.copies.MayHave(ours.character) && both.Declined == null;
                 if (isCalledBack) ours!.character.deleteCompleteUtcTicks = 0;
                 ours!.copies.Confirm(HeroFingerprint.Of(theirs));
-                joined.Add(ours.character);
-                continue;
             }
-            if (both.Then == WhoGoesOn.Both)
-                WaitingHeroes.GiveFreeName(ours!, [.. here.Select(one => one.Name), .. met.Select(one => one.Theirs.characterName)]);
-            var copies = ServiceCopies.Of(store, theirs.characterName);
-            copies.Replace(HeroFingerprint.Of(theirs));
-            if (both.Declined != null) copies.others.Add(HeroFingerprint.Of(ours!.character));
-            joined.Add(theirs);
         }
-        var missing = here.FindAll(one => !met.Exists(both => both.Ours == one && both.Then != WhoGoesOn.Both));
-        foreach (var one in missing) one.copies.Lose();
-        store.characters = [.. joined, .. missing.Select(one => one.character)];
-        store.serviceCopies.RemoveAll(known => !store.characters.Exists(hero => hero.characterName.Is(known.characterName)));
+        store.characters = joined;
+        store.serviceCopies.RemoveAll(known => !joined.Exists(hero => hero.characterName.Is(known.characterName)));
     }
 
     /// <summary>The service gets those who go on here, and what was paid comes to those whom it has sent.</summary>
