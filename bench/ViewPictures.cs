@@ -3,8 +3,8 @@ using Client;
 namespace Bench;
 
 /// <summary>
-/// Saves what a player sees at the <see cref="Views"/> in all four qualities: standing, right after a turn, a moment later and after some steps.
-/// Two builds show the same moments, so their pictures can be compared one by one.
+/// Saves what a player sees at the <see cref="Views"/> in all four qualities: standing, right after a turn, a moment later with the eye lowered, and
+/// walking on. Two builds show the same moments, so their pictures can be compared one by one.
 /// </summary>
 sealed class ViewPictures : ITopic
 {
@@ -17,6 +17,7 @@ sealed class ViewPictures : ITopic
         using (var host = TownWalk.OpenWindow())
         {
             var world = Views.Begin(host, new(2026, 5, 1));
+            world.Hud.HudRoot.SetActive(false);
             foreach (var view in Views.All)
             {
                 Views.GoTo(host, world, view);
@@ -25,17 +26,19 @@ sealed class ViewPictures : ITopic
                 {
                     GraphicsQuality.Apply(quality);
                     world.PlayerGo.Position = place;
+                    world.WorldCam.ResetView();
                     world.WorldCam.YawDeg = view.Yaw;
                     world.WorldCam.SnapNow();
-                    host.Frames(20, Step);
+                    host.Frames(8, Step);
                     Save(host, view.Name, quality, "1 standing");
                     world.WorldCam.YawDeg = view.Yaw + 70;
                     world.WorldCam.SnapNow();
                     Save(host, view.Name, quality, "2 just turned");
-                    host.Frames(10, Step);
+                    world.WorldCam.PitchDeg = 0;
+                    host.Frames(8, Step);
                     Save(host, view.Name, quality, "3 turned");
                     Input.Report(new(InputKind.KeyDown, Key.W));
-                    host.Frames(40, Step);
+                    host.Frames(16, Step);
                     Save(host, view.Name, quality, "4 walking");
                     Input.Report(new(InputKind.KeyUp, Key.W));
                 }
@@ -47,7 +50,7 @@ sealed class ViewPictures : ITopic
             for (int quality = 0; quality < 4; quality++)
             {
                 GraphicsQuality.Apply(quality);
-                frames.Play(60, fight);
+                frames.Play(20, fight);
                 Save(host, "the fullest fight", quality, "");
             }
         }
