@@ -63,7 +63,8 @@ public sealed partial class QelMobGraphicsEnhancer : Component
         else if (_isUniqueBoss && indices is >= 120 and <= 2702 && body != source) body = Made(body, "_SmoothPN2", SkinRounding.Round);
         if (body == source) return;
         renderer.Mesh = body;
-        if (renderer.SimplerForms.Length == 0) renderer.SimplerForms = [new(RoundWithin, source)];
+        if (renderer.SimplerForms is [] or [{ From: > RoundWithin }, ..])
+            renderer.SimplerForms = [new(RoundWithin, source), .. renderer.SimplerForms];
     }
 
     static Mesh Round(Mesh source) =>

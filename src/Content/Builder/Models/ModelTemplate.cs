@@ -21,6 +21,12 @@ sealed class ModelTemplate
     /// <summary>From here on people of the town are one simple piece.</summary>
     public const float FarFrom = 170;
 
+    /// <summary>So many of its own heights away, a body and what it wears keep one in so many triangles.</summary>
+    static readonly (float Heights, int Share)[] Thinned = [(30, 4), (90, 10)];
+
+    const float Person = 18;   // the least height that counts: boots are thinned with their wearer
+    const int WorthThinning = 150;   // triangles
+
     readonly TemplateBuilder _template = new();
     readonly List<Material> _materials = [];
     readonly ModelPictures _pictures;
@@ -49,17 +55,17 @@ sealed class ModelTemplate
             var piece = _model.Pieces[i];
             bool isNamedAlone = _model.Pieces.Count(p => p.Name == piece.Name) == 1;
             string picture = _model.Pieces.Length == 1 ? "" : isNamedAlone ? "_" + piece.Name.Replace(' ', '_') : $"_{i + 1}";
-            Add(piece, picture, room, far == null ? [] : [(FarFrom, -1)]);
+            Add(piece, picture, room, to: far == null ? float.PositiveInfinity : FarFrom);
         }
-        foreach (var piece in far?.Pieces ?? []) Add(piece, "_far", room, null);
+        foreach (var piece in far?.Pieces ?? []) Add(piece, "_far", room, from: FarFrom);
 
         var template = _template.Finish(name, _materials, Notes().Write());
         template.Clips = Array.ConvertAll(_model.Clips, Convert);
         return template;
     }
 
-    /// <param name="simpler">Null: the piece itself is the simpler form of the others.</param>
-    void Add(Piece piece, string picture, Bounds bounds, (float, int)[]? simpler)
+    /// <param name="piece">Seen from one distance to the other.</param>
+    void Add(Piece piece, string picture, Bounds room, float from = 0, float to = float.PositiveInfinity)
     {
         string path = Path.ChangeExtension(_model.Name, null) + picture + ".png";
         var texture = piece.Texture == null ? null : _pictures.Add(path, piece.Texture, piece.Look);
@@ -71,12 +77,23 @@ sealed class ModelTemplate
         }
         int mesh = _template.AddMesh(ModelMeshes.Make(piece, _bindPoses)), material = _materials.Count - 1;
         var part = piece.Skin.Length > 0
-            ? new SkinPart(mesh, [material], [.. Enumerable.Range(1, _model.Bones.Length)], -1, bounds)
+            ? new SkinPart(mesh, [material], [.. Enumerable.Range(1, _model.Bones.Length)], -1, room)
             : new MeshPart(mesh, [material]);
         part.CastsShadow = !piece.Look.Ghost;
         part.LampLight = CarriedLight;
-        part.SimplerForms = simpler ?? [(0, -1), (FarFrom, mesh)];
+        part.SimplerForms = [.. from > 0 ? [(0, -1), (from, mesh)] : Array.Empty<(float, int)>(),
+            .. to < float.PositiveInfinity ? [(to, -1)] : SimplerForms(piece, room)];
         _template.AddNode(piece.Name, piece.Skin.Length > 0 ? 0 : 1, part);
+    }
+
+    (float From, int Mesh)[] SimplerForms(Piece piece, Bounds room)
+    {
+        int triangles = piece.Mesh.Indices.Count / 3;
+        if (_model.Bones.Length == 0 || piece.Look.Ghost || triangles < WorthThinning) return [];
+        float head = float.Lerp(room.Min.Y, room.Max.Y, 0.85f);
+        var thinner = new Thinner(piece, place => place.Y > head ? 3 : 1);
+        return Array.ConvertAll(Thinned, form => (form.Heights * MathF.Max(room.Size.Y, Person),
+            _template.AddMesh(ModelMeshes.Make(thinner.Thin(triangles / form.Share), _bindPoses))));
     }
 
     ModelNotes Notes() => new()

@@ -12,9 +12,9 @@ public sealed class ModelTemplateTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     /// <summary>The model as the game gets it: through the files of its bundle.</summary>
-    static Template Reread(Model model)
+    static Template Reread(Model model, params Model[] far)
     {
-        var files = ModelFiles.Make([model]).ToDictionary(f => f.File.Path, f => f.File.Bytes);
+        var files = ModelFiles.Make([model, .. far]).ToDictionary(f => f.File.Path, f => f.File.Bytes);
         return TemplateFile.Read(files[model.Name].Span, "wolf", name => files.ContainsKey(name) ? new Texture(name, 1, 1) : null);
     }
 
@@ -41,6 +41,27 @@ public sealed class ModelTemplateTests : IDisposable
         {
             var at = Moved(body, i);
             Assert.True(Vector3.Distance(wanted[i].Position, at) < 0.05f, $"corner {i} is at {at}, not at {wanted[i].Position}");
+        }
+    }
+
+    [Fact]
+    public void TheFartherSomebodyIsTheFewerTrianglesHeHas()
+    {
+        var wolf = Creatures.Find("wolf").Build();
+        foreach (var template in new[] { Reread(wolf), Reread(wolf, wolf with { Name = "res/mob/europe/wolf_far.bsr" }) })
+        {
+            var parts = template.Nodes.SelectMany(node => node.Parts).OfType<SkinPart>().ToArray();
+            int[] triangles = [.. new[] { 0, 200, 600, 2000 }.Select(away => parts.Sum(part => TrianglesAt(part, away)))];
+            Assert.Equal(wolf.Pieces.Sum(piece => piece.Mesh.Indices.Count / 3), triangles[0]);
+            Assert.Equal(triangles[0], triangles[1]);
+            Assert.InRange(triangles[2], 200, triangles[0] / 3);
+            Assert.InRange(triangles[3], 50, triangles[2]);
+
+            int TrianglesAt(SkinPart part, float away)
+            {
+                int mesh = part.SimplerForms.LastOrDefault(form => form.From <= away, (0, part.Mesh)).Mesh;
+                return mesh < 0 ? 0 : template.Meshes[mesh].Indices.Length / 3;
+            }
         }
     }
 

@@ -1,10 +1,10 @@
-namespace Humans;
+namespace Studio;
 
 /// <summary>
 /// Takes triangles away where they matter least. An edge is drawn in towards one of its ends, so that every corner that stays keeps its place on the
 /// picture, its normal and its bones.
 /// </summary>
-sealed class Thinner
+public sealed class Thinner
 {
     const float Steps = 2000;   // in a unit: corners on the same step are one point
     const double LengthCounts = 1e-4;   // where nothing bends, short edges go first
