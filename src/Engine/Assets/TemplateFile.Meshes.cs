@@ -48,6 +48,7 @@ public static partial class TemplateFile
         foreach (var (first, count) in mesh.SubMeshes)
             if (first < 0 || count < 0 || first > mesh.Indices.Length - count)
                 throw new InvalidDataException($"Mesh {mesh.Name} has a part without triangles.");
+        if (tree.Length == 0 && Patches.AreWorthIt(mesh)) Patches.Gather(mesh);
         return mesh;
     }
 

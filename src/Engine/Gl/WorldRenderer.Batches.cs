@@ -55,7 +55,7 @@ sealed unsafe partial class WorldRenderer
             var switches = SurfaceSwitches.DepthOnly | (batch.IsSkinned ? SurfaceSwitches.Skinned : 0);
             if (_programs.Get(batch.Material, switches) is not { } program) continue;
             _device.Use(program.Id);
-            DrawBatch(batch, needsPictures: batch.Material.IsOn("_ALPHATEST_ON"));
+            DrawBatch(list, batch, needsPictures: batch.Material.IsOn("_ALPHATEST_ON"));
         }
     }
 
@@ -71,7 +71,7 @@ sealed unsafe partial class WorldRenderer
             TriangleFace? hidden = batch.Material.GetNumber(Prop.Cull) < 0.5f ? null : batch.IsMirrored ? TriangleFace.Front : TriangleFace.Back;
             if (hidden != culled) Cull(culled = hidden);
             _device.Use(program.Id);
-            DrawBatch(batch);
+            DrawBatch(list, batch);
         }
         Cull(null);
     }
@@ -86,14 +86,17 @@ sealed unsafe partial class WorldRenderer
         else _device.Gl.Disable(EnableCap.CullFace);
     }
 
-    void DrawBatch(in Batch batch, bool needsPictures = true)
+    void DrawBatch(DrawList list, in Batch batch, bool needsPictures = true)
     {
         var material = batch.Material;
         if (material.AwaitsPictures()) return;
         if (needsPictures) BindPictures(batch);
         _blocks.Use(batch.Block, material);
         var piece = batch.Piece.IndexCount > 0 ? batch.Piece : GpuMesh.PieceOf(_device, batch.Mesh, batch.SubMesh);
-        GpuMesh.Draw(_device, piece, _firstInstance + batch.First, batch.Count);
+        int first = _firstInstance + batch.First;
+        if (batch.StretchCount == 0) GpuMesh.Draw(_device, piece, first, batch.Count);
+        foreach (var (index, count) in list.StretchesOf(batch))
+            GpuMesh.Draw(_device, piece with { FirstIndex = piece.FirstIndex + index, IndexCount = count }, first, batch.Count);
     }
 
     void BindPictures(in Batch batch)

@@ -20,6 +20,8 @@ struct Instance
         Tint = renderer.Tint.Vector;
         Extra = new(renderer.LampLight, mesh.ColorScale, 0, yields);
     }
+
+    public readonly Matrix4x4 ToWorld => Matrix4x4.Transpose(new() { X = X, Y = Y, Z = Z, W = Vector4.UnitW });
 }
 
 /// <summary>Where the driver has a part of a mesh.</summary>
@@ -35,6 +37,9 @@ struct Batch
     /// <summary>Without indices while it isn't known, or changes.</summary>
     public MeshPiece Piece;
     public int SubMesh, First, Count;
+
+    /// <summary>For <see cref="DrawList.StretchesOf"/>.</summary>
+    public int FirstStretch, StretchCount;
     public bool IsSkinned, IsMirrored;
 
     /// <summary>Becomes clear where it hides the camera's subject.</summary>

@@ -71,6 +71,8 @@ sealed partial class DrawList
         AddLights(view.Eye);
         Place();
         foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, candidates, palettes);
+        _stretches.Clear();
+        if (view.Hidden != null) ChoosePatches(view);
         Sort();
     }
 

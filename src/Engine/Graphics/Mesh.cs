@@ -45,6 +45,18 @@ public sealed class Mesh : EngineObject
     /// <summary>For <see cref="Look.Of"/>.</summary>
     internal Look? LastLook;
 
+    (int Version, Patches.Patch[] All) _patches = (-1, []);
+
+    /// <summary>If it is large, see <see cref="Engine.Patches"/>.</summary>
+    internal Patches.Patch[] Patches
+    {
+        get
+        {
+            if (_patches.Version != Version) _patches = (Version, Engine.Patches.Of(this));
+            return _patches.All;
+        }
+    }
+
     bool _tellsOfChanges;
     (int Version, Vector3 Size) _stoutest = (-1, default);
 

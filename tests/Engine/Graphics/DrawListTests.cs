@@ -399,6 +399,36 @@ public sealed class DrawListTests : IDisposable
     }
 
     [Fact]
+    public void OfTheLandAroundTheEyeTheProcessorDrawsOnlyWhatIsSeen()
+    {
+        const int Cells = 64;
+        var land = new Mesh("land")
+        {
+            Positions = [.. Enumerable.Range(0, (Cells + 1) * (Cells + 1)).Select(i => new Vector3(i % (Cells + 1) * 10, 0, i / (Cells + 1) * 10))],
+            Indices = [.. Enumerable.Range(0, Cells * (Cells + 1) - 1).Where(i => i % (Cells + 1) < Cells).SelectMany(
+                i => (int[])[i, i + Cells + 1, i + Cells + 2, i, i + Cells + 2, i + 1])],
+        };
+        land.Apply();
+        var triangles = land.Indices.Chunk(3).Select(t => (t[0], t[1], t[2])).ToHashSet();
+        Patches.Gather(land);
+        Assert.Equal(triangles, land.Indices.Chunk(3).Select(t => (t[0], t[1], t[2])).ToHashSet());
+
+        var shift = new Vector3(-320, -20, -320);
+        Thing(shift, mesh: land);
+        Look();
+        Assert.True(_list.StretchesOf(_list.Batches[0]).IsEmpty);   // a graphics card gets all at once
+        Look(hidden: new());
+        var drawn = new HashSet<int>();
+        foreach (var (first, count) in _list.StretchesOf(_list.Batches[0])) drawn.UnionWith(Enumerable.Range(first, count));
+        Assert.InRange(drawn.Count, 1, land.IndexCount / 2);
+        for (int i = 0; i < land.IndexCount; i++)
+        {
+            var seen = _eye.WorldToViewport(land.Positions[land.Indices[i]] + shift);
+            if (seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 1 }) Assert.Contains(i, drawn);
+        }
+    }
+
+    [Fact]
     public void EqualThingsAreOneBatchUntilOneLooksDifferent()
     {
         var material = new Material("QEL/Model");
