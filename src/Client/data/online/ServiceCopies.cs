@@ -26,13 +26,10 @@ static class ServiceCopies
 
     public static bool AreUpToDate(QelSaveAccountStore store, QelSavedCharacter hero) => Find(store, hero.characterName)?.AreUpToDate(hero) == true;
 
-    static QelSavedCharacter? Find(List<QelSavedCharacter> characters, string name) =>
-        characters.Find(c => c.characterName.Is(name));
-
     /// <summary>Others may be called as those who have been deleted.</summary>
     public static void FreeNames(QelSaveAccountStore store)
     {
-        foreach (var known in store.serviceCopies.FindAll(known => Find(store.characters, known.characterName) == null))
+        foreach (var known in store.serviceCopies.FindAll(known => !store.characters.Exists(hero => hero.characterName.Is(known.characterName))))
         {
             known.Bequeath();
             if (known.others.Count == 0) store.serviceCopies.Remove(known);
