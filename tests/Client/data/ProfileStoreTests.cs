@@ -169,4 +169,20 @@ public sealed class ProfileStoreTests : IDisposable
                 suit.TotalMinutes);
         }
     }
+
+    /// <summary>Three stay. The player is told the name of the newest, and the machine's clock may have been ahead before.</summary>
+    [Fact]
+    public void TheCopyJustWrittenStays()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            QelSaveProfileStore.KeepCopy(QelSaveProfileStore.Store, "login");
+            ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(1);
+        }
+        ((ManualTime)Clock.Source).Utc -= TimeSpan.FromDays(900);
+        string newest = QelSaveProfileStore.KeepCopy(QelSaveProfileStore.Store, "login")!;
+        string[] files = Directory.GetFiles(DataFiles.Folder, "*.before-login-*");
+        Assert.Equal(3, files.Length);
+        Assert.Contains(Path.Combine(DataFiles.Folder, newest), files);
+    }
 }
