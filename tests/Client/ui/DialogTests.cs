@@ -43,6 +43,28 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void HastyPressesDoNotAgreeToTheirOwnQuestion()
+    {
+        var box = QelMessageBox.Instance;
+        int paid = 0;
+        var page = QelScreenScaler.CreateFullCanvas("Page", 20);
+        QelUiFactory.CreateQelButton(page, "Pay", 0, 0, 1280, 720, null, "x", () => box.ShowConfirm("", "", () => paid++), 13);
+        box.ShowConfirm("", "", null);
+        _host.Frame();
+        var place = UiRobot.CentreOf(_player.Find("OkBtn"));
+        box.Hide();
+        for (int press = 0; press < 3; press++)
+        {
+            _player.Click(place);
+            _host.Seconds(0.3);
+        }
+        Assert.Equal(0, paid);
+        _host.Seconds(0.5);
+        _player.Click(place);
+        Assert.Equal(1, paid);
+    }
+
+    [Fact]
     public void TheSliderGoesRound()
     {
         var page = QelScreenScaler.CreateFullCanvas("Page", 20);

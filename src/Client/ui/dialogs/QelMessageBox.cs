@@ -7,6 +7,8 @@ namespace Client;
 public sealed class QelMessageBox : Component
 {
     const string Agree = "Đồng ý", Refuse = "Hủy";
+    const double Surprise = 0.8;   // seconds in which a press of a pointer that rests is still meant for what the box has covered
+    const float Tremor = 8;        // pixels that a resting pointer moves at most
 
     static QelMessageBox? _instance;
 
@@ -16,6 +18,8 @@ public sealed class QelMessageBox : Component
     Action? _onOk, _onCancel;
     bool _hasKeys;
     int _shownInFrame, _answeredInFrame = -1;
+    double _shownAt;
+    Vector2 _pointerThen;
 
     /// <summary>The one box; made when first asked for.</summary>
     public static QelMessageBox Instance => _instance ? _instance : new Node("QelMessageBox").Add<QelMessageBox>();
@@ -46,8 +50,8 @@ public sealed class QelMessageBox : Component
         _bodyText = QelUiFactory.CreateCrispQelText3x(_boxRt, "Body", 22, 48, 336, 86, "", 13, TextAlign.MiddleCentre, Color.White);
 
         var look = catalog.GetUiSprite("interface/ifcommon/com_button.ddj") ?? catalog.GetUiSprite("interface/outer/button.ddj");
-        _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, Agree, () => Close(_onOk), 13, bold: true);
-        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, Refuse, () => Close(_onCancel), 13, bold: true);
+        _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, Agree, () => Answer(_onOk), 13, bold: true);
+        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, Refuse, () => Answer(_onCancel), 13, bold: true);
         _okBtn.IsOnce = _cancelBtn.IsOnce = true;   // the next message may stand there already
     }
 
@@ -77,6 +81,7 @@ public sealed class QelMessageBox : Component
         (_titleText.Text, _bodyText.Text) = (title, message);
         (((TextBlock)_okBtn.Label!).Text, ((TextBlock)_cancelBtn.Label!).Text, _hasKeys) = (yes, no, yes == Agree);
         (_onOk, _onCancel, _shownInFrame) = (onOk, onCancel, Clock.Frame);
+        (_shownAt, _pointerThen) = (Clock.UnscaledNow, Input.MousePosition);
         _cancelBtn.Node.SetActive(isQuestion);
         _okBtn.Rect.PlaceTopLeft(isQuestion ? 80 : 142, 144, 96, 36);
         _blocker.SetActive(true);
@@ -90,6 +95,11 @@ public sealed class QelMessageBox : Component
         _boxRt.SetActive(false);
     }
 
+    void Answer(Action? answer)
+    {
+        if (Clock.UnscaledNow - _shownAt >= Surprise || Vector2.Distance(Input.MousePosition, _pointerThen) > Tremor) Close(answer);
+    }
+
     /// <summary>Hides first: the answer may open the box again.</summary>
     void Close(Action? answer)
     {
@@ -101,7 +111,7 @@ public sealed class QelMessageBox : Component
     protected override void Tick()
     {
         if (!_boxRt.IsActive || !_hasKeys || Clock.Frame == _shownInFrame || UiFocus.InTextField) return;
-        if (Input.WasEnterPressed) _okBtn.Press();
-        else if (Input.WasPressed(Key.Escape)) (_cancelBtn.Node.IsActive ? _cancelBtn : _okBtn).Press();
+        if (Input.WasEnterPressed) Close(_onOk);
+        else if (Input.WasPressed(Key.Escape)) Close(_cancelBtn.Node.IsActive ? _onCancel : _onOk);
     }
 }
