@@ -162,6 +162,20 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal(makesRoom, MathF.Abs(monster.Node.Position.X - fromHome) > 1);
     }
 
+    [Fact]
+    public void WhoIsFrightenedStaysInItsLandAndGoesOnFighting()
+    {
+        var monster = Put(Kind());
+        var world = BareWorld.With(new());
+        monster.Node.Position = new(170, 0, 0);
+        world.PlayerGo.Position = new(160, 0, 0);
+        monster.TakeDamage(300, false, world.PlayerGo);
+        monster.ApplyStatusEffect("fear", 5, null);
+        _host.Seconds(6);
+        Assert.InRange(monster.Node.Position.X, 172, 200);
+        Assert.Equal((700, true), (monster.CurrentHp, monster.IsEngaged));
+    }
+
     /// <summary>A fox meets a wall, and what is behind it.</summary>
     [Theory]
     [InlineData(12, true)]     // it gets past a short one by trying the sides

@@ -127,6 +127,32 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.True(world.Stats.CancelActiveWallBuff(""));
     }
 
+    /// <summary>Past a near one it leapt out of the land that it was to fight in.</summary>
+    [Theory]
+    [InlineData(40, false)]
+    [InlineData(175, true)]
+    public void TheBotLeapsTowardsAFarTargetAndNotPastANearOne(float away, bool leaps)
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        GoWhereNobodyIs();
+        var leap = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "teleport");
+        adventure.PutMonster(1303, new(away, 0, 0)).ApplyStatusEffect("stun", 60, null);
+        hero.autoSupportSkillIds = [leap.id];
+        adventure.Host.Until(() => !HasLeapt(), 0.03);   // another test may have
+        bool hasLeapt = false;
+        player.SetCombatAssistActive(true);
+        for (int i = 0; i < 30; i++)
+        {
+            hero.mp = hero.maxMp;
+            adventure.Seconds(0.1);
+            hasLeapt |= HasLeapt();
+        }
+        hero.autoSupportSkillIds.Clear();
+        Assert.Equal(leaps, hasLeapt);
+
+        bool HasLeapt() => world.Combat.TryGetSkillCooldown(leap, out _, out _);
+    }
+
     [Fact]
     public void TheBotTakesTheFirstSkillsOfTheQuickBarOnceAndThenOnlyOnRequest()
     {

@@ -3,7 +3,7 @@ namespace Client;
 // What it does in a frame. Nothing is planned: each frame looks anew at what holds it, whom it is after, and where its home is.
 public sealed partial class QelMonsterAI
 {
-    const float SleepsBeyond = 680;
+    const float SleepsBeyond = 680, EndOfLand = 40;
 
     public QelMonsterState AiState { get; private set; }
 
@@ -59,10 +59,13 @@ public sealed partial class QelMonsterAI
         return true;
     }
 
+    /// <summary>Up to where its land ends: beyond, it would forget the fight and be whole again.</summary>
     void Flee(Vector3 from)
     {
         float speed = Def.runSpeed > 5 ? Math.Clamp(0.55f * Def.runSpeed, 14, 28) : 22;
-        if (IsStationary || !TryGo(FlatWay.Between(from, Node.Position), speed, "run", out _)) Stand();
+        var way = FlatWay.Between(from, Node.Position);
+        bool isAtEnd = Vector3.Distance(Node.Position + way * EndOfLand, _homePos) > LongestWay;
+        if (IsStationary || isAtEnd || !TryGo(way, speed, "run", out _)) Stand();
     }
 
     /// <summary>Charmed, it goes for whoever of the others stands nearest. False when there is nobody.</summary>

@@ -49,9 +49,15 @@ public sealed partial class QelPlayerController
     }
 
     bool SupportSelf(QelSavedCharacter character, int skillId, QelMonsterAI? target) =>
-        QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill)
+        QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill) && !LeapsAstray(skill, target)
         && CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: true)
         && PrepareAutoWeaponForSkill(character, skill, isSupport: true, World) && CastSupport(skill, target);
+
+    /// <summary>
+    /// A leap leads to a target that is far off. Past a near one it would lead out of the land that the monster defends, where it is whole again.
+    /// </summary>
+    bool LeapsAstray(QelSkillDef skill, QelMonsterAI? target) =>
+        skill.subKind == "teleport" && (!IsAlive(target) || target.DistanceTo(Node.Position) < skill.range);
 
     bool CastSupport(QelSkillDef skill, QelMonsterAI? target)
     {
