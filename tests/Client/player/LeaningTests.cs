@@ -141,7 +141,7 @@ public sealed class LeaningTests
 
     /// <summary>He was set free onto the mountain's roof, under a black sky, or again and again.</summary>
     [Fact]
-    public void WhoIsSentIntoTheRockIsToldThatNoWayLeadsThere()
+    public void WhoIsSentIntoTheRockIsToldThatNoWayLeadsThereAndNobodyClimbsIt()
     {
         using var adventure = new Adventure(QelRace.China, 62, Towns.DonwhangCave);
         var (me, player) = (adventure.World.PlayerGo, adventure.World.PlayerCtrl);
@@ -155,6 +155,10 @@ public sealed class LeaningTests
             Assert.InRange(me.Position.Y - last.Y, -24, 24);
         }
         Assert.True(adventure.Robot.Sees("Không tìm được đường tới đó!"));
+
+        var place = new Vector3(2435, -70, 50);   // before a wall that could be climbed
+        adventure.World.Regions.FlushSolidCollidersAround(place, 900);
+        for (int i = 0; i < 1300 && Walker.Hero.TryGo(place, Vector3.UnitZ, 0.57f, out place); i++) Assert.InRange(place.Y, -90, 0);
     }
 
     /// <summary>He leant on the post of a market stall until the game set him free.</summary>

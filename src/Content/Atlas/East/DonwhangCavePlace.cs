@@ -46,7 +46,8 @@ public sealed partial class DonwhangCavePlace() : TownPlace("donwhangcave", 19)
         float into = Rock.Into(x, z), y = Rock.Level(x, z)
             + 7 * Step(-150, -20, into) * (Layers(x / 130 + 60, z / 130 + 60, 3, 0, 92) - 0.5f);   // feet have made the halls level
         if (To(x, z, Mouth) < 330) y = float.Lerp(y, Square, Step(330, 250, To(x, z, Mouth)));
-        return y + Step(-6, 74, into) * (Tall + 110 * (Layers(x / 240 + 60, z / 240 + 60, 3, 0, 93) - 0.5f));
+        // It rises behind the painted walls: before them it would bury their foot, and lead up to the roof.
+        return y + Step(14, 84, into) * (Tall + 110 * (Layers(x / 240 + 60, z / 240 + 60, 3, 0, 93) - 0.5f));
     }
 
     protected override void Lead()
