@@ -149,15 +149,17 @@ public sealed class LeaningTests
         adventure.Seconds(0.1);
         adventure.HideMonsters();
         player.SetMoveDestination(new(-960, -36, 2880));
-        for (var last = me.Position; player.HasActiveDestination; last = me.Position)
+        var last = me.Position;
+        for (int i = 0; i < 2000 && player.HasActiveDestination; i++, last = me.Position)
         {
             adventure.Host.Frame(0.04);
             Assert.InRange(me.Position.Y - last.Y, -24, 24);
         }
+        Assert.False(player.HasActiveDestination);
         Assert.True(adventure.Robot.Sees("Không tìm được đường tới đó!"));
 
         var place = new Vector3(2435, -70, 50);   // before a wall that could be climbed
-        adventure.World.Regions.FlushSolidCollidersAround(place, 900);
+        adventure.World.TeleportToPositionInCurrentCity(place, 0, "");
         for (int i = 0; i < 1300 && Walker.Hero.TryGo(place, Vector3.UnitZ, 0.57f, out place); i++) Assert.InRange(place.Y, -90, 0);
     }
 

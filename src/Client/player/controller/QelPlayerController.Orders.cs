@@ -31,7 +31,7 @@ public sealed partial class QelPlayerController
     {
         Stats.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
-        (_isAutoPatrolWalk, _hasDestination, _freeings) = (false, true, 0);
+        (_isAutoPatrolWalk, _hasDestination, _freeings, _tries) = (false, true, 0, 0);
     }
 
     public void SetMoveDestination(Vector3 goal)

@@ -7,11 +7,13 @@ public sealed partial class QelPlayerController
     const float CrawlSpeed = 4.8f;   // slower than anybody walks: on fast screens a step is short
     const float Beside = 16;   // near enough to a goal that can't be reached
     const int MostFailures = 13, MostFreeings = 4;   // on one walk
+    const int MostTries = 8;   // at one place, which small steps aside don't leave
+    const float OnePlace = 40;
     const float NearlyLevel = 24;   // else he would be set on a roof, or down into a valley
 
-    Vector3 _manualStuckAnchor;
+    Vector3 _manualStuckAnchor, _triedAt;
     float _manualStuckTimer, _nearest, _noNearerFor;
-    int _freeings;
+    int _freeings, _tries;
     double _lastAutoUnstuckAt;
 
     void EscapeWhenStuck(QelWorldManager world, Vector3 direction)
@@ -36,11 +38,13 @@ public sealed partial class QelPlayerController
         Node.Position = _manualStuckAnchor = place;
         if (!_hasDestination) return;
         if (++_freeings < MostFreeings) PlanMovePathTo(_navFinalDest, resetEscapeCount);
-        else
-        {
-            CancelMovement();
-            Toast("Không tìm được đường tới đó!");
-        }
+        else FindNoWay();
+    }
+
+    void FindNoWay()
+    {
+        CancelMovement();
+        Toast("Không tìm được đường tới đó!");
     }
 
     /// <summary>Whoever leans on a wall, or on the end of a niche, isn't caught.</summary>
@@ -118,6 +122,12 @@ public sealed partial class QelPlayerController
         var here = Node.Position;
         _navStuckTimer = 0;
         _navReplanCooldownAt = Clock.Now + 0.85;
+        if (HorizontalDist(here, _triedAt) > OnePlace) (_triedAt, _tries) = (here, 0);
+        if (++_tries > MostTries)
+        {
+            FindNoWay();
+            return false;
+        }
         int failures = ++_navEscapeFails;
         if (failures is 4 or 8 && FreePlaceNear(world, here + FlatWay.Of(_navFinalDest - here) * 28, 90, 4) is { } place)
         {
