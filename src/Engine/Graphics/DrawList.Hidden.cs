@@ -15,18 +15,21 @@ sealed partial class DrawList
         {
             ref var it = ref all[i];
             if (it.IsBody || !IsSeen(it, view, out float distance)) continue;
-            var size = it.Bounds.Size;
-            float most = Worth * size.Y * MathF.Max(size.X, size.Z) / MathF.Max(distance * distance, 1);
-            if (most < 1 || !candidates.KnowsLook(i, distance / detailDistance, palettes) || candidates.SightOf(i).Look is not { } look
-                || look.Mesh.IndexCount / 3 > most || !StaysWhole(it, look.Mesh, distance, view)) continue;
-            Paint(look, it.Renderer.Matrix, view.Hidden!);
+            if (!IsWorthIt(1, it.Bounds, view) || !candidates.KnowsLook(i, distance / detailDistance, palettes)
+                || candidates.SightOf(i).Look is not { } look || !IsWorthIt(look.Mesh.IndexCount / 3, it.Bounds, view)
+                || !StaysWhole(it, look.Mesh, distance, view)) continue;
+            Paint(look, it.Renderer.Matrix, view);
         }
         view.Hidden!.Finish();
     }
 
-    static void Paint(Look look, in Matrix4x4 toWorld, DepthPicture picture)
+    /// <summary>The more of the picture it fills, the more triangles it may have. What lies flat hides nothing.</summary>
+    static bool IsWorthIt(int triangles, in Bounds room, in View view) =>
+        triangles * room.SquaredDistance(view.Eye) < Worth * room.Size.Y * MathF.Max(room.Size.X, room.Size.Z);
+
+    static void Paint(Look look, in Matrix4x4 toWorld, in View view)
     {
-        var mesh = look.Mesh;
+        var (mesh, picture) = (look.Mesh, view.Hidden!);
         bool isPlaced = false;
         foreach (ref var part in look.Parts.AsSpan())
         {
@@ -34,7 +37,15 @@ sealed partial class DrawList
             if (!isPlaced) picture.Place(mesh.Positions.AsSpan(0, mesh.VertexCount), toWorld);
             isPlaced = true;
             var (first, count) = part.Number < mesh.SubMeshes.Length ? mesh.SubMeshes[part.Number] : new(0, mesh.IndexCount);
-            picture.Add(mesh.Indices.AsSpan(first, count), part.Material.GetNumber(Prop.Cull) < 0.5f ? 0 : look.IsMirrored ? -1 : 1);
+            int side = part.Material.GetNumber(Prop.Cull) < 0.5f ? 0 : look.IsMirrored ? -1 : 1;
+            if (!Patches.AreWorthIt(mesh)) picture.Add(mesh.Indices.AsSpan(first, count), side);
+            else
+                foreach (ref readonly var patch in mesh.Patches.AsSpan())
+                {
+                    var room = patch.Room.Transformed(toWorld);
+                    if (IsWorthIt(patch.IndexCount / 3, room, view) && view.Frustum.Sees(room))
+                        picture.Add(mesh.Indices.AsSpan(patch.FirstIndex, patch.IndexCount), side);
+                }
         }
     }
 
