@@ -44,6 +44,7 @@ public sealed class KeybindTests : IDisposable
         Key[] keys = [QelKeybindStore.GetKey("alchemy"), Key.Semicolon, Key.Minus, Key.I, Key.Digit0, Key.F10];
         Assert.Equal("Z Ö ß I 0 F10", string.Join(' ', keys.Select(QelKeybindStore.FormatKeyLabel)));
         Assert.Equal("Alchemy (Z)", QelKeybindStore.WithKey("Alchemy (A)", "alchemy"));   // also where the text still names an older key
+        Assert.Equal("Alchemy (Elixirs)", QelKeybindStore.WithKey("Alchemy (Elixirs)", "alchemy"));   // no key stands there
     }
 
     [Fact, Trait("Category", "Forgotten")]

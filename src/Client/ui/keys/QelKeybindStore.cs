@@ -98,12 +98,13 @@ public static class QelKeybindStore
     /// <summary>The action's key went down in this frame.</summary>
     public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
 
-    /// <summary>In the player's language; the last word of a text that ends in brackets is the key that the action has now.</summary>
+    /// <summary>In the player's language; a key that the text names at its end, in brackets, is the one that the action has now.</summary>
     public static string WithKey(string viText, string id)
     {
         string text = QelLocalization.TranslateUiText(viText);
-        if (GetKey(id) == Key.None || !text.EndsWith(')')) return text;
-        return $"{text[..(text.LastIndexOfAny([' ', '(']) + 1)]}{LabelOf(id)})";
+        int end = text.LastIndexOfAny([' ', '(']) + 1;
+        bool namesKey = GetKey(id) != Key.None && Array.Exists(Enum.GetValues<Key>(), key => text[end..] == UsualLabel(key) + ")");
+        return namesKey ? $"{text[..end]}{LabelOf(id)})" : text;
     }
 
     /// <summary>The key as it is written on the player's board.</summary>
