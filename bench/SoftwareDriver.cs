@@ -23,7 +23,7 @@ sealed class SoftwareDriver : ITopic
         using (var host = TownWalk.OpenWindow())
         {
             var world = Views.Begin(host, new(2026, 5, 1));
-            foreach (var view in Views.All)
+            foreach (var view in Views.Asked)
             {
                 Views.GoTo(host, world, view);
                 Measure(view.Name, host, _ => { });

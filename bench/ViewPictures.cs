@@ -18,7 +18,7 @@ sealed class ViewPictures : ITopic
         {
             var world = Views.Begin(host, new(2026, 5, 1));
             world.Hud.HudRoot.SetActive(false);
-            foreach (var view in Views.All)
+            foreach (var view in Views.Asked)
             {
                 Views.GoTo(host, world, view);
                 var place = world.PlayerGo.Position;

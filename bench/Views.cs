@@ -22,6 +22,9 @@ static class Views
         new("the market of Jangan", Towns.Jangan, 960, 560, 180),
     ];
 
+    /// <summary>Those on the maps whose numbers are given: `SoftwareDriver 20 25`.</summary>
+    public static View[] Asked => Bench.Asked.Of(All, view => view.City);
+
     /// <summary>Enters the game. Time and chance are the same in every run, and files arrive before time moves on.</summary>
     public static QelWorldManager Begin(Host host, DateTime hour)
     {

@@ -1,4 +1,5 @@
 using Atlas;
+using Studio;
 using World;
 using Mesh = Engine.Mesh;
 
@@ -12,6 +13,9 @@ sealed class MapForm
 
     /// <summary>A simpler form serves so much farther than the full one before a picture will do.</summary>
     const float PictureFrom = 2.1f;
+
+    const int WorthThinning = 600;   // triangles
+    const float ThinnedFrom = 12;   // times its size: the foot of a cliff that fills half of the picture keeps its shade
 
     public readonly Part Part;
     public readonly Share[] Shares;
@@ -36,11 +40,23 @@ sealed class MapForm
         var forms = new List<(float, Mesh?)> { (0, MapMeshes.Make(Part.Name, Part.Meshes, stuffs, night)) };
         if (Part.Simple != null)
             forms.Add((Part.Near, Any(Part.Simple.Meshes, stuffs) ? MapMeshes.Make(Part.Name + "_far", Part.Simple.Meshes, stuffs, night) : null));
+        else if (Part.Picture == null && MayBeThinned)
+            forms.Add((MathF.Max(Part.Near, Part.Size * ThinnedFrom), MapMeshes.Make(Part.Name + "_far", Thinned(stuffs), stuffs, night)));
         if (Part.Picture == null) return new(stuffs, isDyed, [.. forms]);
         var picture = new Dictionary<Stuff, Studio.Mesh> { [Stuff.Card] = Part.Picture };
         forms.Add((Part.Near * (Part.Simple == null ? 1 : PictureFrom), hasPicture ? MapMeshes.Make(Part.Name + "_picture", picture, stuffs) : null));
         return new(stuffs, isDyed, [.. forms]);
     }
+
+    /// <summary>Only bare rock: on a wall, corners that have gone would smear its pattern and its shade.</summary>
+    bool MayBeThinned => Part.Triangles > WorthThinning && Part.Meshes.Keys.All(stuff => stuff is Stuff.Rock or Stuff.Strata);
+
+    /// <summary>For what has no simpler form of its own.</summary>
+    Dictionary<Stuff, Studio.Mesh> Thinned(Stuff[] stuffs) => stuffs.Where(Part.Meshes.ContainsKey).ToDictionary(stuff => stuff, stuff =>
+    {
+        var mesh = Part.Meshes[stuff];
+        return new Thinner(new(Part.Name, mesh, [], null, new()), _ => 1).Thin(mesh.Indices.Count / 9).Mesh;
+    });
 
     static bool Any(IReadOnlyDictionary<Stuff, Studio.Mesh> pieces, Stuff[] stuffs) => stuffs.Any(pieces.ContainsKey);
 }
