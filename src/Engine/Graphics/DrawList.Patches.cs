@@ -22,7 +22,7 @@ sealed partial class DrawList
             foreach (ref readonly var patch in batch.Mesh.Patches.AsSpan())
             {
                 var room = patch.Room.Transformed(toWorld);
-                if (!view.Frustum.Sees(room, Pulled) || view.Hidden!.Hides(room, Pulled)) continue;
+                if (!view.Frustum.SeesFromAfar(room, Pulled) || view.Hidden!.Hides(room, Pulled)) continue;
                 if (first + count == patch.FirstIndex) count += patch.IndexCount;
                 else
                 {

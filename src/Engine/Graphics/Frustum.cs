@@ -25,6 +25,9 @@ readonly struct Frustum
         return _sides.AreReached(centre, half, slack) && _ends.AreReached(centre, half, slack);
     }
 
+    /// <summary>The same for a piece of something that is seen: it is drawn also beyond the end of sight.</summary>
+    public bool SeesFromAfar(in Bounds box, float slack) => _sides.AreReached((box.Min + box.Max) * 0.5f, (box.Max - box.Min) * 0.5f, slack);
+
     /// <summary>Four planes, looked at together: thousands of boxes are held against them in each frame.</summary>
     readonly struct Planes
     {

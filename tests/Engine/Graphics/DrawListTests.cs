@@ -413,6 +413,7 @@ public sealed class DrawListTests : IDisposable
         Patches.Gather(land);
         Assert.Equal(triangles, land.Indices.Chunk(3).Select(t => (t[0], t[1], t[2])).ToHashSet());
 
+        _eye.Far = 200;   // mountains that begin before the end of sight are seen whole
         var shift = new Vector3(-320, -20, -320);
         Thing(shift, mesh: land);
         Look();
