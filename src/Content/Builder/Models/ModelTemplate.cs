@@ -22,7 +22,7 @@ sealed class ModelTemplate
     public const float FarFrom = 170;
 
     /// <summary>So many of its own heights away, a body and what it wears keep one in so many triangles.</summary>
-    static readonly (float Heights, int Share)[] Thinned = [(30, 4), (90, 10)];
+    static readonly (float Heights, int Share)[] Thinned = [(30, 3), (90, 10)];
 
     const float Person = 18;   // the least height that counts: boots are thinned with their wearer
     const int WorthThinning = 150;   // triangles
@@ -91,7 +91,7 @@ sealed class ModelTemplate
         int triangles = piece.Mesh.Indices.Count / 3;
         if (_model.Bones.Length == 0 || piece.Look.Ghost || triangles < WorthThinning) return [];
         float head = float.Lerp(room.Min.Y, room.Max.Y, 0.85f);
-        var thinner = new Thinner(piece, place => place.Y > head ? 3 : 1);
+        var thinner = new Thinner(piece, place => place.Y > head ? 3 : 1, isFar: true);
         return Array.ConvertAll(Thinned, form => (form.Heights * MathF.Max(room.Size.Y, Person),
             _template.AddMesh(ModelMeshes.Make(thinner.Thin(triangles / form.Share), _bindPoses))));
     }

@@ -65,6 +65,17 @@ public sealed class ModelTemplateTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("bone_warrior")]
+    [InlineData("centaur")]
+    public void FromAfarASabreOrASpearIsAsLongAsNear(string name)
+    {
+        var template = Reread(Creatures.Find(name).Build());
+        var body = template.Nodes.SelectMany(node => node.Parts).OfType<SkinPart>().First();
+        float near = template.Meshes[body.Mesh].Bounds.Size.Z, far = template.Meshes[body.SimplerForms[0].Mesh].Bounds.Size.Z;
+        Assert.InRange(far, near * 0.97f, near);
+    }
+
     /// <summary>Clothes are drawn on the bones of whoever wears them, bone by bone and not by name.</summary>
     [Fact]
     public void EverythingWornCountsTheBonesOfItsWearer()
