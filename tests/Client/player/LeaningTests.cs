@@ -141,7 +141,7 @@ public sealed class LeaningTests
 
     /// <summary>He was set free onto the mountain's roof, under a black sky, or again and again.</summary>
     [Fact]
-    public void WhoIsSentIntoTheRockIsToldThatNoWayLeadsThereAndNobodyClimbsIt()
+    public void WhoIsSentIntoTheRockIsToldThatNoWayLeadsThere()
     {
         using var adventure = new Adventure(QelRace.China, 62, Towns.DonwhangCave);
         var (me, player) = (adventure.World.PlayerGo, adventure.World.PlayerCtrl);
@@ -157,10 +157,18 @@ public sealed class LeaningTests
         }
         Assert.False(player.HasActiveDestination);
         Assert.True(adventure.Robot.Sees("Không tìm được đường tới đó!"));
+    }
 
-        var place = new Vector3(2435, -70, 50);   // before a wall that could be climbed
+    /// <summary>Before walls that led up to the mountain's roof.</summary>
+    [Theory]
+    [InlineData(Towns.DonwhangCave, 2435, -70, 50, 1)]
+    [InlineData(Towns.JanganTomb, 818, -276, -1733, -1)]
+    public void NobodyClimbsOutOfACave(int town, float x, float y, float z, float way)
+    {
+        using var adventure = new Adventure(QelRace.China, 62, town);
+        var place = new Vector3(x, y, z);
         adventure.World.TeleportToPositionInCurrentCity(place, 0, "");
-        for (int i = 0; i < 1300 && Walker.Hero.TryGo(place, Vector3.UnitZ, 0.57f, out place); i++) Assert.InRange(place.Y, -90, 0);
+        for (int i = 0; i < 1300 && Walker.Hero.TryGo(place, way * Vector3.UnitZ, 0.57f, out place); i++) Assert.InRange(place.Y, y - 20, y + 70);
     }
 
     /// <summary>He leant on the post of a market stall until the game set him free.</summary>

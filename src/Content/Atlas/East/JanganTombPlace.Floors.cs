@@ -9,7 +9,7 @@ public sealed partial class JanganTombPlace
     void Floors()
     {
         Loose(2 * Cell, (x, z) => Into(x, z) > -24 ? 0 : Step(0.60f, 0.42f, Layers(x / 240 + 50, z / 240 + 50, 3, 0, 72)));
-        Bar("socle_rock", Stuff.Stone, Slabs * 0.86f, 46, (_, z) => Level(z), Contour.Around(All, (x, z) => Into(x, z) - 3, 30));
+        Bar("socle_rock", Stuff.Stone, Slabs * 0.86f, 46, (_, z) => Level(z), Contour.Around(All, (x, z) => Behind(x, z) - 3, 30));
         Gifts();
         Court();
         Ruins();

@@ -54,6 +54,15 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
         return MathF.Max(MathF.Abs(x - Middle.X) - half + rough, MathF.Max(z - 3650, Lake.Y - 870 - z) + rough * 0.4f);
     }
 
+    /// <summary>How far it is to the next hall: where one ends, its half width shrinks by metres with each step.</summary>
+    static float Behind(float x, float z)
+    {
+        float least = Into(x, z);
+        for (float aside = 4; aside < least; aside += 4) foreach (float at in new[] { z - aside, z + aside })
+            least = MathF.Min(least, new Vector2(aside, MathF.Max(0, Into(x, at))).Length());
+        return least;
+    }
+
     protected override float Wild(float x, float z)
     {
         float into = Into(x, z), y = Level(z);
@@ -64,7 +73,7 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
             if (lake is > Island - 20 and < Shores + 20)
                 y = float.Lerp(y, Deepest - 30, MathF.Min(Step(Island, Island + 26, lake), Step(Shores, Shores - 26, lake)));
         }
-        float wall = Step(-6, 74, into);
+        float wall = Step(14, 54, Behind(x, z));
         return y + wall * (Tall + 130 * (Layers(x / 260 + 60, z / 260 + 60, 3, 0, 92) - 0.5f) + 26
             * (Layers(x / 34 + 60, z / 34 + 60, 2, 0, 93) - 0.5f));
     }
@@ -126,7 +135,7 @@ public sealed partial class JanganTombPlace() : TownPlace("jangantomb", 7)
 
     void Doors()
     {
-        var door = Tomb.Doorway().SimpleFrom(900);
+        var door = Tomb.Doorway(120).SimpleFrom(900);
         foreach (float z in new[] { 1970f, 310 })
         {
             Set(door, new(Middle.X, Level(z), z));
