@@ -193,6 +193,19 @@ public sealed class LeaningTests
         }
     }
 
+    /// <summary>The bank between a high dune and the lake was too steep: he slid down into the water, and from there no way led on.</summary>
+    [Fact]
+    public void WhoIsSentAcrossTheDunesFromTheInnOfTheDesertGetsPastItsLake()
+    {
+        using var adventure = new Adventure(QelRace.Europe, 62, 30);
+        var (me, player) = (adventure.World.PlayerGo, adventure.World.PlayerCtrl);
+        var goal = new Vector3(1000, -49, -380);
+        me.Position = new(500, -36, 1190);
+        player.SetMoveDestination(goal);
+        while (player.HasActiveDestination) adventure.Host.Frame(0.04);
+        Assert.True(FlatWay.Distance(me.Position, goal) < 5, $"{me.Position}");
+    }
+
     /// <summary>He leant on what hid the monster until the game set him free.</summary>
     [Fact]
     public void WhoAttacksAMonsterBehindARockOrAPoleGoesRoundIt()

@@ -37,7 +37,7 @@ public sealed partial class TaklamakanPlace() : TownPlace("taklamakan", 9)
     /// <summary>Places where the wind has left the ground nearly level: how wide, and how high they lie.</summary>
     static readonly (Vector2 At, float R, float High)[] Sites =
     [
-        (Gate, 460, Square), (Moon, 400, Square), (City, 1060, -44), (Bones, 900, -50), (Throne, 660, -70), (Windows, 460, 10), (Robbers, 330, 0),
+        (Gate, 460, Square), (Moon, 460, Square), (City, 1060, -44), (Bones, 900, -50), (Throne, 660, -70), (Windows, 460, 10), (Robbers, 330, 0),
         (Shafts, 420, -30)
     ];
 
