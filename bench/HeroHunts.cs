@@ -43,7 +43,10 @@ sealed class HeroHunts : ITopic
         GameStart.Prepare();
         var data = QelWorldDatabase.Instance;
         var pack = data.Cities.SelectMany(city => data.GetCityMobSpawns(city.id)).Where(spawn => spawn.mobId == kind).MinBy(spawn => spawn.grade)!;
-        (hero.cityId, hero.hasWorldPos, hero.posX, hero.posY, hero.posZ) = (pack.cityId, true, pack.pos[0], pack.pos[1], pack.pos[2]);
+        (hero.cityId, hero.hasWorldPos) = (pack.cityId, true);
+        hero.posX = pack.pos[0];
+        hero.posY = pack.pos[1];
+        hero.posZ = pack.pos[2];
         (hero.jobSuitId, hero.activeTransportItemId) = (0, 0);   // thieves are no prey
         (hero.autoBuyPotions, hero.autoHuntResurrectMode) = (true, 2);   // as whoever goes to bed wants it
         SampleHero.Enter(() => hero);

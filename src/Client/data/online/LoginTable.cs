@@ -3,8 +3,8 @@ namespace Client;
 enum WhoGoesOn { Ours, Theirs, Both, WhomThePlayerChooses }
 
 /// <summary>
-/// Who is played after a login: the hero on this machine, or the service's copy of that name. The first row that fits holds, and nobody loses progress
-/// by it without being asked.
+/// Who is played after a login: the hero on this machine, or the service's copy of that name. The first row that fits holds, and nobody loses
+/// progress by it without being asked.
 /// </summary>
 static class LoginTable
 {

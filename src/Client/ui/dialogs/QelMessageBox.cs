@@ -51,7 +51,8 @@ public sealed class QelMessageBox : Component
 
         var look = catalog.GetUiSprite("interface/ifcommon/com_button.ddj") ?? catalog.GetUiSprite("interface/outer/button.ddj");
         _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, Agree, () => Answer(_onOk), 13, bold: true);
-        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, Refuse, () => Answer(_onCancel), 13, bold: true);
+        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, Refuse, () => Answer(_onCancel), 13,
+            bold: true);
         _okBtn.IsOnce = _cancelBtn.IsOnce = true;   // the next message may stand there already
     }
 

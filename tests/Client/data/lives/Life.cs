@@ -15,7 +15,7 @@ sealed class Life
         public string Name = "";
         public (int Level, long Exp) Best;
 
-        /// <summary>Each by its time, which goes with the copies: who is called back on one machine may have been deleted on the other, too.</summary>
+        /// <summary>Each by its time, which goes with the copies: who is called back on one machine may have been deleted on the other.</summary>
         public readonly HashSet<long> Deletions = [];
 
         /// <summary>Another one was chosen: nobody misses him before he is played again.</summary>
