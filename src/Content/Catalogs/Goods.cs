@@ -3,8 +3,11 @@ namespace GameData;
 /// <summary>Potions, pills, scrolls and ammunition.</summary>
 public static class Goods
 {
-    /// <summary>Health grows faster than what monsters leave, so the larger a potion is the less its healing costs.</summary>
-    public static readonly int[] Heals = [150, 600, 1500, 3500, 6000], Prices = [600, 2400, 5200, 9600, 16_000];
+    /// <summary>
+    /// Health grows faster than what monsters leave, so the larger a potion is the less its healing costs. The smallest stays below 300: with so much
+    /// the mall's bag of potions would hold it in place of the next one.
+    /// </summary>
+    public static readonly int[] Heals = [290, 600, 1500, 3500, 6000], Prices = [1160, 2400, 5200, 9600, 16_000];
 
     /// <summary>Of the potions that a player of a level carries.</summary>
     public static int Size(int level) => level switch { < 20 => 0, < 35 => 1, < 55 => 2, _ => 3 };
