@@ -25,7 +25,7 @@ public static class Bosses
         bool west = city == Towns.Constantinople;
         return plain with
         {
-            id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city,
+            id = id, code = Monsters.CodeOf(city, code), name = name, Skin = skin, City = city,
             bsr = $"res/mob/{(west ? "europe" : "china")}/{code.ToLowerInvariant()}.bsr",
             maxHp = (int)(plain.maxHp * Health(level)),
             minAtk = (int)(0.07f * health), maxAtk = (int)(0.09f * health), exp = (int)(plain.exp * Monsters.Worth(level, Minutes)),
@@ -49,7 +49,7 @@ public static class Bosses
         var plain = Monsters.Plain(level);
         return (plain with
         {
-            id = id, code = $"MOB_{(west ? "EU" : "CH")}_{code}", name = name, Skin = skin, City = city, aggressive = true, socialLink = true,
+            id = id, code = Monsters.CodeOf(city, code), name = name, Skin = skin, City = city, aggressive = true, socialLink = true,
             bsr = $"res/mob/{(west ? "europe" : "china")}/{code.ToLowerInvariant()}.bsr",
             skills = [.. skills.Select((s, n)
                 => s with { id = id * 10 + n, code = $"MSKILL_{code}_{n + 1}", minAtk = plain.minAtk, maxAtk = plain.maxAtk })],

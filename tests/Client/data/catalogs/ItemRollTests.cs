@@ -104,6 +104,22 @@ public class ItemRollTests
     }
 
     [Fact]
+    public void RoundSamarkandEverybodyFindsGearOfHisOwnPeople()
+    {
+        using var world = CatalogWorld.Real();
+        RollBySeed();
+        var database = QelWorldDatabase.Instance;
+        var packs = database.GetCityMobSpawns(Towns.Samarkand).Select(pack => database.GetMob(pack.mobId)!).Distinct().ToArray();
+        Assert.Contains(packs, mob => GreatBosses.Of(mob.code) == GreatBoss.Tahomet);
+        foreach (var mob in packs.Concat(packs.SelectMany(mob => mob.summonMobIds).Select(id => database.GetMob(id)!)))
+            for (int race = 0; race < 2; race++)
+            {
+                var gear = database.GetItem(database.RollMonsterDropEquipment(mob, Towns.Samarkand, race, 0)!.itemId)!;
+                Assert.True(gear.race == race, $"{mob.name}: {gear.code}");
+            }
+    }
+
+    [Fact]
     public void RemainsAreFoundByTheMonstersNameThenByItsDegree()
     {
         using var world = new CatalogWorld(("items_shops_catalog", """
