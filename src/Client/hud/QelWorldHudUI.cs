@@ -130,6 +130,7 @@ public sealed partial class QelWorldHudUI : Component
     internal void RefreshAfterZoneChange()
     {
         RefreshZoneHeader();
+        QuestTracker.Refresh();   // names the nearest hunting ground
         RequestStateIconsRefresh();
         Windows.RefreshOpenWindows();   // map and jobs tell where the hero is
     }

@@ -77,7 +77,7 @@ public sealed class QuestTests : IDisposable
         World.AcceptQuest(Hides);
         Hero.ProgressOf(Hides)!.state = QuestState.Ready;
         World.CompleteQuest(Hides);
-        Assert.StartsWith("Săn quái tới Cấp 2, rồi gặp ", Step());
+        Assert.StartsWith("Săn quái tại Trường An tới Cấp 2, rồi gặp ", Step());
         Assert.Contains(Step(), _pockets.Told);
 
         var child = QelWorldDatabase.Instance.GetQuest(LostChild)!;
@@ -87,6 +87,17 @@ public sealed class QuestTests : IDisposable
         Assert.Equal("Gặp Cô Lan · Tiệm Tạp Hóa (Trường An) để nhận nhiệm vụ.", Step());
 
         string Step() => World.WayToGet(World.NextQuest!);
+    }
+
+    /// <summary>Also between two quests.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AtEveryLevelSomebodyIsWorthHunting(int race)
+    {
+        Hero.race = race;
+        for (Hero.level = 1; Hero.level < QelWorldDatabase.ActiveLevelCap; Hero.level++)
+            Assert.StartsWith("Săn quái tại ", World.WayToGet(new() { minLevel = Hero.level + 1 }));
     }
 
     /// <summary>Bosses want friends, so nobody needs to have beaten one.</summary>

@@ -46,4 +46,24 @@ public sealed class FarFromHomeTests : IDisposable
         _adventure.Seconds(0.5);
         Assert.Equal((QuestState.Done, here, false), (hero.ProgressOf(BiggerBag)!.state, World.PlayerGo.Position, World.IsOnJourney));
     }
+    /// <summary>The box below the map says so, and its click leads there.</summary>
+    [Fact]
+    public void WhoIsTooWeakForAQuestHuntsFirst()
+    {
+        var hero = _adventure.Hero;
+        hero.quests.AddRange(QelWorldDatabase.Instance.Quests.Where(quest => quest.id != BiggerBag)
+            .Select(quest => new QelQuestProgressEntry { questId = quest.id, state = QuestState.Done }));
+        World.Hud.RefreshQuestTracker();
+        _adventure.Seconds(0.1);
+        Assert.Contains("Săn quái tại Trường An tới Cấp 4", _adventure.Robot.TextOf("QuestTracker/Quest"));
+        _adventure.Robot.Click("QuestTracker");
+        _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan && !World.IsOnJourney, 0.3);
+        var foe = World.PlayerCtrl.SelectedMonster!;
+        Assert.Equal((3, false), (foe.Def.level, foe.IsForSeveral));
+        Assert.InRange(FlatWay.Distance(foe.Node.Position, World.PlayerGo.Position), 0, 60);
+
+        hero.level = 4;
+        _adventure.Robot.Click("QuestTracker");
+        _adventure.Host.Until(() => _adventure.Robot.TryFind("Win_NpcTalk"), 0.3);
+    }
 }

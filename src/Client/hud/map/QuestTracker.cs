@@ -66,7 +66,8 @@ sealed class QuestTracker
     void GoOn()
     {
         if (Clock.UnscaledNow < _goesOnFrom || _hud.CharData is not { } character || FollowedQuest(character) is not { } quest) return;
-        if (character.ProgressOf(quest.id) is not { state: QuestState.Ready }) World.NavigateToQuestTarget(quest.id);
+        if (character.ProgressOf(quest.id) is not { } entry) World.GoToGet(quest);
+        else if (entry.state != QuestState.Ready) World.NavigateToQuestTarget(quest.id);
         else if (World.CompleteQuest(quest.id)) _goesOnFrom = Clock.UnscaledNow + Pause;
     }
 }

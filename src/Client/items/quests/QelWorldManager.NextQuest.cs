@@ -30,10 +30,18 @@ public sealed partial class QelWorldManager
     {
         string giver = NameOf(quest.giverNpcCode);
         if (CharData.level >= quest.minLevel) return $"Gặp {giver} để nhận nhiệm vụ.";
-        if (BestFairPack(CharData.level) is not { } pack) return $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {giver}.";
-        string ground = pack.spawn.zoneName.Length > 0 ? pack.spawn.zoneName : pack.mobDef.zoneName;
-        return $"Săn quái tại {ground} tới Cấp {quest.minLevel}, rồi gặp {giver}.";
+        return BestFairPack(CharData.level) is not { } pack ? $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {giver}."
+            : $"Săn quái tại {(IsHere(pack) ? GroundOf(pack) : LandOf(pack).name)} tới Cấp {quest.minLevel}, rồi gặp {giver}.";
     }
+
+    /// <summary>To the monsters that <see cref="WayToGet"/> means, or to the person once he may have the quest.</summary>
+    public bool GoToGet(QelQuestDef quest)
+    {
+        if (CharData.level >= quest.minLevel || BestFairPack(CharData.level) is not { } pack) return NavigateToQuestTarget(quest.id);
+        return IsHere(pack) ? GoToPack(pack) : LeaveForField(pack, pack.mobDef.id, pack.mobDef.name);
+    }
+
+    bool IsHere(QelMobStreamPack pack) => pack.spawn.cityId == CurrentCity?.id;
 
     /// <summary>With their town, if that is another one.</summary>
     internal string NameOf(string npcCode)
@@ -56,10 +64,17 @@ public sealed partial class QelWorldManager
             TellNext(NextQuest ?? brought);
     }
 
-    static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= FairLevelsBelow;
+    /// <summary>No fight for several, and worth his while.</summary>
+    static bool IsFair(QelMobSpawnDef spawn, QelMobDef mob, int level) =>
+        QelMonsterGrade.Of(mob, spawn.grade) == QelMonsterGrade.Normal && level - mob.level is >= 0 and <= FairLevelsBelow;
 
-    /// <summary>Of those that bring most experience the nearest.</summary>
-    QelMobStreamPack? BestFairPack(int level) => Packs.All.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)
-            && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos))
-        .MinBy(pack => (pack.IsForSeveral, -pack.mobDef.level, pack.DistanceTo(_playerGo.Position)));
+    /// <summary>
+    /// Of those that bring most experience the nearest; in another land only when nobody here is fair, so that he is not sent to and fro.
+    /// </summary>
+    QelMobStreamPack? BestFairPack(int level) => Packs.All.Where(pack => IsFair(pack.spawn, pack.mobDef, level))
+            .MinBy(pack => (IsDeserted(pack), -pack.mobDef.level, pack.DistanceTo(_playerGo.Position)))
+        ?? PacksEverywhere((spawn, mob) => IsFair(spawn, mob, level) && !IsHomeOfOthers(spawn.cityId)).MaxBy(pack => pack.mobDef.level);
+
+    /// <summary>Where heroes of the other people begin.</summary>
+    bool IsHomeOfOthers(int cityId) => cityId is Towns.Jangan or Towns.Constantinople && cityId != Towns.StartOf(CharData.race);
 }

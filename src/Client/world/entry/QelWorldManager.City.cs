@@ -227,13 +227,20 @@ public sealed partial class QelWorldManager
                 monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)
             {
-                _playerGo.Position = SafeGround.PlaceToFight(nearest, spawn);
-                PlayerCtrl.FaceTowards(nearest.Node.Position);
-                PlayerCtrl.SelectMonster(nearest);
-                LookWhereThePlayerLooks();
+                FaceMonster(nearest, spawn);
                 return;
             }
         }
         if (_inFieldZone) PlayerCtrl.SelectNearestMonster(within, null);
+    }
+
+    /// <param name="monster">Whom the hero selects, too.</param>
+    /// <param name="wanted">He stands there if one can fight from it, else nearer.</param>
+    void FaceMonster(QelMonsterAI monster, Vector3 wanted)
+    {
+        _playerGo.Position = SafeGround.PlaceToFight(monster, wanted);
+        PlayerCtrl.FaceTowards(monster.Node.Position);
+        PlayerCtrl.SelectMonster(monster);
+        LookWhereThePlayerLooks();
     }
 }
