@@ -24,8 +24,7 @@ public sealed partial class QelWorldDatabase
     {
         quest.title = CatalogTexts.TitleOfQuest(quest.id, langId) ?? Translate(quest.title, langId);
         string goal = quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
-        quest.offerDialogue =
-            CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId, quest.title, goal);
+        quest.offerDialogue = Offer(quest, langId);
         quest.progressDialogue = CatalogTexts.Say("quest_progress", langId, goal);
         quest.completeDialogue = CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
     }
@@ -37,6 +36,14 @@ public sealed partial class QelWorldDatabase
         if (quest.questType.Is("talk") && NameOfNpc(quest.deliverNpcCode) is { } npc)
             return CatalogTexts.Say("quest_talk", langId, npc);
         return null;
+    }
+
+    /// <summary>An errand ends with whom it names; a hunt names only the prey, so it says who pays.</summary>
+    string Offer(QelQuestDef quest, int langId)
+    {
+        string? payer = quest.questType.Is("kill") ? NameOfNpc(quest.deliverNpcCode) : null;
+        string pattern = quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : payer == null ? "quest_errand" : "quest_paid_elsewhere";
+        return CatalogTexts.Say(pattern, langId, quest.title, quest.objectiveText, payer ?? "");
     }
 
     string? NameOfNpc(string code) => code.Length == 0 ? null

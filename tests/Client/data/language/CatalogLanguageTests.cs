@@ -57,7 +57,8 @@ public sealed partial class CatalogLanguageTests
             ("quests_catalog", """
                 {"quests":[{"questType":"Kill","targetMobId":1,"objectiveText":"x","title":"Độ sáng"},
                 {"id":1,"questType":"talk","deliverNpcCode":"a"},
-                {"id":2,"questType":"talk","deliverNpcCode":"gone","objectiveText":"Độ sáng"}]}
+                {"id":2,"questType":"talk","deliverNpcCode":"gone","objectiveText":"Độ sáng"},
+                {"id":3,"questType":"kill","targetMobId":1,"deliverNpcCode":"a"}]}
                 """),
             ("tz4_en_strings", """{"items":[{"id":1,"n":"Blade","d":"Sharp"},{"id":2,"d":"Blunt"},{"id":3,"d":"Shine"}]}"""),
             ("tz4_lang_de", """
@@ -66,8 +67,10 @@ public sealed partial class CatalogLanguageTests
                 """));
         QelLocalization.SetLanguage(6, false);
         var database = QelWorldDatabase.Instance;
-        Assert.Equal(["Besiege 1x Tiger.", "Sprich mit Schmied.", "Helligkeit"], database.Quests.Select(quest => quest.objectiveText));
+        Assert.Equal(["Besiege 1x Tiger.", "Sprich mit Schmied.", "Helligkeit", "Besiege 1x Tiger."],
+            database.Quests.Select(quest => quest.objectiveText));
         Assert.Equal("[Helligkeit] Besiege 1x Tiger. Kehre nach Abschluss für deine Belohnung zurück.", database.Quests[0].offerDialogue);
+        Assert.Equal("[] Besiege 1x Tiger. Dafür belohnt dich jemand anderes: Schmied.", database.Quests[3].offerDialogue);
         Assert.Equal([("Klinge", "Sharp"), ("Schwert", "Blunt"), ("Schwert", "Helligkeit")], database.Items.Select(item => (item.name, item.desc)));
         Assert.Equal(("Grüne Wiese", "Helligkeit"), (database.GetZoneName(1, 0), database.GetZoneName(2, 0)));
     }
