@@ -48,7 +48,8 @@ sealed partial class TalkWindow
         _questText = MakeText(paper, "QDesc", new(18, -52), new(304, 266), 11, TextAlign.UpperLeft, new(0.16f, 0.11f, 0.06f), shadow: false);
         _questText.Text = (canTurnIn ? quest.completeDialogue : quest.offerDialogue) +
             $"\n\n<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
-            $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm kỹ năng (SP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>" +
+            $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Kinh nghiệm kỹ năng (SXP): <b>{quest.spReward:N0}</b>\n" +
+            $"• Vàng: <b>{quest.goldReward:N0}</b>" +
             (quest.invSlotExpansion > 0 ? $"\n• <b>+{quest.invSlotExpansion} ô Hành trang</b>" : "") +
             string.Concat(QelWorldManager.ThingsGivenFor(quest).Select(thing => "\n• " + thing));
         _questAnswer = !canTurnIn && !QelWorldManager.CanAccept(quest, ch) ? null

@@ -67,7 +67,8 @@ sealed partial class QuestWindow
     {
         string room = quest.invSlotExpansion > 0 ? $"\n• Mở rộng Túi đồ: <color=#ffe066><b>+{quest.invSlotExpansion} ô Hành trang</b></color>" : "";
         Prose(box, "RNum", new(12, -3), new(266, 60), $"• Kinh nghiệm: <color=#88ff99><b>{quest.expReward:N0}</b></color>\n" +
-            $"• Điểm KN (SXP): <color=#78dcff><b>{quest.spReward:N0}</b></color>   • Vàng: <color=#ffd866><b>{quest.goldReward:N0}</b></color>{room}")
+            $"• KN kỹ năng (SXP): <color=#78dcff><b>{quest.spReward:N0}</b></color>   " +
+            $"• Vàng: <color=#ffd866><b>{quest.goldReward:N0}</b></color>{room}")
             .LineSpacing = 1.14f;
         float x = 286;
         for (int i = 0; i < Math.Min(3, quest.itemRewards.Length); i++)
