@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Text.Json.Nodes;
 
 namespace Client.Tests;
 
@@ -31,6 +32,15 @@ public sealed class UnsentProgressTests : Machines
         return list;
     }
 
+    /// <summary>The fields, also of records inside, that were sent and not kept.</summary>
+    static IEnumerable<string> Lacking(JsonNode? kept, JsonNode sent, string name) => (kept, sent) switch
+    {
+        (null, _) => [name],
+        (_, JsonObject record) => record.SelectMany(field => Lacking(kept[field.Key], field.Value!, $"{name} {field.Key}".Trim())),
+        (_, JsonArray and [{ } first, ..]) => Lacking(kept[0], first, name),
+        _ => [],
+    };
+
     /// <summary>A field that the service does not know would make each of its copies look like another machine's.</summary>
     [Fact]
     public void TheServiceGivesBackEveryFieldOfAHero()
@@ -40,6 +50,9 @@ public sealed class UnsentProgressTests : Machines
         hero.deleteCompleteUtcTicks = long.MaxValue;
         Heroes.Add(hero);
         Play("x");
+        var kept = JsonNode.Parse(File.ReadAllText(ServiceFile))!["lan"]!["characters"]![0];
+        string lacking = string.Join(", ", Lacking(kept, JsonNode.Parse(FieldJson.WriteText(hero))!, ""));
+        Assert.True(lacking.Length == 0, "The service (CharacterFields) doesn't know: " + lacking);
         Service.Troubles[Saves] = (0, false);
         Play("x");
         Login("lan");
