@@ -1,6 +1,8 @@
 in vec2 st;
 out vec4 result;
 
+// HidesAll (DrawList.Hidden.cs) must know of all that is cut away here: else, without a graphics card, things vanish behind what isn't seen.
+
 #ifdef VEILED
 in vec3 spot;
 // 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there. Below 0: the

@@ -41,6 +41,7 @@ flat out float yields;
 #endif
 
 void main() {
+    // HidesAll (DrawList.Hidden.cs) must know of all that sinks here: else, without a graphics card, things vanish behind what isn't seen.
     vec4 x = rowX, y = rowY, z = rowZ;
     vec4 p = vec4(position, 1.);
     vec3 n = normal.xyz;
