@@ -55,14 +55,15 @@ public sealed class JourneyTests : Journey
             Press(Key.Enter);
             Press(name == "Lan" ? Key.RightArrow : Key.LeftArrow);
             Robot.Keys(Key.DownArrow).Keys(Key.RightArrow);
-            if (name == "Lan") Robot.Keys(Key.DownArrow).Keys(Key.DownArrow).Keys(Key.DownArrow).Keys(Key.DownArrow).Keys(Key.LeftArrow);
+            // a wider body, and no armour
+            if (name == "Lan") Press(Key.DownArrow, Key.DownArrow, Key.DownArrow, Key.RightArrow, Key.DownArrow, Key.LeftArrow);
             Robot.Keys(Key.Tab).Type(name);
             Press(Key.Enter, Key.Escape);
             Assert.Equal(QelFlowState.CreateChina + QelSaveProfileStore.Store.characters.Count, Flow.State);
             Press(Key.Enter, Key.Enter);
         }
-        Assert.Equal([("Lan", 0, 1, 0), ("Robert", 1, 1, 1)],   // she wants no armour
-            QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender, c.armorIndex)));
+        Assert.Equal([("Lan", 0, 1, 3, 0), ("Robert", 1, 1, 2, 1)],
+            QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender, c.volumeIndex, c.armorIndex)));
         Press(Key.LeftArrow);
         Assert.Equal("Lan", Robot.TextOf("InfoWindow/CharName"));
         Press(Key.RightArrow);

@@ -14,19 +14,34 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(whole, QelWorldHudUI.FormatDurationVerbose(seconds));
     }
 
+    /// <summary>Where its icon is.</summary>
+    Vector2 ShowAlone(QelActiveBuff buff)
+    {
+        Stats.ActiveBuffs.Clear();
+        Stats.ActiveBuffs.Add(buff);
+        Hud.RefreshBuffStrip();
+        Seconds(0.3);
+        var cells = Find("BuffStrip").Children;
+        return UiRobot.CentreOf((UiNode)cells[cells.Count - 1 - Stats.ActiveBadStatuses.Count].Find("Sq")!);
+    }
+
+    [Fact]
+    public void TheTooltipOfATicketTellsWhatIsLeftOfIt()
+    {
+        var ticket = new QelActiveBuff { skillId = ItemBuffs.TimedTicket, name = "Vé", remainingSec = 176_461, totalSec = 604_800 };
+        Robot.MoveTo(Vector2.Zero).MoveTo(ShowAlone(ticket));
+        Assert.Contains("Còn lại: 2 ngày 01 giờ 01 phút", Robot.TextOf("HoverTooltip/…/Body"));
+        Stats.ActiveBuffs.Clear();
+        Hud.RefreshBuffStrip();
+    }
+
     [Fact]
     public void APressOutlastsAChangeOfTheStrip()
     {
         var buff = new QelActiveBuff { skillId = -1, name = "Vé", remainingSec = 500, totalSec = 600,
             icon = "icon/item/etc/mall_premium_global_goldtime_plus" };
         Assert.True(QelPlayerStats.CanTogglePause(buff));
-        Stats.ActiveBuffs.Clear();
-        Stats.ActiveBuffs.Add(buff);
-        Hud.RefreshBuffStrip();
-        Seconds(0.3);
-        var cells = Find("BuffStrip").Children;
-        var square = (UiNode)cells[cells.Count - 1 - Stats.ActiveBadStatuses.Count].Find("Sq")!;
-        var pixel = UiRobot.CentreOf(square);
+        var pixel = ShowAlone(buff);
         Robot.MoveTo(pixel).Press(pixel);
         Stats.Recalculate();
         Hud.RefreshPlayerMiniInfo();

@@ -92,6 +92,29 @@ public sealed class GearTests : IDisposable
         Assert.NotEqual(0, Hero.ring2ItemId);
     }
 
+    [Fact]
+    public void StonesStayInTheHolesOfAPieceThatIsTakenOff()
+    {
+        var sword = Hero.inventory[_pockets.Put(OneHand)];
+        (sword.socketSlotCount, sword.socketStones) = (2, [new() { slotIndex = 1, statKey = "sock_hr", value = 20 }]);
+        World.UseOrEquipInventoryIndex(0);
+        Assert.True(World.UnequipSlot(EquipSlot.Weapon));
+        var back = Assert.Single(Hero.inventory);
+        Assert.Equal((2, "1: sock_hr 20"),
+            (back.socketSlotCount, string.Join(", ", back.socketStones.Select(stone => $"{stone.slotIndex}: {stone.statKey} {stone.value}"))));
+    }
+
+    [Fact]
+    public void TwoRingsProtectTwice()
+    {
+        _pockets.Put("CH_RING_01_A", 2);
+        World.UseOrEquipInventoryIndex(0);
+        var (blows, spells) = (World.Stats.EquipPhyAbsorb, World.Stats.EquipMagAbsorb);
+        Assert.True(blows + spells > 0);
+        World.UseOrEquipInventoryIndex(0);
+        Assert.Equal((2 * blows, 2 * spells), (World.Stats.EquipPhyAbsorb, World.Stats.EquipMagAbsorb));
+    }
+
     // race, mastery with its level, what is worn, what is to be worn, part of the refusal or nothing
     [Theory]
     [InlineData(0, 0, 0, "", "CH_M_HEAVY_01_HA_A", "")]

@@ -63,6 +63,16 @@ public sealed class MonsterTests : IDisposable
         Assert.True(monster.HasDebuff("division"));
     }
 
+    [Fact]
+    public void ANewWoundDoesNotEndThePainOfAStrongerFire()
+    {
+        var monster = Put(Kind());
+        monster.ApplyStatusEffect("burn", 10, null, dotDmgPerSec: 300);
+        monster.ApplyStatusEffect("bleed", 10, null, dotDmgPerSec: 20);
+        _host.Seconds(1.5);
+        Assert.Equal(("bleed", 700), (monster.ActiveStatusEffect, monster.CurrentHp));
+    }
+
     /// <summary>Blows make it jerk, and dying it doesn't stand up to fall once more.</summary>
     [Fact]
     public void WhoWasKnockedDownStaysDown()

@@ -16,6 +16,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         _usual = _shop.tabs;
         Hero.storageItems.Clear();
         (Hero.Gold, Hero.storageGold) = (100_000, 0);
+        Seconds(0.3);   // a click of the test before is no half of a double click
     }
 
     public void Dispose() => _shop.tabs = _usual;
@@ -33,13 +34,18 @@ public sealed class StoreTests : WindowTest, IDisposable
         Seconds(0.2);
     }
 
+    void OpenStorage()
+    {
+        Hud.OpenNpcModal(_merchant);
+        Hud.Windows.OpenNpcStorageMode();
+        Seconds(0.2);
+    }
+
     [Fact]
     public void WhatIsStoredComesOutOverTheBagOnly()
     {
         Hero.storageItems.Add(new() { itemId = Pockets.Item("ETC_HP_POTION_01").id, count = 3 });
-        Hud.OpenNpcModal(_merchant);
-        Hud.Windows.OpenNpcStorageMode();
-        Seconds(0.2);
+        OpenStorage();
         Robot.Drag(Store + "WhSlot_0", Store + "WhSlot_7");
         Seconds(0.2);
         Assert.Equal(0, Potions);
@@ -48,12 +54,31 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
+    public void WhatAFullBagCannotTakeStaysInTheStorage()
+    {
+        Hero.storageItems.Add(new() { itemId = Pockets.Item("ETC_HP_POTION_01").id, count = 3 });
+        FillBag();
+        OpenStorage();
+        Robot.Click(Store + "WhSlot_0");
+        Assert.Equal((0, 3), (Potions, Hero.storageItems.Sum(entry => entry.count)));
+    }
+
+    [Fact]
+    public void AGateThatRefusesTakesNoFee()
+    {
+        Hero.level = 1;
+        Hud.Windows.OpenTeleportBoard(World.CurrentCity);
+        Seconds(0.2);
+        Robot.Click(Store + "GDR_TB_TASLOT2/GDR_TAS_BTN_MOVE");
+        Assert.True(Robot.Sees("trở lên để dịch chuyển tới"));
+        Assert.Equal(100_000, Hero.gold);
+    }
+
+    [Fact]
     public void WhatIsWornComesOffOverTheBagAndIsKeptOverTheStorage()
     {
         int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
-        Hud.OpenNpcModal(_merchant);
-        Hud.Windows.OpenNpcStorageMode();
-        Seconds(0.2);
+        OpenStorage();
         Robot.Drag("Win_Inventory/…/Eq_weapon", "Win_Inventory/…/BagSlot_5");
         Assert.Equal((0, 1), (Hero.weaponId, Hero.inventory.Count));
         World.UseOrEquipInventoryIndex(0);
