@@ -78,6 +78,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         GoWhereNobodyIs();
+        adventure.Seconds(2);   // a potion from the last fight heals on for a while
         var scroll = new QelInvItemEntry { itemId = Pockets.Item("ETC_SCROLL_RETURN_01").id, count = 1 };
         hero.inventory.Insert(0, scroll);
         (hero.autoReturnEmergency, hero.hp) = (true, health * hero.maxHp);
@@ -168,11 +169,14 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.Equal(skill.id, Opened());
         Assert.True(hero.autoHuntBasicAttack);   // no skill is always ready
         Assert.All(hero.autoSupportSkillIds, id => Assert.Equal(0, id));   // a leap would lead the hunt away
+        Assert.Equal(0, hero.autoPotHpItemId);   // or he would drink the beginner's for good
         hero.autoAttackSkillIds[0] = 0;
         world.AssignQuickSlot(2, "skill", skill.id);
         Assert.Equal(0, Opened());
         BotSlots.SyncAutoSlotsFromQuickBar(hero);
         Assert.Equal(skill.id, hero.autoAttackSkillIds[0]);
+        Assert.NotEqual(0, hero.autoPotHpItemId);
+        (hero.autoPotHpItemId, hero.autoPotMpItemId, hero.autoPotVigorItemId, hero.autoPotPillItemId) = (0, 0, 0, 0);
         world.ClearQuickSlot(1);
         world.ClearQuickSlot(2);
         world.ClearQuickSlot(3);
@@ -185,6 +189,59 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             world.Hud.ToggleWindow("recover");
             return hero.autoAttackSkillIds.ElementAtOrDefault(0);
         }
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]   // what the player emptied stays empty
+    public void TheBotCastsFromTheQuickBarUntilItHasSlotsOfItsOwn(bool hasSlots, bool casts)
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false, reqKnockdown: false }
+            && skill.mpCost < hero.maxMp && world.Combat.IsWeaponValidForSkill(skill));
+        hero.autoAttackSkillIds = hasSlots ? [0] : [];
+        world.AssignQuickSlot(1, "skill", skill.id);
+        hero.mp = hero.maxMp;
+        var fox = adventure.PutMonster(1101, new(12, 0, 0), QelMonsterGrade.Giant);
+        player.SelectMonster(fox);
+        player.SetCombatAssistActive(true);
+        bool hasCast = false;
+        for (int i = 0; i < 40; i++)
+        {
+            adventure.Seconds(0.1);
+            hasCast |= world.Combat.TryGetSkillCooldown(skill, out _, out _);
+        }
+        world.ClearQuickSlot(1);
+        hero.autoAttackSkillIds.Clear();
+        Assert.Equal(casts, hasCast);
+        Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
+    }
+
+    /// <summary>Not with the best that he has: that may be a dear one from the mall.</summary>
+    [Fact]
+    public void AFullBagGetsMoreOfTheBestUsualPotionsThatLieInIt()
+    {
+        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
+        GoWhereNobodyIs();
+        var (bag, level, gold) = (hero.inventory.ToArray(), hero.level, hero.gold);
+        int small = Supplies.Usual(1).Health, medium = Supplies.Usual(20).Health;
+        int dear = QelWorldDatabase.Instance.Items.Where(item => item.maxStack > 1 && Supplies.Health.Fits(item)).MaxBy(Supplies.Health.Worth)!.id;
+        hero.inventory.Clear();
+        foreach (int potion in new[] { small, medium, dear }) hero.inventory.Add(new() { itemId = potion, count = 2 });
+        while (!QelWorldManager.IsBagFull(hero)) hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1 });
+        hero.Purse.Give(10_000_000);
+        (hero.level, hero.autoBuyPotions) = (55, true);
+        player.SetAutoPotionActive(true);
+        adventure.Seconds(20);   // once is enough
+        player.SetAutoPotionActive(false);
+        var bought = new[] { small, medium, dear }.Select(potion => Supplies.Count(hero.inventory, potion)).ToArray();
+        (hero.level, hero.autoBuyPotions) = (level, false);
+        hero.Purse.Give(gold - hero.gold);
+        hero.inventory.Clear();
+        hero.inventory.AddRange(bag);
+        Assert.Equal([2, 52, 2], bought);
     }
 
     [Fact]

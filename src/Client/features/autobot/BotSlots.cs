@@ -31,15 +31,19 @@ static class BotSlots
         (isSupport ? ch.autoSupportSkillIds : ch.autoAttackSkillIds)[place] = skillId;
     }
 
-    /// <summary>Once, as soon as there is a skill on the quick bar. A potion that the player has chosen by then stays.</summary>
+    /// <summary>
+    /// Once, as soon as there is a skill on the quick bar. Its potions stay there: the bot would drink the weak ones of a beginner for good.
+    /// </summary>
     public static bool FillByItself(QelSavedCharacter ch)
     {
-        if (HaveBegun(ch) || SkillsOnQuickBar(ch).Count == 0) return false;
-        var chosen = Array.ConvertAll(BotPotion.All, potion => potion.Item(ch));
-        SyncAutoSlotsFromQuickBar(ch);
-        for (int i = 0; i < chosen.Length; i++) if (chosen[i] > 0) BotPotion.All[i].Item(ch) = chosen[i];
-        return true;
+        if (HaveBegun(ch)) return false;
+        TakeSkillsFromQuickBar(ch);
+        return HaveBegun(ch);
     }
+
+    /// <summary>The bot's own attacks; as long as its slots were never filled, those of the quick bar.</summary>
+    public static List<int> Attacks(QelSavedCharacter ch) =>
+        HaveBegun(ch) ? ch.autoAttackSkillIds : [.. SkillsOnQuickBar(ch).Where(IsAttackSkill).Select(skill => skill.id)];
 
     public static bool IsAttackSkill(QelSkillDef skill) => !skill.isBasic && skill.skillType is "attack" or "debuff";
     public static bool IsSupportSkill(QelSkillDef skill) => !skill.isBasic && skill.skillType is "buff" or "imbue" or "heal";

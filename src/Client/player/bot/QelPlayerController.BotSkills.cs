@@ -64,8 +64,8 @@ public sealed partial class QelPlayerController
     /// <summary>The next attack in turn that can be used now.</summary>
     bool TryCastAutoCombatSkill(QelSavedCharacter character, QelMonsterAI target)
     {
-        var skills = character.autoAttackSkillIds;
-        if (!character.autoHuntUseSkills || !IsAlive(target) || Clock.Now < _autoSkillCastAt || skills.Count == 0) return false;
+        if (!character.autoHuntUseSkills || !IsAlive(target) || Clock.Now < _autoSkillCastAt) return false;
+        var skills = BotSlots.Attacks(character);
         if (_autoAtkSkillCursor >= skills.Count) _autoAtkSkillCursor = 0;
         float away = _hasDestination && _approachTargetMob == target ? target.DistanceTo(Node.Position) : 0;
         for (int i = 0, first = _autoAtkSkillCursor; i < skills.Count; i++)

@@ -11,15 +11,16 @@ public sealed partial class QelPlayerController
     {
         if (Clock.Now < _autoBuyPollAt) return;
         _autoBuyPollAt = Clock.Now + 3;
-        var usual = Supplies.Usual(character.level);
-        if (Buy(character.autoPotHpItemId, usual.Health, FewPotions) || Buy(character.autoPotMpItemId, usual.Mana, FewPotions)) return;
-        if (character.autoPotVigor && Buy(character.autoPotVigorItemId, usual.Vigor, FewPotions)) return;
-        if (character.autoPotCurePill && Buy(character.autoPotPillItemId, usual.Pill, FewPotions)) return;
-        if (character is { autoPotPetHgp: true, activeAttackPetItemId: > 0 }) Buy(0, Supplies.PetFoodId, FewPetFood);
+        if (BuyPotion(character.autoPotHpItemId, usual => usual.Health) || BuyPotion(character.autoPotMpItemId, usual => usual.Mana)) return;
+        if (character.autoPotVigor && BuyPotion(character.autoPotVigorItemId, usual => usual.Vigor)) return;
+        if (character.autoPotCurePill && BuyPotion(character.autoPotPillItemId, usual => usual.Pill)) return;
+        if (character is { autoPotPetHgp: true, activeAttackPetItemId: > 0 }) Buy(Supplies.PetFoodId, FewPetFood);
 
-        bool Buy(int chosenId, int usualId, int few)
+        bool BuyPotion(int chosenId, Func<Supplies.Usuals, int> kind) =>
+            Buy(chosenId > 0 ? chosenId : Supplies.UsualThatFits(character, kind), FewPotions);
+
+        bool Buy(int id, int few)
         {
-            int id = chosenId > 0 ? chosenId : usualId;
             if (Supplies.Count(character.inventory, id) > few || QelWorldDatabase.Instance.GetItem(id) is not { } item) return false;
             int batch = character.autoBuyPotionBatchQty <= 0 ? 50 : Math.Clamp(character.autoBuyPotionBatchQty, 10, 250);
             int price = Math.Max(1, item.price);

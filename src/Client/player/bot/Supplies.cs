@@ -56,14 +56,26 @@ static class Supplies
         return sum;
     }
 
+    public readonly record struct Usuals(int Health, int Mana, int Vigor, int Pill);
+
     /// <summary>What somebody of this level buys who has chosen nothing.</summary>
-    public static (int Health, int Mana, int Vigor, int Pill) Usual(int level) => level switch
+    public static Usuals Usual(int level) => level switch
     {
-        < 20 => (5, 12, 18, 56),
-        < 25 => (6, 13, 19, 56),
-        < 35 => (6, 13, 19, 57),
-        < 40 => (7, 14, 19, 57),
-        < 55 => (7, 14, 20, 58),
-        _ => (8, 15, 20, 59),
+        < 20 => new(5, 12, 18, 56),
+        < 25 => new(6, 13, 19, 56),
+        < 35 => new(6, 13, 19, 57),
+        < 40 => new(7, 14, 19, 57),
+        < 55 => new(7, 14, 20, 58),
+        _ => new(8, 15, 20, 59),
     };
+
+    /// <summary>
+    /// A full bag takes only more of what it holds, so it may have to be the usual one of a lower level. Where none fits, the level's own.
+    /// </summary>
+    public static int UsualThatFits(QelSavedCharacter character, Func<Usuals, int> kind)
+    {
+        for (int level = character.level; level > 0; level--)
+            if (kind(Usual(level)) is var id && QelWorldManager.HasRoomFor(character, id)) return id;
+        return kind(Usual(character.level));
+    }
 }
