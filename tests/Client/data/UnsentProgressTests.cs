@@ -84,13 +84,24 @@ public sealed class UnsentProgressTests : Machines
         Until(() => Client.IsSynced);
         Login("binh");
         Assert.Equal("Hoa", Assert.Single(Heroes).characterName);
-        for (int i = 0; i < 9; i++)
+    }
+
+    [Fact]
+    public void AFamilyFindsItsHeroesWhenTheServiceHasLostThem()
+    {
+        string[] family = ["lan", "binh", "thu", "cuc"];
+        foreach (string one in family)
         {
-            Login("guest " + i);
-            Create("Guest" + i);
+            Login(one);
+            for (int i = 1; i <= 4; i++) Create(one + i);
         }
-        Login("binh");
-        Assert.Equal(8, QelSaveProfileStore.Store.waiting.Count);   // the others are safe at the service
+        File.Delete(ServiceFile);
+        RestartService();
+        foreach (string one in family)
+        {
+            Login(one);
+            Assert.Equal([one + 1, one + 2, one + 3, one + 4], Heroes.Select(hero => hero.characterName));
+        }
     }
 
     [Fact]
@@ -101,7 +112,7 @@ public sealed class UnsentProgressTests : Machines
         Service.Troubles[Saves] = (401, false);
         Play("Mai", gold: 500);
         Service.Troubles.Clear();
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < 42; i++)
         {
             Login("guest " + i);
             Create("Guest" + i);

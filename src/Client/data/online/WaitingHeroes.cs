@@ -12,7 +12,7 @@ public sealed class QelHeroHere
 /// <summary>Several accounts play on one machine, and one account at several services: each finds its own heroes as it left them.</summary>
 static class WaitingHeroes
 {
-    const int MostAtService = 8;
+    const int MostAtService = 40;
 
     /// <summary>Everybody on this machine, first those who don't wait.</summary>
     public static List<QelHeroHere> All(QelSaveAccountStore store)
