@@ -7,14 +7,15 @@ public sealed partial class QelOnlineClient
     public Queue<string> HeroNews { get; } = new();
 
     static LoginQuestion OneOfTwo(QelSavedCharacter ours, QelSavedCharacter theirs) => new("Ai sẽ đi tiếp?",
-        $"{PlayerText.Name(ours.characterName)} đã được chơi ở hai nơi. Bản còn lại được giữ trong một tệp.\n\n"
+        $"{PlayerText.Name(ours.characterName)} đã được chơi ở hai nơi. Bản còn lại được giữ trong một tệp.\n"
             + $"Máy này: {About(ours)}\nMáy chủ: {About(theirs)}", "Máy này", "Máy chủ")
     {
         Ours = ours, Theirs = theirs,
     };
 
     static string About(QelSavedCharacter hero) =>
-        $"Cấp {hero.level} • {hero.gold:N0} Vàng" + (hero.IsOver ? " [Đã xóa]" : hero.IsPendingDelete ? " [Đang xóa]" : "");
+        $"Cấp {hero.level} • {QelWorldHudUI.LevelProgress(hero)} • {hero.gold:N0} Vàng"
+            + (hero.IsOver ? " [Đã xóa]" : hero.IsPendingDelete ? " [Đang xóa]" : "");
 
     static LoginQuestion WhoseAreThey(IGrouping<string, QelHeroHere> made) => new("Nhân vật của bạn?",
         $"Trên máy này còn nhân vật được tạo dưới tên {PlayerText.Name(made.Key)} mà máy chủ chưa có: {Names(made.Select(one => one.character))}.",
