@@ -194,18 +194,24 @@ public sealed class UnsentProgressTests : Machines
         Assert.Equal(3, Heroes.Find(hero => hero.characterName == "Mai")?.level);
     }
 
-    [Fact]
-    public void WhoFindsNoRoomOnTheShoreIsNamed()
+    /// <summary>Who is being deleted has a place, or nobody could call him back.</summary>
+    [Theory]
+    [InlineData("Hoa", false)]
+    [InlineData("Đào", true)]
+    public void WhoFindsNoRoomOnTheShoreIsNamed(string named, bool isHoaLeaving)
     {
         Login("lan");
         foreach (string name in new[] { "Mai", "Hoa", "Thu", "Cúc" }) Create(name, name == "Hoa" ? 1 : 5);
+        if (isHoaLeaving) QelSaveProfileStore.RequestDelete(Hero("Hoa"));
+        Settle();
         At("elsewhere");
         BreakService();
         Login("lan");
         Create("Đào", 2);
         Service.Troubles.Clear();
         Login("lan");
-        Assert.EndsWith(": Hoa.", Assert.Single(Client.HeroNews));
+        Assert.EndsWith($": {named}.", Assert.Single(Client.HeroNews));
+        Assert.Equal(named, Heroes[^1].characterName);
     }
 
     [Fact]

@@ -35,12 +35,14 @@ public sealed partial class QelOnlineClient
         HeroNews.Enqueue($"Tên này chưa có nhân vật nào. Trên máy này còn {PlayerText.Name(one.Name)} "
             + $"của tài khoản {PlayerText.Name(one.copies.account)}.");
 
-    /// <summary>Heroes made at several places can be more than the screen for them shows.</summary>
+    /// <summary>
+    /// Heroes made at several places can be more than the screen for them shows. Who is being deleted must be there, or nobody could call him back.
+    /// </summary>
     void ShowStrongest(QelSaveAccountStore store)
     {
         const int most = Step2CharSelectUI.MostCharacters;
         if (store.characters.Count <= most) return;
-        store.characters = [.. store.characters.OrderByDescending(hero => hero.level)];
+        store.characters = [.. store.characters.OrderByDescending(hero => hero.IsPendingDelete).ThenByDescending(hero => hero.level)];
         HeroNews.Enqueue($"Chỉ có chỗ cho {most} nhân vật. Vẫn được giữ và sẽ hiện ra khi có chỗ: {Names(store.characters.Skip(most))}.");
     }
 
