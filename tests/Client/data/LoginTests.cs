@@ -152,7 +152,7 @@ public sealed class LoginTests : Machines
         Until(() => QelSaveProfileStore.Store.purchases.Count == 0);
     }
 
-    /// <summary>Any name did while there was no service. He is asked once for each.</summary>
+    /// <summary>Any name did while there was no service. He is asked once for each, and told once what becomes of others.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -164,7 +164,9 @@ public sealed class LoginTests : Machines
         Service.Troubles.Clear();
         Login(answer: areHis);
         Assert.Equal(areHis, Heroes.Count == 1);
+        Assert.Equal(areHis, Client.HeroNews.Count == 0);
         Login();
+        Assert.Empty(Client.HeroNews);
         Login("binh", answer: areHis ? null : false);
     }
 

@@ -3,6 +3,8 @@ namespace Client;
 // What a login asks and tells about the player's heroes.
 public sealed partial class QelOnlineClient
 {
+    const string KeptAside = "Những nhân vật đó vẫn được giữ trên máy này, nhưng không xuất hiện ở đây.";
+
     /// <summary>Since the last login. Each is for a box of its own.</summary>
     public Queue<string> HeroNews { get; } = new();
 

@@ -30,7 +30,9 @@ public sealed partial class QelOnlineClient
         if (login.denied.Contains(about)) question.Answer = false;
         if (question.Answer != null) yield break;
         yield return Wait.For(Ask(question));
-        if (question.Answer == false) login.denied.Add(about);
+        if (question.Answer == true) yield break;
+        login.denied.Add(about);
+        if (!HeroNews.Contains(KeptAside)) HeroNews.Enqueue(KeptAside);   // one box for all whom he has just denied
     }
 
     IEnumerator<Wait> TakeOverAccount(QelAuthResponseDto answer, string typed, string password, string service, Action<bool, string>? onDone)
