@@ -19,7 +19,8 @@ static class LogFile
             Directory.CreateDirectory(folder);
             // On Linux nothing but .NET minds, and it would let two of its programs write where others may read.
             var share = OperatingSystem.IsWindows() ? FileShare.Read : FileShare.None;
-            file = new(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, share);
+            // Without a buffer: closing the file would write again what found no room on a full disk, and fail again.
+            file = new(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, share, bufferSize: 0);
             using (var before = File.Create(Path.Combine(folder, NameBefore))) file.CopyTo(before);
             file.SetLength(0);
             // With its mark at the beginning, every editor shows all languages.
