@@ -5,7 +5,8 @@ public sealed class HitTests : IDisposable
     readonly Arena _arena = new(
         """{"id":2,"groupId":2,"skillType":"attack","reqWeapon1":255,"dmgFactorPct":100,"projEfp":"bolt","subKind":"hp_drain"}""",
         """{"id":3,"groupId":3,"skillType":"buff","reqWeapon1":255,"subKind":"stealth"}""",
-        """{"id":4,"groupId":4,"skillType":"imbue","statusEffect":"burn","statusChancePct":100,"dotDmgPerSec":37}""");
+        """{"id":4,"groupId":4,"skillType":"imbue","statusEffect":"burn","statusChancePct":100,"dotDmgPerSec":37}""",
+        """{"id":5,"groupId":5,"skillType":"attack","reqWeapon1":255,"range":100,"dmgFactorPct":100,"statusChancePct":100,"knockbackDist":20}""");
 
     public HitTests() => Rng.Source = () => 0.5;   // every blow lands, none is critical
 
@@ -73,6 +74,21 @@ public sealed class HitTests : IDisposable
         float defence = Guard.Of(monster, isMagic: false).Defence;
         _arena.Hero.avatarDressId = 1;
         Assert.Equal(0.99f * defence, Guard.Of(monster, isMagic: false).Defence, 1f);
+    }
+
+    /// <summary>Further out it would give up the fight, and be whole again.</summary>
+    [Theory]
+    [InlineData(-85, true)]
+    [InlineData(-105, false)]
+    [InlineData(135, true)]   // towards its home
+    public void NobodyIsThrownOutOfItsLand(float homeAhead, bool isThrown)
+    {
+        var monster = _arena.Monster(homeAhead, hp: 1_000_000);
+        monster.Node.Position = new(0, 0, -15);
+        _arena.Combat.TryCastSkill(5, monster, silent: true);
+        _arena.Seconds(2);
+        Assert.True(monster.CurrentHp < monster.EffectiveMaxHp);
+        Assert.Equal(isThrown, monster.Node.Position.Z < -25);
     }
 
     /// <summary>Neither ice on a boss that resists it nor sleep on somebody whom a blow has woken.</summary>

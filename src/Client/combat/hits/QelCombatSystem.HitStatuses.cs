@@ -51,7 +51,9 @@ public sealed partial class QelCombatSystem
         }
         var way = (m.Node.Position - wm.PlayerCtrl.Node.Position) with { Y = 0 };
         if (way.Length() <= 0.1f) return;
-        Routines.Start(this, CoKnockbackSlide(wm, m, Vector3.Normalize(way), Math.Clamp(dist, 8, 52), 0.18f));
+        (way, dist) = (Vector3.Normalize(way), Math.Clamp(dist, 8, 52));
+        if (!m.CanBeThrownTo(m.Node.Position + way * dist)) return;
+        Routines.Start(this, CoKnockbackSlide(wm, m, way, dist, 0.18f));
         Say(m, "Đẩy lùi!", PushText, 20);
     }
 
