@@ -135,6 +135,26 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
             Assert.True(one == other || QelPlayerController.HorizontalDist(one.Node.Position, other.Node.Position) > 6);
     }
 
+    /// <summary>But for one whose time ends on the way.</summary>
+    [Fact]
+    public void GuardsComeAlongIntoAnotherLand()
+    {
+        Wear(QelJobTradeSystem.JobTrader);
+        Hero.tradeCargo.Add(new() { itemId = 1, originCityId = 1, count = 2200, unitBuyPrice = 2 });
+        Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
+        Hero.tradeCargo.Clear();
+        var guards = People;
+        var first = guards[0].Node.Need<QelCharacterAssembler>();
+        guards[0].SetHumanoidAssembler(first, first.EquippedWeaponId, null, maxLifeSec: 45);
+        _adventure.Seconds(44.8);
+        Assert.Equal(guards, People);
+
+        Assert.True(_world.TeleportToCity(Towns.Donwhang));
+        _adventure.Host.Until(() => _world.CurrentCity.id == Towns.Donwhang && !_world.IsOnJourney, 0.03);
+        Assert.Equal(guards[1..], People);
+        Assert.All(People, guard => Assert.True(QelPlayerController.HorizontalDist(guard.Node.Position, _world.PlayerGo.Position) < 60));
+    }
+
     [Fact]
     public void WhoFallsWithMuchCargoLosesPartOfIt()
     {

@@ -73,7 +73,8 @@ public sealed partial class QelMonsterAI
         return player.Position + player.Forward * (24 + GuardsApart * row) - player.Right * (aside + GuardsApart * column);   // figures look along −z
     }
 
-    void CatchUp(Node player)
+    /// <summary>At once, wherever the player has gone.</summary>
+    public void CatchUp(Node player)
     {
         var place = PlaceBeside(player, 14);
         bool isFree = QelWorldManager.TrySampleEntityWalkableGroundY(place, player.Position.Y, out place.Y, 18, 32)

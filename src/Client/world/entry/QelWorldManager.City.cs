@@ -29,6 +29,25 @@ public sealed partial class QelWorldManager
         Packs.Clear();
     }
 
+    /// <summary>The hero's guards leave the land before it ends. On the way their time goes on.</summary>
+    List<QelMonsterAI> TakeGuardsAlong()
+    {
+        var guards = ActiveMobs.FindAll(static monster => monster && monster.IsAlliedJobNpc && !monster.IsDead);
+        foreach (var guard in guards) guard.Node.SetParent(Node);
+        return guards;
+    }
+
+    void BringGuards(List<QelMonsterAI> guards)
+    {
+        foreach (var guard in guards)
+        {
+            if (!guard || guard.IsDead) continue;   // his time was up
+            guard.Node.SetParent(_worldEntitiesRoot);
+            ActiveMobs.Add(guard);
+            guard.CatchUp(_playerGo);
+        }
+    }
+
     /// <param name="cityId">An unknown one leads to the first city there is.</param>
     /// <param name="customPos">Where to arrive; null = where newcomers do.</param>
     /// <param name="yawDeg">How the player's node is turned then.</param>
@@ -52,6 +71,7 @@ public sealed partial class QelWorldManager
             var spawn = customPos ?? QelWorldDatabase.GetCityStarterSpawn(city);
             _pendingLanding = (spawn, yawDeg);
             onStatus?.Invoke($"Đang chuẩn bị dịch chuyển tới {city.name}...", 0.05f);
+            var guards = TakeGuardsAlong();
             EmptyCity();
             yield return Wait.Frame;
 
@@ -78,6 +98,7 @@ public sealed partial class QelWorldManager
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             onStatus?.Invoke($"Hoàn tất tiến vào {city.name}!", 0.98f);
             Arrive(city, spawn, yawDeg, focusMonsterId, arrivalToast);
+            BringGuards(guards);
             Log.Info($"[QelWorld] Entered {city.code} in {Clock.Live - begun:F1}s");
         }
         finally
