@@ -132,6 +132,25 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Robot.Click("ChatTab_0");
     }
 
+    /// <summary>Perhaps as somebody else: two accounts may have heroes of one name.</summary>
+    [Fact]
+    public void WhoEntersTheWorldFindsAnEmptyChat()
+    {
+        Robot.Click("ChatTab_2");
+        Say("$Minh bí mật");
+        Robot.Click("ChatInputBar/ChatInputField").Type("còn nữa");
+        EnterAgain();
+        Assert.DoesNotContain(Lines(), line => line.Text.Contains("Minh"));
+        var field = Find("ChatInputField").Need<InputField>();
+        Assert.Equal(("", false), (field.Value, field.IsFocused));
+        Say("chào cả nhà");   // no more to the guild alone
+        Assert.Contains("chào cả nhà", LastLine);
+        Robot.Click("BtnChatWhisper");
+        Assert.Equal("$Tên ", field.Value);
+        Robot.Keys(Key.Enter);
+        Robot.Click("ChatTab_0");
+    }
+
     /// <summary>Enter has put his name into the line.</summary>
     [Theory]
     [InlineData("hẹn gặp lại", "→ Minh]: hẹn gặp lại")]

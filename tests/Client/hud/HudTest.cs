@@ -40,6 +40,15 @@ public abstract class HudTest
 
     protected void Remove(QelMonsterAI monster) => _adventure.Remove(monster);
 
+    /// <summary>As from the list of heroes.</summary>
+    protected void EnterAgain()
+    {
+        QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
+        _adventure.Host.Until(() => !World.IsWorldActive, 0.03);
+        _adventure.Host.Until(() => World.IsWorldActive && !World.IsTeleporting, 0.03);
+        Seconds(0.5);
+    }
+
     protected void Touch(InputKind kind, int finger, Vector2 at)
     {
         Input.Report(new(kind, Finger: finger, Position: at));

@@ -31,10 +31,13 @@ public sealed class FarFromHomeTests : IDisposable
     {
         World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         World.PlayerCtrl.SetCombatAssistActive(true);
+        World.Hud.SubmitChatInput("/clear");
+        World.Hud.AppendRemoteChat(ChatChannel.Whisper, "Minh", "", "đi đâu đó?");
         Assert.True(World.NavigateToQuestTarget(BiggerBag));
         _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan && !World.IsOnJourney, 0.3);
         Assert.True(_adventure.Robot.TryFind("Win_NpcTalk"));
         Assert.True(World.PlayerCtrl.IsCombatAssistActive);
+        Assert.Contains("đi đâu đó?", _adventure.Robot.TextOf("CenterChatWindow_ModernGlass/…/Content/Line"));
 
         World.Hud.CloseAllModals();
         var hero = _adventure.Hero;

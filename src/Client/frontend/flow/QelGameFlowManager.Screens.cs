@@ -61,6 +61,7 @@ public sealed partial class QelGameFlowManager
     {
         ActiveCharacter = ch;
         BuildInWorldSystems();
+        _worldHud.Chat.BeginAnew();
         yield return Wait.For(_worldManager.EnterWorldAsync(ch, _worldHud, onProgress));
         _worldHud.Windows.PrepareFirstLooks();
         yield return Wait.For(_worldManager.PlayerCtrl.Assembler.DrawBerserkOnce(_worldManager.Stats.HwanLevel));

@@ -100,6 +100,17 @@ sealed partial class ChatBox
         RebuildChatLogDisplay();
     }
 
+    /// <summary>For whoever enters the world: what another player read, typed and whispered is not for him.</summary>
+    public void BeginAnew()
+    {
+        Clear();
+        _listener = "";
+        _field.EndEditing();
+        _field.SetSilently("");
+        TogglePopup(null);
+        SelectChatTab(0);
+    }
+
     /// <summary>What is written and the line to type in always stay.</summary>
     public void ShowFrame()
     {
