@@ -13,6 +13,8 @@ public sealed partial class GameService(int port = 0, string? file = null) : Loo
 {
     const int FirstOrim = 1000;
 
+    static JsonObject Busy => new() { ["ok"] = false, ["message"] = "busy" };
+
     sealed class Account(string name, string password)
     {
         public readonly string Name = name, Password = password;
@@ -25,7 +27,8 @@ public sealed partial class GameService(int port = 0, string? file = null) : Loo
     readonly ConcurrentDictionary<string, Account> _accounts = Remember(file), _byToken = new();
 
     /// <summary>
-    /// Paths that go wrong: the status that is answered instead, 0 to break off without an answer, and whether what was asked is done all the same.
+    /// Paths that go wrong: the status that is answered instead, 0 to break off without an answer, 200 to say "busy", and whether what was asked is
+    /// done all the same.
     /// </summary>
     public ConcurrentDictionary<string, (int Status, bool IsDone)> Troubles { get; } = new();
 
@@ -52,7 +55,7 @@ public sealed partial class GameService(int port = 0, string? file = null) : Loo
             if (Troubles.TryGetValue(path, out var trouble))
             {
                 if (trouble.IsDone && AccountOf(request) is { } asking) Do(path, asking, body);
-                if (trouble.Status > 0) Close(context, trouble.Status, null);
+                if (trouble.Status > 0) Close(context, trouble.Status, trouble.Status == 200 ? Busy : null);
                 else BreakOff(context);
                 return;
             }

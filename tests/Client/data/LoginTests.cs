@@ -51,9 +51,11 @@ public sealed class LoginTests : Machines
         Assert.False(Hero("Konrad").IsPendingDelete);
     }
 
-    /// <summary>The service would let the weak one replace the strong one.</summary>
-    [Fact]
-    public void WhoWasNeverSentMakesRoomForANamesake()
+    /// <summary>The service would let the weak one replace the strong one. He isn't sent before the player has chosen, and then at once.</summary>
+    [Theory]
+    [InlineData("Kunz")]
+    [InlineData("Konrad2")]
+    public void WhoWasNeverSentMakesRoomForANamesake(string name)
     {
         StartElsewhere();
         At("new");
@@ -66,12 +68,14 @@ public sealed class LoginTests : Machines
         Assert.Equal((5, 0), (Hero("Konrad").level, Hero("Konrad").gold));
         Assert.Equal(7, Hero("Konrad2").gold);
         Assert.NotNull(Client.ObjectionTo(Hero("Konrad2")));
-        QelSaveProfileStore.Rename(Hero("Konrad2"), "Kunz");
-        Client.TakeObjectionTo(Hero("Kunz"));
+        Play("Konrad2");
+        Assert.DoesNotContain("Konrad2", File.ReadAllText(ServiceFile));
+        if (name != "Konrad2") QelSaveProfileStore.Rename(Hero("Konrad2"), name);
+        Client.TakeObjectionTo(Hero(name));
         Settle();
         At("home");
         Login();
-        Assert.Equal(["Konrad", "Kunz"], Heroes.Select(hero => hero.characterName).Order());
+        Assert.Equal(["Konrad", name], Heroes.Select(hero => hero.characterName).Order());
     }
 
     [Fact]

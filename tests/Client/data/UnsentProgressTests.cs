@@ -216,6 +216,21 @@ public sealed class UnsentProgressTests : Machines
     }
 
     [Fact]
+    public void WhoIsRefusedOnceIsSentWithHisNextSave()
+    {
+        Login();
+        Service.Troubles[Saves] = (200, false);
+        Create("Mai");
+        Assert.Equal("busy", Client.ObjectionTo(Hero("Mai")));
+        Service.Troubles.Clear();
+        Play("Mai");
+        Assert.Null(Client.ObjectionTo(Hero("Mai")));
+        At("elsewhere");
+        Login();
+        Assert.Equal(10, Hero("Mai").exp);
+    }
+
+    [Fact]
     public void AHeroWhoseNameIsTakenGetsAnother()
     {
         Login("binh");

@@ -62,6 +62,18 @@ public sealed class ServiceJourneyTests : Journey
     static (long, long, int) Wealth(QelSavedCharacter hero) => (hero.exp, hero.gold, hero.inventory.Sum(had => had.count));
 
     [Fact]
+    public void TheQuestionForAnotherNameGoesWhenTheServiceTakesTheHero()
+    {
+        Start("home", "lan");
+        _service.Troubles[Saves] = (200, false);
+        QelSaveProfileStore.AddCharacter(new() { characterName = "Mai" });
+        UntilAnswered(() => Robot.TryFind("RenameModal") != null);
+        _service.Troubles.Clear();
+        QelSaveProfileStore.Save();
+        UntilAnswered(() => Robot.TryFind("RenameModal") == null);
+    }
+
+    [Fact]
     public void NothingIsLostBetweenMachinesPlayersAndOutages()
     {
         Start("elsewhere", "minh");

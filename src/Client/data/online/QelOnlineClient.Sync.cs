@@ -48,11 +48,12 @@ public sealed partial class QelOnlineClient
     public string? ObjectionTo(QelSavedCharacter hero) =>
         ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).objection is { Length: > 0 } objection ? objection : null;
 
-    /// <summary>The player has answered, be it that the name stays: then the next save tries it again.</summary>
+    /// <summary>The player has answered, be it that the name stays. A hero whom the game has named was waiting for this, and is sent.</summary>
     public string? TakeObjectionTo(QelSavedCharacter hero)
     {
         string? objection = ObjectionTo(hero);
         ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).objection = "";
+        if (objection == WaitingHeroes.NamedByTheGame) QelSaveProfileStore.Save(hero);
         return objection;
     }
 
@@ -105,7 +106,7 @@ public sealed partial class QelOnlineClient
         var store = QelSaveProfileStore.Store;
         string copy = HeroFingerprint.Of(character);
         var copies = ServiceCopies.Of(store, character.characterName).BelongTo(Username, ServiceAddress);
-        if (copies is { isHeldBack: true } or { objection.Length: > 0 })
+        if (copies is { isHeldBack: true } or { objection: WaitingHeroes.NamedByTheGame })   // a name that the service has is for good
         {
             onDone?.Invoke(true, "");
             yield break;

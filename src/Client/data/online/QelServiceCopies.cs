@@ -30,7 +30,7 @@ public sealed class QelServiceCopies
     /// <summary>A login gave no hero at all, which may have been a fault: he isn't sent before the next one gives the same.</summary>
     public bool isHeldBack;
 
-    /// <summary>Why the player should choose another name for him. Until he has answered, the hero isn't sent.</summary>
+    /// <summary>Why the player should choose another name for him: until he has answered, or the service takes the hero.</summary>
     public string objection = "";
 
     public bool AreSent => confirmed.Count + unanswered.Count > 0;
@@ -54,6 +54,7 @@ public sealed class QelServiceCopies
 
     public void Confirm(string copy)
     {
+        objection = "";
         unanswered.RemoveAll(sent => sent == copy);
         if (confirmed is not [.., var newest] || newest != copy) Remember(confirmed, copy);
     }

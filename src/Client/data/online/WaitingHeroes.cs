@@ -12,6 +12,9 @@ public sealed class QelHeroHere
 /// <summary>Several accounts play on one machine, and one account at several services: each finds its own heroes as it left them.</summary>
 static class WaitingHeroes
 {
+    /// <summary>The objection to a name that the game itself has given. By these words it is known again, also in older files.</summary>
+    public const string NamedByTheGame = "Bạn đã có nhân vật khác mang tên cũ của người này. Bạn có muốn chọn tên hay hơn không?";
+
     const int MostAtService = 40;
 
     /// <summary>Everybody on this machine, first those who don't wait.</summary>
@@ -46,7 +49,7 @@ static class WaitingHeroes
         string[] names = [.. taken];
         QelSaveProfileStore.Rename(hero.character, hero.copies, CreateRules.FreeNameLike(hero.Name, name => names.Any(name.Is)));
         hero.copies.Bequeath();
-        hero.copies.objection = "Bạn đã có nhân vật khác mang tên cũ của người này. Bạn có muốn chọn tên hay hơn không?";
+        hero.copies.objection = NamedByTheGame;
     }
 
     /// <summary>

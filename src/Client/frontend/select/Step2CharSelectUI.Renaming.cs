@@ -30,6 +30,8 @@ public sealed partial class Step2CharSelectUI
 
     void AskForOtherName()
     {
+        // The service has taken him after all: under another name he would be there twice.
+        if (_renameModal.IsActiveSelf && QelOnlineClient.Instance.ObjectionTo(_renamed!) == null) CloseRenameModal();
         if (IsAsking || _flow.IsTransitioning || _flow.CameraCtrl.IsCameraBusy || QelMessageBox.Instance.IsOpen || !QelOnlineClient.Exists) return;
         foreach (var hero in QelSaveProfileStore.Store.characters)   // also one for whom the stage has no room
         {
