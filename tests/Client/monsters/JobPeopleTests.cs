@@ -135,7 +135,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
             Assert.True(one == other || QelPlayerController.HorizontalDist(one.Node.Position, other.Node.Position) > 6);
     }
 
-    /// <summary>But for one whose time ends on the way.</summary>
+    /// <summary>But for one whose time ends on the way. Not all find room on the jetty: they stand where they are, and don't run on the spot.</summary>
     [Fact]
     public void GuardsComeAlongIntoAnotherLand()
     {
@@ -149,10 +149,15 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         _adventure.Seconds(44.8);
         Assert.Equal(guards, People);
 
-        Assert.True(_world.TeleportToCity(Towns.Donwhang));
-        _adventure.Host.Until(() => _world.CurrentCity.id == Towns.Donwhang && !_world.IsOnJourney, 0.03);
+        Assert.True(_world.TravelByFerryDock(null, QelWorldDatabase.Instance.GetFerryDockByTpId(920), fee: 0, minLevel: 0));
+        _adventure.Host.Until(() => _world.CurrentCity.id == Towns.Constantinople && !_world.IsOnJourney, 0.03);
         Assert.Equal(guards[1..], People);
-        Assert.All(People, guard => Assert.True(QelPlayerController.HorizontalDist(guard.Node.Position, _world.PlayerGo.Position) < 60));
+        _adventure.Seconds(3);
+        Assert.All(People, guard =>
+        {
+            Assert.True(QelPlayerController.HorizontalDist(guard.Node.Position, _world.PlayerGo.Position) < 60);
+            Assert.Equal(QelMonsterState.Idle, guard.AiState);
+        });
     }
 
     [Fact]

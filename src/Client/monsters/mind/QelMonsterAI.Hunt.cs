@@ -20,7 +20,7 @@ public sealed partial class QelMonsterAI
     float FromHome => Vector3.Distance(Node.Position, _homePos);
 
     /// <summary>So far that a fight shall not lead further: it would have to give it up, and be whole again.</summary>
-    bool IsFarFromHome => FromHome > LongestWay / 2;
+    bool IsFarFromHome => !IsAlliedJobNpc && FromHome > LongestWay / 2;
 
     /// <summary>Who is far from home is thrown only to where it is no further.</summary>
     public bool CanBeThrownTo(Vector3 place) => !IsFarFromHome || Vector3.Distance(place, _homePos) <= FromHome;

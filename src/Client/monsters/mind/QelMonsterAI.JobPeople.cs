@@ -5,9 +5,12 @@ public sealed partial class QelMonsterAI
 {
     const float LostBeyond = 430, LeavesBeyond = 95, MovesHomeBeyond = 160;
     const float GuardsApart = 14;
-    const float CatchUpBeyond = 280, KeepsEnemyWithin = 240, FindsEnemyWithin = 215;
+    const float CatchUpBeyond = 280, KeepsEnemyWithin = 240, FindsEnemyWithin = 215, BesidePlayer = 60;
 
     QelMonsterAI? _allyCombatMob;
+    Vector3 _placeBeside;
+    float _leastAway;
+    double _triesUntil;
 
     bool IsThief => JobRole.IsThief(JobNpcRole);
     bool HasServedItsTime => Clock.Now - _jobNpcSpawnTime > _jobNpcMaxLifeSec;
@@ -130,11 +133,20 @@ public sealed partial class QelMonsterAI
     void Follow(QelWorldManager world, Node player)
     {
         var goal = PlaceBeside(player, 15);
-        float away = FlatWay.Distance(goal, Node.Position);
-        AiState = away > 9.5f ? QelMonsterState.Patrol : QelMonsterState.Idle;
+        float away = FlatWay.Distance(goal, Node.Position), fromPlayer = FlatWay.Distance(player.Position, Node.Position);
+        bool goes = away > 9.5f && (ComesNearer(goal, away) || fromPlayer > BesidePlayer);
+        AiState = goes ? QelMonsterState.Patrol : QelMonsterState.Idle;
         float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats.EffectiveMoveSpeed, 24, 48);
-        if (away > 9.5f ? !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)
-            : !MakesRoom(player.Position, FlatWay.Distance(player.Position, Node.Position)))
+        if (goes ? !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)
+            : !MakesRoom(player.Position, fromPlayer))
             Stand();
+    }
+
+    /// <summary>On a jetty, or before a wall, not everybody finds room: he would run against the railing.</summary>
+    bool ComesNearer(Vector3 place, float away)
+    {
+        if (FlatWay.Distance(place, _placeBeside) > 5) (_placeBeside, _leastAway) = (place, float.MaxValue);
+        if (away < _leastAway - 1) (_leastAway, _triesUntil) = (away, Clock.Now + 0.8);
+        return Clock.Now < _triesUntil;
     }
 }
