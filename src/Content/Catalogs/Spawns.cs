@@ -34,7 +34,7 @@ public static class Spawns
             {
                 // Quests lead to the nearest pack of a kind: that is an ordinary one
                 bool hasChampions = number % 8 == 7 && pack > 0 || number % 8 == 0 && pack == 1;
-                int grade = number == 22 ? Giant : hasChampions ? Champion : 0;
+                int grade = number == 23 ? Giant : hasChampions ? Champion : 0;
                 Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == Giant ? 1 : 3 + number % 3, grade);
             }
 
