@@ -32,7 +32,9 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         }
     }
 
-    /// <summary>Near by he walks; farther off he is there at once. Chance may have made a giant of another one.</summary>
+    /// <summary>
+    /// Near by he walks; farther off he is there at once. Either way he closes his stall. Chance may have made a giant of another monster.
+    /// </summary>
     [Theory]
     [InlineData(300, true)]
     [InlineData(340, false)]
@@ -45,6 +47,7 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         var fox = adventure.PutMonster(Fox, new(away, 0, 0));
         QelMonsterAI[] foxes = [adventure.PutMonster(Fox, new(away / 2, 0, 0), QelMonsterGrade.Giant), fox];
         pack.instances.AddRange(foxes);
+        _world.Hud.OpenWindow("stall");
         Assert.True(GoHunting(Fox));
         bool walks = _world.PlayerCtrl.HasActiveDestination, isThere = FlatWay.Distance(before, _world.PlayerGo.Position) > 1;
         pack.instances.RemoveAll(foxes.Contains);
@@ -53,7 +56,7 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         Assert.Same(fox, _world.PlayerCtrl.SelectedMonster);
     }
 
-    /// <summary>Not even when he has just killed all others.</summary>
+    /// <summary>Not even when he has just killed all others: then he waits at their place, and can fight as soon as they are back.</summary>
     [Fact]
     public void AQuestLeadsNobodyToCaptainsAndGiants()
     {
@@ -66,7 +69,12 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         }
         foreach (var bandit in packs[true].SelectMany(pack => pack.instances)) bandit.TakeDamage(int.MaxValue, isCrit: false, null);
         Assert.True(GoHunting(Bandit));
-        Assert.Contains(packs[true], pack => pack.DistanceTo(_world.PlayerGo.Position) < 60);
+        var place = _world.PlayerGo.Position;
+        Assert.Contains(packs[true], pack => pack.DistanceTo(place) < 60);
+        adventure.PutMonster(Bandit, new(40, 0, 0), QelMonsterGrade.Giant);
+        Assert.True(GoHunting(Bandit));
+        Assert.False(_world.PlayerCtrl.SelectedMonster);
+        Assert.Equal(place, _world.PlayerGo.Position);
     }
 
     bool GoHunting(int kind)

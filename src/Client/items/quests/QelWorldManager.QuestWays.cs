@@ -3,7 +3,7 @@ namespace Client;
 // The way to whoever or whatever a quest is about: on foot when it is near, else at once.
 public sealed partial class QelWorldManager
 {
-    const float MonstersWithinWalk = 320;
+    const float MonstersWithinWalk = 320, AtTheirPlace = 60;
     static readonly Vector3 BesideMonsters = new(0, 0, -24);
 
     static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
@@ -60,9 +60,19 @@ public sealed partial class QelWorldManager
         if (NearestOf(pack) is var near && near && Vector3.Distance(near.Node.Position, _playerGo.Position) <= MonstersWithinWalk)
             return RunTo(near);
         Hud.CloseAllModals();
-        int focus = IsDeserted(pack) ? 0 : pack.mobDef.id;   // he would end beside others of the kind, wherever they are
-        if (!TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, focus, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!")) return false;
+        string arrived = $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!";
+        if (IsDeserted(pack)) return WaitFor(pack, arrived);
+        if (!TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, pack.mobDef.id, arrived)) return false;
         if (NearestOf(pack) is var foe && foe && foe != PlayerCtrl.SelectedMonster) FaceMonster(foe, _playerGo.Position);
+        return true;
+    }
+
+    /// <summary>At their empty place, with no eye on whoever else is near. Who is there stays: right after a journey nobody can fight.</summary>
+    bool WaitFor(QelMobStreamPack pack, string arrived)
+    {
+        if (!Stats.IsDead && pack.DistanceTo(_playerGo.Position) < AtTheirPlace) Toast(arrived);
+        else if (!TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, focusMonsterId: 0, arrived)) return false;
+        PlayerCtrl.ClearTarget();
         return true;
     }
 
@@ -77,8 +87,8 @@ public sealed partial class QelWorldManager
 
     bool RunTo(QelMonsterAI monster)
     {
+        Hud.CloseAllModals();   // an open stall, too, which would hold him back
         if (!PlayerCtrl.CanTakeOrders) return false;
-        Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
         PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");
