@@ -80,6 +80,7 @@ public sealed partial class QelOnlineClient
         _outbox.Clear();
         _incomingQueue.Clear();
         _pendingSyncs.Clear();
+        _refusedNames.Clear();
         HeroNews.Clear();
         (_syncDueTime, _refusals, _nextReminderAt) = (-1, 0, 0);
         _activeWorldChar = null;

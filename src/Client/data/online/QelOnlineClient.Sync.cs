@@ -17,6 +17,9 @@ public sealed partial class QelOnlineClient
     readonly HashSet<QelSavedCharacter> _travelling = [];
     double _nextWarningAt, _nextReminderAt;
 
+    /// <summary>Copies about whose names the player has been asked since the login. His answer holds until the hero is played on.</summary>
+    readonly HashSet<string> _refusedNames = [];
+
     /// <summary>How often the service has refused this login (401) since it last took a save: one may be a mistake, two are none.</summary>
     int _refusals;
 
@@ -48,12 +51,12 @@ public sealed partial class QelOnlineClient
     public string? ObjectionTo(QelSavedCharacter hero) =>
         ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).objection is { Length: > 0 } objection ? objection : null;
 
-    /// <summary>The player has answered, be it that the name stays. A hero whom the game has named was waiting for this, and is sent.</summary>
+    /// <summary>The player has answered, be it that the name stays: the hero is sent.</summary>
     public string? TakeObjectionTo(QelSavedCharacter hero)
     {
         string? objection = ObjectionTo(hero);
         ServiceCopies.Of(QelSaveProfileStore.Store, hero.characterName).objection = "";
-        if (objection == WaitingHeroes.NamedByTheGame) QelSaveProfileStore.Save(hero);
+        if (objection != null) QelSaveProfileStore.Save(hero);
         return objection;
     }
 
@@ -128,7 +131,7 @@ public sealed partial class QelOnlineClient
         if (token == AuthToken && onDone == null)
         {
             if (answer is { ok: false } && request.Status < 500 && request.Status != 401 && copies.confirmed.Count == 0)
-                KeepObjection(copies, answer.message);
+                KeepObjection(copies, copy, answer.message);
             else TellWhenBehind(request.Status, answer is { ok: true });
         }
         if (HasNoAnswer(request) || token != AuthToken)
@@ -158,8 +161,9 @@ public sealed partial class QelOnlineClient
         return true;
     }
 
-    void KeepObjection(QelServiceCopies copies, string reason)
+    void KeepObjection(QelServiceCopies copies, string copy, string reason)
     {
+        if (!_refusedNames.Add(copy)) return;
         copies.objection = reason.Length > 0 ? Words(reason) : NameTaken;
         if (!MayWarn()) return;
         OnSystemMessageReceived?.Invoke(copies.objection);
