@@ -202,17 +202,27 @@ public sealed class UnsentProgressTests : Machines
     public void WhoFindsNoRoomOnTheShoreIsNamed(string named, bool isHoaLeaving)
     {
         Login("lan");
-        foreach (string name in new[] { "Mai", "Hoa", "Thu", "Cúc" }) Create(name, name == "Hoa" ? 1 : 5);
+        foreach (string name in new[] { "Mai", "Hoa", "Thu", "Cúc" })
+        {
+            Create(name, 5);
+            if (name != "Hoa") Play(name, exp: 10);
+        }
         if (isHoaLeaving) QelSaveProfileStore.RequestDelete(Hero("Hoa"));
         Settle();
         At("elsewhere");
         BreakService();
         Login("lan");
-        Create("Đào", 2);
+        Create("Đào", 5);
+        Play("Đào", exp: 5);
         Service.Troubles.Clear();
         Login("lan");
         Assert.EndsWith($": {named}.", Assert.Single(Client.HeroNews));
         Assert.Equal(named, Heroes[^1].characterName);
+        Login("binh");
+        ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(8);
+        BreakService();
+        Login("lan");
+        Assert.Equal(isHoaLeaving, Client.HeroNews.Count == 0);   // she is gone, and nobody lacks a place
     }
 
     [Fact]

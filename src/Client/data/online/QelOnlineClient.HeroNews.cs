@@ -44,7 +44,7 @@ public sealed partial class QelOnlineClient
     {
         const int most = Step2CharSelectUI.MostCharacters;
         if (store.characters.Count <= most) return;
-        store.characters = [.. store.characters.OrderByDescending(hero => hero.IsPendingDelete).ThenByDescending(hero => hero.level)];
+        store.characters = [.. store.characters.OrderByDescending(hero => hero.IsPendingDelete).ThenByDescending(hero => (hero.level, hero.exp))];
         HeroNews.Enqueue($"Chỉ có chỗ cho {most} nhân vật. Vẫn được giữ và sẽ hiện ra khi có chỗ: {Names(store.characters.Skip(most))}.");
     }
 

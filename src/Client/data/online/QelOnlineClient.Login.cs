@@ -68,6 +68,7 @@ public sealed partial class QelOnlineClient
         var store = QelSaveProfileStore.Store;
         bool isKnown = WaitingHeroes.All(store).Exists(one => one.copies.AreSent && ServiceCopies.AreHis(store, one.copies, username, service));
         WaitingHeroes.MakeRoom(store, username, isKnown ? service : "");
+        QelSaveProfileStore.PurgeExpiredDeletes(store);   // those who waited, too
         if (store is { characters: [], waiting: [.., var last] waiting })
             TellOfOtherAccount(waiting.FindLast(one => !one.character.IsPendingDelete) ?? last);
         ShowStrongest(store);
