@@ -5,7 +5,8 @@ namespace Bench;
 
 /// <summary>
 /// The heroes who are saved on this machine hunt with the Auto Bot, for two hours in each of three lands or four that suit their level, and no
-/// monster holds them up for ten minutes. Nothing of theirs is changed. `HeroHunts 1303` sends them to that kind alone.
+/// monster holds them up for ten minutes. Nothing of theirs is changed, and a night is over when its hero falls. `HeroHunts 1303` sends them to that
+/// kind alone.
 /// </summary>
 sealed class HeroHunts : ITopic
 {
@@ -28,15 +29,22 @@ sealed class HeroHunts : ITopic
             return;
         }
         double longest = 0;
-        Console.WriteLine($"  {"",-44}{"kills",6}{"deaths",8}{"gold",11}   longest without a kill, longest with one monster");
+        int nights = 0, early = 0;
+        Console.WriteLine($"  {"",-44}{"kills",6}{"fell at",9}{"gold",11}   longest without a kill, longest with one monster");
         foreach (var (kind, from, to) in Asked.Of(Prey, prey => prey.Kind))
             foreach (var hero in FieldJson.Read<QelSaveAccountStore>(File.ReadAllBytes(saved))!.characters)   // fresh ones each time
-                if (hero.level >= from && hero.level <= to) longest = Math.Max(longest, Hunt(hero, kind));
+            {
+                if (hero.level < from || hero.level > to) continue;
+                var log = Hunt(hero, kind);
+                longest = Math.Max(longest, log.Held.Seconds);
+                nights++;
+                early += log.Deaths;
+            }
         table.Figure("minutes that one monster held a hero", Usual, longest / 60, "min");
+        LongHunt.JudgeNights(table, nights, early);
     }
 
-    /// <summary>The seconds that one monster held him.</summary>
-    static double Hunt(QelSavedCharacter hero, int kind)
+    static HuntLog Hunt(QelSavedCharacter hero, int kind)
     {
         const double Frame = 0.03;
         using var host = Host.Headless();
@@ -48,7 +56,7 @@ sealed class HeroHunts : ITopic
         hero.posY = pack.pos[1];
         hero.posZ = pack.pos[2];
         (hero.jobSuitId, hero.activeTransportItemId) = (0, 0);   // thieves are no prey
-        (hero.autoBuyPotions, hero.autoHuntResurrectMode) = (true, 2);   // as whoever goes to bed wants it
+        hero.autoBuyPotions = true;   // as whoever goes to bed wants it
         SampleHero.Enter(() => hero);
         host.Until(() => SampleHero.HasArrived);
         var world = QelWorldManager.Instance;
@@ -56,14 +64,16 @@ sealed class HeroHunts : ITopic
 
         long gold = hero.gold;
         var log = new HuntLog(world);
-        for (double clock = 0; clock < Hours * 3600; clock += Frame)
+        double clock = 0;
+        for (; clock < Hours * 3600 && log.Deaths == 0; clock += Frame)
         {
             host.Frame(Frame);
             log.Note(Frame);
         }
         log.End();
         string who = $"{hero.characterName} ({hero.level}), {world.CurrentCity.name}, {data.GetMob(kind)!.name}";
-        Console.WriteLine($"  {who,-44}{log.Kills,6}{log.Deaths,8}{hero.gold - gold,11:N0}   {log.Idle}, {log.Held}");
-        return log.Held.Seconds;
+        string fell = log.Deaths > 0 ? $"{TimeSpan.FromSeconds(clock):h\\:mm}" : "–";
+        Console.WriteLine($"  {who,-44}{log.Kills,6}{fell,9}{hero.gold - gold,11:N0}   {log.Idle}, {log.Held}");
+        return log;
     }
 }

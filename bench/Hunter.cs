@@ -6,9 +6,9 @@ namespace Bench;
 
 /// <summary>
 /// What a hunt brought. Kills are counted by what they taught, in ordinary monsters of his first level; Fighting = seconds with somebody at his
-/// heels.
+/// heels; Seconds = all of them.
 /// </summary>
-record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
+record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths, double Seconds);
 
 /// <summary>
 /// One fight: whether he lives, how long it took, what he drank, the smallest part of his health that he had left, and what his foe has at the end.
@@ -25,6 +25,7 @@ record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth)
 sealed partial class Hunter : IDisposable
 {
     const double Frame = 0.03;
+    const double Fright = 3.5;   // seconds, until who looks on helps him up
     const int Plenty = 1_000_000, PackRadius = 58;
 
     readonly Host _host;
@@ -34,6 +35,9 @@ sealed partial class Hunter : IDisposable
 
     static QelWorldManager World => QelWorldManager.Instance;
     public QelSavedCharacter Hero { get; private set; } = null!;
+
+    /// <summary>His player sleeps, and nobody helps him up: the bot doesn't. Else he chooses to go on where he fell.</summary>
+    public bool IsAlone { get; init; }
 
     /// <param name="fighter">Who he is.</param>
     /// <param name="prepare">Changes the hero before he enters the world.</param>
@@ -88,8 +92,8 @@ sealed partial class Hunter : IDisposable
             strPoints = 20 + (1 + plan.Strong) * (level - 1), intPoints = 20 + (4 - plan.Strong) * (level - 1),
             hasWorldPos = true, posX = pack.pos[0], posY = pack.pos[1], posZ = pack.pos[2],
             inventory = [new() { itemId = _health, count = Plenty }, new() { itemId = _mana, count = Plenty }],
-            autoHuntBasicAttack = true, autoHuntPartyRange = true, autoLootPotion = false, autoHuntResurrectMode = 2,
-            autoAttackSkillIds = [.. _fighter.Attacks.Select(skill => skill.id)],
+            autoHuntBasicAttack = true, autoHuntPartyRange = true, autoLootPotion = false,
+            autoAttackSkillIds = [.. _fighter.Attacks.OrderBy(skill => skill.cooldownMs).Take(BotSlots.Count).Select(skill => skill.id)],
             autoSupportSkillIds = [.. _fighter.Known.Where(skill => skill.skillType is "buff" or "imbue" or "heal"
                 && skill.subKind is not ("wall" or "teleport" or "stealth")).Select(skill => skill.id)],
         };
@@ -106,28 +110,29 @@ sealed partial class Hunter : IDisposable
     /// <summary>Skill experience also comes at the highest level.</summary>
     double Learned => (double)Hero.sp * RewardRules.SpExpPerPoint + Hero.spExp;
 
-    /// <param name="seconds">In the world.</param>
+    /// <param name="seconds">In the world; who is alone comes back as soon as he falls.</param>
     /// <param name="mayGrow">
     /// He rises in level, and monsters come back in higher ranks. Without, all stays as it began: ranks would need days to even out.
     /// </param>
     /// <param name="look">Called in every frame.</param>
     public Hunt HuntFor(double seconds, bool mayGrow = false, Action? look = null)
     {
-        double learned = Learned, fighting = 0;
+        double learned = Learned, fighting = 0, clock = 0, fell = 0;
         int drunk = Drunk, deaths = 0;
         long gold = Hero.gold;
-        bool wasDead = false;
-        for (double clock = 0; clock < seconds; clock += Frame)
+        bool wasDead = World.Stats.IsDead;
+        for (; clock < seconds && !(wasDead && IsAlone); clock += Frame)
         {
             _host.Frame(Frame);
             if (!mayGrow) Hold();
             look?.Invoke();
             if (World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged)) fighting += Frame;
             bool isDead = World.Stats.IsDead;
-            if (isDead && !wasDead) deaths++;
+            if (isDead && !wasDead) (deaths, fell) = (deaths + 1, clock);
+            if (isDead && !IsAlone && clock >= fell + Fright) World.RespawnAtCurrentSpot();
             wasDead = isDead;
         }
-        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths);
+        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths, clock);
     }
 
     /// <summary>Thieves stop him on the road, where nobody else is.</summary>
@@ -166,7 +171,6 @@ sealed partial class Hunter : IDisposable
     Duel Fight(double longest, Func<bool> isWon, Func<QelMonsterAI, bool> isFoe)
     {
         int drunk = Drunk;
-        Hero.autoHuntResurrectMode = 0;
         double clock = 0;
         float least = 1, strongest = 0, before = Hero.hp, whole = Hero.maxHp;
         World.Stats.OnStatsChanged += Feel;   // after each blow

@@ -3,63 +3,91 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>A night of the Auto Bot, eight hours in a minute or two: it goes on hunting, and memory stays where it is.</summary>
+/// <summary>
+/// Nights of the Auto Bot, hours in a minute. Nobody is there to help up who falls: his night is over. The others go on hunting, and memory stays
+/// where it is.
+/// </summary>
 sealed class LongHunt : ITopic
 {
-    const int HalfHours = 16, Level = 20, DelicateHours = 3, FewPotions = 10;
+    const int HalfHours = 16, Level = 20, WestHours = 2, PayingHours = 3, FewPotions = 10;
 
-    /// <summary>Who dies soonest, and who has the most to pay: mastery and level.</summary>
-    static readonly (int Mastery, int Level)[] Delicates = [(514, 10), (515, 10), (517, 10), (258, 80), (259, 80)];
+    static readonly int[] WestLevels = Asked.Levels(8, 12, 16);
+
+    /// <summary>They drink only once in fifteen seconds.</summary>
+    static readonly Fighter.Build[] West = Asked.Of([.. Fighter.Builds.Where(plan => plan.Race == 1)], plan => plan.Mastery);
+
+    /// <summary>Who has the most to pay: mastery and level.</summary>
+    static readonly (int Mastery, int Level)[] Payers = [(258, 80), (259, 80)];
+
+    static readonly string[] Parts = ["memory", "west", "gold"];
 
     public void Run(Table table)
     {
-        Night(table);
-        foreach (var (mastery, level) in Delicates) Delicate(table, mastery, level);
+        if (Asked.Wants(Parts[0], Parts)) Night(table);
+        if (Asked.Wants(Parts[1], Parts)) Westerners(table);
+        if (Asked.Wants(Parts[2], Parts)) foreach (var (mastery, level) in Payers) Pay(table, mastery, level);
     }
 
     static void Night(Table table)
     {
-        using var hunter = new Hunter(new(Fighter.Builds[0], Level), Pack);
-        Console.WriteLine($"  {"hours",-6}{"memory",12}{"kills",8}{"deaths",8}{"level",8}{"gold",10}{"bag",6}");
+        using var hunter = GoToBed(Fighter.Builds[0], Level);
+        Console.WriteLine($"  {"hours",-6}{"memory",12}{"kills",8}{"level",8}{"gold",10}{"bag",6}");
         long settled = 0, memory = 0;
-        int deaths = 0, idle = 0;
+        int idle = 0;
         for (int half = 1; half <= HalfHours; half++)
         {
             var hunt = hunter.HuntFor(1800, mayGrow: true);
             var hero = hunter.Hero;
             memory = GC.GetTotalMemory(forceFullCollection: true);
             if (half == HalfHours / 2) settled = memory;
-            deaths += hunt.Deaths;
             if (hunt.Kills < 1) idle++;
-            Console.WriteLine(
-                $"  {half / 2.0,-6}{$"{memory / 1e6:0.0} MB",12}{hunt.Kills,8:0}{hunt.Deaths,8}{hero.level,8}{hero.gold,10}{hero.inventory.Count,6}");
+            Console.WriteLine($"  {half / 2.0,-6}{$"{memory / 1e6:0.0} MB",12}{hunt.Kills,8:0}{hero.level,8}{hero.gold,10}{hero.inventory.Count,6}");
         }
         table.Figure("memory that the second half of the night left", 2, (memory - settled) / 1e6, "MB");
-        table.Figure("deaths in the night", 8, deaths, "");
         table.Figure("half hours without a kill", 0, idle, "");
     }
 
-    /// <summary>Among ordinary monsters: the bot passes nobody by, and a giant would beat them again and again.</summary>
-    static void Delicate(Table table, int mastery, int level)
+    /// <summary>Monsters come back in higher ranks, as everywhere.</summary>
+    static void Westerners(Table table)
     {
-        using var hunter = new Hunter(new(Array.Find(Fighter.Builds, build => build.Mastery == mastery)!, level), Pack);
-        int price = QelWorldDatabase.Instance.GetItem(Supplies.Usual(level).Health)!.price, deaths = 0, poor = 0;
-        for (int half = 0; half < DelicateHours * 2; half++)
+        int early = 0;
+        Console.WriteLine($"\n  {"minutes, kills, gold",-24}{string.Concat(WestLevels.Select(level => $"{"level " + level,24}"))}");
+        foreach (var plan in West) Console.WriteLine($"  {plan.Mastery,-24}{string.Concat(WestLevels.Select(level => Cell(plan, level)))}");
+        JudgeNights(table, West.Length * WestLevels.Length, early);
+
+        string Cell(Fighter.Build plan, int level)
         {
-            deaths += hunter.HuntFor(1800).Deaths;
-            if (hunter.Hero.gold < FewPotions * price) poor++;
+            using var hunter = GoToBed(plan, level);
+            var hunt = hunter.HuntFor(WestHours * 3600, mayGrow: true);
+            if (hunt.Deaths > 0) early++;
+            return $"{$"{(hunt.Deaths > 0 ? "! " : "")}{hunt.Seconds / 60:0}, {hunt.Kills:0}, {hunter.Hero.gold:N0}",24}";
         }
-        table.Figure($"deaths an hour of {mastery} at level {level}, who has {hunter.Hero.gold} gold then", 1, (double)deaths / DelicateHours, "");
-        table.Figure($"half hours that end without the gold for {FewPotions} potions", 0, poor, "");
+    }
+
+    /// <summary>Every fourth may: giants are as strong as they are.</summary>
+    internal static void JudgeNights(Table table, int all, int early) =>
+        table.Figure("nights of a hundred that end early", 25, 100.0 * early / Math.Max(1, all), "");
+
+    /// <summary>Among ordinary monsters.</summary>
+    static void Pay(Table table, int mastery, int level)
+    {
+        using var hunter = GoToBed(Array.Find(Fighter.Builds, build => build.Mastery == mastery)!, level);
+        int price = QelWorldDatabase.Instance.GetItem(Supplies.Usual(level).Health)!.price, poor = 0;
+        for (int half = 0; half < PayingHours * 2; half++)
+        {
+            bool fell = hunter.HuntFor(1800).Seconds < 1800;
+            if (fell || hunter.Hero.gold < FewPotions * price) poor++;
+        }
+        table.Figure($"{mastery} at level {level}: half hours that end dead, or too poor for {FewPotions} potions", 0, poor, "");
     }
 
     /// <summary>What a player takes along who goes to bed: some potions, and the order to buy more.</summary>
-    static void Pack(QelSavedCharacter hero)
+    static Hunter GoToBed(Fighter.Build plan, int level) => new(new(plan, level), static hero =>
     {
         foreach (var entry in hero.inventory) entry.count = 30;
         hero.autoBuyPotions = true;
         hero.autoLootPotion = true;
         hero.autoHuntPartyRange = false;
         hero.Purse.Give(3000 - hero.gold);
-    }
+    }) { IsAlone = true };
 }
