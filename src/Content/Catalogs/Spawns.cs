@@ -32,7 +32,7 @@ public static class Spawns
         foreach (var (rank, mob) in common.Index())
             for (int pack = 0; pack < all / common.Length + (rank < all % common.Length ? 1 : 0); pack++, number++)
             {
-                // Quests lead to the nearest pack of a kind: that is an ordinary one
+                // Quests lead to ordinary packs, so the one nearest to the town is ordinary
                 bool hasChampions = number % 8 == 7 && pack > 0 || number % 8 == 0 && pack == 1;
                 int grade = number == 23 ? Giant : hasChampions ? Champion : 0;
                 Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == Giant ? 1 : 3 + number % 3, grade);

@@ -49,6 +49,7 @@ public sealed class FarFromHomeTests : IDisposable
         _adventure.Seconds(0.5);
         Assert.Equal((QuestState.Done, here, false), (hero.ProgressOf(BiggerBag)!.state, World.PlayerGo.Position, World.IsOnJourney));
     }
+
     /// <summary>The box below the map says so, and its click leads there.</summary>
     [Fact]
     public void WhoIsTooWeakForAQuestHuntsFirst()
