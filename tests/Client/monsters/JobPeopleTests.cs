@@ -135,7 +135,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
             Assert.True(one == other || QelPlayerController.HorizontalDist(one.Node.Position, other.Node.Position) > 6);
     }
 
-    /// <summary>But for one whose time ends on the way. Not all find room on the jetty: they stand where they are, and don't run on the spot.</summary>
+    /// <summary>But for one whose time ends on the way. Not all find room on the jetty: they stand still, and don't run on the spot.</summary>
     [Fact]
     public void GuardsComeAlongIntoAnotherLand()
     {
