@@ -53,7 +53,7 @@ static class WaitingHeroes
     }
 
     /// <summary>
-    /// Whom the service has just as he is waits only for the day on which it is away. Of those a few stay: each save writes them all.
+    /// Whom the service has just as he is waits only for the day on which it is away. Of those only so many stay: each save writes them all.
     /// </summary>
     public static void SendHome(QelSaveAccountStore store)
     {

@@ -17,10 +17,6 @@ public sealed class QelMobStreamPack(QelMobSpawnDef spawn, QelMobDef mobDef, Vec
     /// <summary>Also before the hero has come near.</summary>
     public bool HasSomebodyAlive => !instantiated || instances.Exists(static one => one && !one.IsDead);
 
-    /// <summary>No fight for one alone.</summary>
-    public bool IsForSeveral => instantiated ? instances.Exists(static one => one && !one.IsDead && one.IsForSeveral)
-        : QelMonsterGrade.Of(mobDef, spawn.grade) != QelMonsterGrade.Normal;
-
     /// <summary>Whether they can be made without holding up the picture; if not, their models are on their way now.</summary>
     public bool PrepareModels()
     {

@@ -10,13 +10,10 @@ public sealed partial class QelWorldManager
     public bool TeleportToUniqueBoss(int targetLevel, bool showToast)
     {
         const int Highest = QelWorldDatabase.ActiveLevelCap;
-        var world = QelWorldDatabase.Instance;
         if (!_playerGo) return false;
         if (BossesByLevel.TryGetValue(targetLevel, out int known)) return TeleportToBossById(known, showToast);
-        foreach (var city in targetLevel <= Highest ? world.Cities : [])
-            foreach (var spawn in world.GetCityMobSpawns(city.id))
-                if (world.GetMob(spawn.mobId) is { rarity: QelMonsterGrade.UniqueBoss } mob && mob.level == targetLevel)
-                    return TeleportToBossById(mob.id, showToast);
+        var lairs = PacksEverywhere((_, mob) => mob.rarity == QelMonsterGrade.UniqueBoss && mob.level == targetLevel);
+        if (targetLevel <= Highest && lairs.FirstOrDefault() is { } lair) return TeleportToBossById(lair.mobDef.id, showToast);
         if (showToast)
             Toast(targetLevel > Highest ? $"Phiên bản hiện tại giới hạn tối đa Map {Highest} (chưa mở Boss Cấp {targetLevel})."
                 : $"Không tìm thấy Boss Đặc biệt Cấp {targetLevel} trên bản đồ!");
@@ -25,19 +22,16 @@ public sealed partial class QelWorldManager
 
     public bool TeleportToBossById(int monsterId, bool showToast)
     {
-        var world = QelWorldDatabase.Instance;
-        if (world.GetMob(monsterId) is not { } mob || CurrentCity == null) return false;
+        if (QelWorldDatabase.Instance.GetMob(monsterId) is not { } mob || CurrentCity == null) return false;
         Packs.WakeDeferredPacksForMobId(monsterId);
         var aside = new Vector3(0, 0, -SafeGround.BeforeBoss);
         foreach (var monster in ActiveMobs)
             if (monster && monster.Def?.id == monsterId)
                 return TeleportToPositionInCurrentCity(monster.Node.Position + aside, monsterId,
                     ToastFor(monster.SpawnZoneName.Length > 0 ? monster.SpawnZoneName : CurrentCity.name));
-        foreach (var city in world.Cities)
-            foreach (var spawn in world.GetCityMobSpawns(city.id))
-                if (spawn.mobId == monsterId && QelWorldDatabase.Position(spawn.pos) is { } place)
-                    return TeleportToCity(city.id, landing: place + aside, focusMonsterId: monsterId,
-                        customToast: ToastFor(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name));
+        if (PacksEverywhere((spawn, _) => spawn.mobId == monsterId).FirstOrDefault() is { } lair)
+            return TeleportToCity(lair.spawn.cityId, landing: lair.centerPos + aside, focusMonsterId: monsterId,
+                customToast: ToastFor(GroundOf(lair)));
         if (showToast) Toast($"Không tìm thấy vị trí xuất hiện của Boss [{mob.name}].");
         return false;
 
