@@ -117,6 +117,27 @@ public sealed class LoginTests : Machines
         Assert.Equal(isOurs ? 500 : 7, Hero("Konrad").gold);
     }
 
+    [Fact]
+    public void TheQuestionTellsCopiesApartThatDifferOnlyInTheirThings()
+    {
+        Login();
+        Create("Konrad");
+        Service.Troubles[Saves] = (401, false);
+        Hero("Konrad").inventory.Add(new() { itemId = 5, count = 3 });
+        Play("Konrad", exp: 0);
+        Service.Troubles.Clear();
+        At("elsewhere");
+        Login();
+        Hero("Konrad").inventory.Add(new() { itemId = 5, count = 7 });
+        Play("Konrad", exp: 0);
+        At("home");
+        Client.LoginAsync("lan", "lan", (_, _) => { });
+        Until(() => Client.Question != null);
+        string[] lines = Client.Question!.Words.Split('\n');
+        Assert.Contains("3 vật phẩm", lines[1]);
+        Assert.Contains("7 vật phẩm", lines[2]);
+    }
+
     /// <summary>The service has lost him, or everybody, which may be a mistake.</summary>
     [Theory]
     [InlineData(true)]

@@ -8,16 +8,23 @@ public sealed partial class QelOnlineClient
     /// <summary>Since the last login. Each is for a box of its own.</summary>
     public Queue<string> HeroNews { get; } = new();
 
-    static LoginQuestion OneOfTwo(QelSavedCharacter ours, QelSavedCharacter theirs) => new("Ai sẽ đi tiếp?",
-        $"{PlayerText.Name(ours.characterName)} đã được chơi ở hai nơi. Bản còn lại được giữ trong một tệp.\n"
-            + $"Máy này: {About(ours)}\nMáy chủ: {About(theirs)}", "Máy này", "Máy chủ")
+    static LoginQuestion OneOfTwo(QelSavedCharacter ours, QelSavedCharacter theirs)
     {
-        Ours = ours, Theirs = theirs,
-    };
+        string here = About(ours), there = About(theirs);
+        if (here == there) (here, there) = (Belongings(ours), Belongings(theirs));
+        return new("Ai sẽ đi tiếp?", $"{PlayerText.Name(ours.characterName)} đã được chơi ở hai nơi. Bản còn lại được giữ trong một tệp.\n"
+            + $"Máy này: {here}\nMáy chủ: {there}", "Máy này", "Máy chủ")
+        {
+            Ours = ours, Theirs = theirs,
+        };
+    }
 
     static string About(QelSavedCharacter hero) =>
         $"Cấp {hero.level} • {QelWorldHudUI.LevelProgress(hero)} • {hero.gold:N0} Vàng"
             + (hero.IsOver ? " [Đã xóa]" : hero.IsPendingDelete ? " [Đang xóa]" : "");
+
+    /// <summary>What sets two copies apart who are equally far: one has dressed, used up or learned something.</summary>
+    static string Belongings(QelSavedCharacter hero) => $"{hero.inventory.Sum(item => item.count):N0} vật phẩm • Điểm KN: {hero.sp:N0}";
 
     static LoginQuestion WhoseAreThey(IGrouping<string, QelHeroHere> made) => new("Nhân vật của bạn?",
         $"Trên máy này còn nhân vật được tạo dưới tên {PlayerText.Name(made.Key)} mà máy chủ chưa có: {Names(made.Select(one => one.character))}.",
