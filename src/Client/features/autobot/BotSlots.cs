@@ -59,13 +59,9 @@ static class BotSlots
     }
 
     /// <summary>Without leaps: they would lead the hunt away. Those only the player himself gives to the bot.</summary>
-    static List<QelSkillDef> SkillsOnQuickBar(QelSavedCharacter ch) =>
-        AllOnQuickBar(ch).Where(skill => !IsLeap(skill) && (IsAttackSkill(skill) || IsSupportSkill(skill))).ToList();
-
-    static IEnumerable<QelSkillDef> AllOnQuickBar(QelSavedCharacter ch) => ch.quickSlots.OrderBy(entry => entry.slot)
-        .Where(entry => entry.kind == "skill").Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct();
-
-    static bool IsLeap(QelSkillDef skill) => skill.subKind == "teleport";
+    static List<QelSkillDef> SkillsOnQuickBar(QelSavedCharacter ch) => ch.quickSlots.OrderBy(entry => entry.slot)
+        .Where(entry => entry.kind == "skill").Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>()
+        .Where(skill => skill.subKind != "teleport" && (IsAttackSkill(skill) || IsSupportSkill(skill))).Distinct().ToList();
 
     static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
     {
@@ -83,17 +79,14 @@ static class BotSlots
         }
     }
 
-    /// <summary>
-    /// Skills fill the pages from the one that is shown; potions stand side by side on it. Leaps, which the bot didn't take from there, come last.
-    /// </summary>
+    /// <summary>Skills fill the pages from the one that is shown; potions stand side by side on it.</summary>
     public static void PushAutoSlotsToQuickBar(QelSavedCharacter ch, int page)
     {
-        var leaps = AllOnQuickBar(ch).Where(IsLeap).Select(skill => skill.id);
-        var skills = ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Concat(leaps).Where(id => id > 0).Distinct().ToList();
         ch.quickSlots.RemoveAll(entry => entry.kind == "skill" || !QelWorldManager.IsQuickSlotItemRow(entry.slot));
         int[] potions = [ch.autoPotHpItemId, ch.autoPotMpItemId, ch.autoPotVigorItemId, ch.autoPotPillItemId];
         int placed = 0;
         foreach (int potion in potions) if (potion > 0) Bind("item", potion, SkillColumns + placed++ % ItemColumns, 0);
+        var skills = ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Where(id => id > 0).Distinct().ToList();
         for (int i = 0; i < skills.Count; i++) Bind("skill", skills[i], i % SkillColumns, i / SkillColumns);
         ch.quickSlots.Sort((a, b) => a.slot.CompareTo(b.slot));
 
