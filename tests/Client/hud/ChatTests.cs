@@ -45,6 +45,15 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void InANarrowWindowNoToolCoversATab()
+    {
+        Screen.Set(800, 600, 96);
+        Seconds(0.1);
+        UiNode tab = Find("ChatTab_4"), tool = Find("BtnChatWhisper");
+        Assert.InRange(tab.ToScreen(tab.LocalRect.Max).X, 0, tool.ToScreen(tool.LocalRect.Min).X);
+    }
+
+    [Fact]
     public void TheFirstLineStandsRightAboveTheFieldToTypeIn()
     {
         Say("/clear");

@@ -6,6 +6,7 @@ namespace Client;
 sealed partial class ChatBox
 {
     const float Narrowest = 336, Widest = 368, FromMiddle = -26, Lowest = 14, FieldHeight = 29;
+    const float TabStep = 46, BetweenTabs = 2, BesideBar = 6, AllTools = 88, Sign = 11, BesideSign = 4;
 
     static readonly float[] Heights = [108, 208, 336];
     static readonly Color SelectedTab = new(1, 0.96f, 0.78f);
@@ -34,7 +35,7 @@ sealed partial class ChatBox
         var root = Root = UiNode.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(FromMiddle, Lowest), new(Widest, Heights[1]));
         root.Add<Canvas>();
         _panel = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
-        var bar = _topBar = Across(root, "ChatTopBar", 1, -4, 22, 6);
+        var bar = _topBar = Across(root, "ChatTopBar", 1, -4, 22, BesideBar);
         for (int i = 0; i < Tabs.Length; i++) _tabs[i] = BuildTab(bar, i);
         const string ThreeSizes = "Thu gọn / Vừa / Mở rộng.";
         Tool(bar, "BtnChatEye", 0, "chat_ic_eye", "Thu gọn / Mở rộng bảng Chat (3 mức)",
@@ -64,10 +65,10 @@ sealed partial class ChatBox
     (Image, TextBlock) BuildTab(UiNode bar, int number)
     {
         var look = Tabs[number];
-        var tab = UiNode.Hang(bar, $"ChatTab_{number}", new(0, 0.5f), new(46 * number, 0), new(44, 20));
+        var tab = UiNode.Hang(bar, $"ChatTab_{number}", new(0, 0.5f), default, default);   // placed in ShareTopBar
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectChatTab(number));
-        AddQelSprite(UiNode.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11)), MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
+        AddQelSprite(UiNode.Hang(tab, "Ic", new(0, 0.5f), default, new(Sign)), MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
         return (ground, Text(UiNode.Fill(tab, "Lbl", 15, 0, 2, 0), NameOf(number), 9, look.Text, TextAlign.MiddleCentre));
     }
 
@@ -139,8 +140,23 @@ sealed partial class ChatBox
             at = new(end - (room + width) / 2, AboveFigures);
         }
         (Root.ExtraSize, Root.AnchoredPosition) = (new(width, Heights[_sizeStage]), at);
+        ShareTopBar(width - 2 * BesideBar);
         if (_panel.Sprite != null) _panel.Color = new(1, 1, 1, _sizeStage == 0 ? 0.86f : 1);
         _lines.Need<LayoutHints>().LeastSize = new(-1, MathF.Floor(_scroll.Rect.Height));   // the first lines stand right above the field
         _goesToEnd = true;   // lines break elsewhere
+    }
+
+    /// <summary>Beside the tools there may be room for the tabs' signs only.</summary>
+    void ShareTopBar(float room)
+    {
+        float step = MathF.Min(TabStep, (room - AllTools) / Tabs.Length), width = step - BetweenTabs;
+        bool hasWords = step > 0.8f * TabStep;
+        for (int i = 0; i < _tabs.Length; i++)
+        {
+            var tab = _tabs[i].Ground.Rect;
+            (tab.ExtraSize, tab.AnchoredPosition) = (new(width, 20), new(step * i, 0));
+            ((UiNode)tab.FindDeep("Ic")!).AnchoredPosition = new(hasWords ? BesideSign : (width - Sign) / 2, 0);
+            _tabs[i].Label.Node.SetActive(hasWords);
+        }
     }
 }
