@@ -344,13 +344,16 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void SideTabsChangeTheWindow()
+    public void SideTabsChangeTheWindowAndTellWhichOneIsOpen()
     {
+        Assert.NotEqual(HeroTabOf("Win_Character"), HeroTabOf("Win_Inventory"));
         Open("char");
         Robot.Click("Win_Character/…/SideTab_party");
         Assert.True(IsOpen("Win_Menu_party") && !IsOpen("Win_Character"));
         Robot.Click("Win_Menu_party/…/BtnCloseHit");
         Assert.False(IsOpen("Win_Menu_party"));
+
+        Sprite? HeroTabOf(string window) => Hud.HudRoot.FindDeep(window)!.FindDeep("SideTab_char")!.Need<Image>().Sprite;
     }
 
     [Fact]

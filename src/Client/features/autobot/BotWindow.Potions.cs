@@ -66,7 +66,7 @@ sealed partial class BotWindow
         for (int i = 1; i < 4; i++) Box(bar, "Tick" + i, new(1.5f + 131 * i / 4f, -2), new(1, 12), new(0, 0, 0, 0.35f))
             .Need<Image>().TakesHits = false;
         if (fill.Fill is > 0.02f and < 0.98f)
-            Box(bar, "EdgeMark", new(1.5f + 131 * fill.Fill, -1.5f), new(1.5f, 13), new(1, 0.95f, 0.8f, 0.9f)).Need<Image>().TakesHits = false;
+            Box(bar, "EdgeMark", new(1.5f + 131 * fill.Fill, -1.5f), new(1.5f, 13), new(1, 0.76f, 0.3f, 0.9f)).Need<Image>().TakesHits = false;
         Words(bar, "PV", default, new(134, 16), $"Dưới {value}%", Color.White, 10, TextAlign.MiddleCentre, bold: true);
         Step("M", 452, "-5%", -5);
         Step("P", 498, "+5%", 5);

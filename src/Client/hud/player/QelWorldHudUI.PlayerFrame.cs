@@ -123,12 +123,9 @@ public sealed partial class QelWorldHudUI
         if (ReferenceEquals(character, _pmiShown)) return;
         _pmiShown = character;
         if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
-        string gender = Races.IsWoman(character.gender) ? "_woman" : "";
-        if (UiSp($"interface/underbar/{CharacterIcon}{gender}.png") is { } shortcut)
-        {
-            _characterShortcut.Sprite = shortcut;
-            Windows.ShowFace(shortcut);
-        }
+        bool isWoman = Races.IsWoman(character.gender);
+        if (UiSp($"interface/underbar/{CharacterIcon}{(isWoman ? "_woman" : "")}.png") is { } shortcut) _characterShortcut.Sprite = shortcut;
+        Windows.ShowFace(isWoman);
         if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 

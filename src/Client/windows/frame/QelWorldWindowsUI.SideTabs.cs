@@ -16,12 +16,20 @@ public sealed partial class QelWorldWindowsUI
         ("academy", "apprenticeship", "Học viện (L)", "Hệ thống Sư Đồ, danh dự Học viện và phần thưởng thăng cấp."),
     ];
 
-    readonly List<Image> _characterTabs = [];
+    readonly List<(Button Tab, bool IsOpen)> _characterTabs = [];
 
     /// <summary>The tab of the hero's own window shows a man or a woman.</summary>
-    internal void ShowFace(Sprite face)
+    internal void ShowFace(bool isWoman)
     {
-        foreach (var tab in _characterTabs) tab.Sprite = face;
+        string picture = isWoman && UiSp(TabPictures + "character_woman.png") != null ? "character_woman" : "character";
+        foreach (var (tab, isOpen) in _characterTabs) ShowTab(tab, picture, isOpen);
+    }
+
+    static void ShowTab(Button tab, string picture, bool isOpen)
+    {
+        string path = TabPictures + picture;
+        if (!isOpen) QelUiFactory.ApplyButtonSpriteState(tab, path + ".ddj");
+        else if (tab.Target is Image image) image.Wear(UiSp(path + "_press.png") ?? UiSp(path + "_focus.png") ?? UiSp(path + ".png"));
     }
 
     public void AttachMainPopupSideTabs(UiNode window, string activeKey)
@@ -40,20 +48,11 @@ public sealed partial class QelWorldWindowsUI
     {
         var (key, picture, title, tooltip) = MainPopupSideTabs[index];
         bool isActive = key.Is(activeKey);
-        string path = TabPictures + picture;
         var image = node.Add<Image>();
         var button = node.Add<Button>();
-        if (isActive)
-        {
-            image.Wear(UiSp(path + "_press.png") ?? UiSp(path + "_focus.png") ?? UiSp(path + ".png"));
-            (image.Color, button.Tints) = (new(1, 0.96f, 0.8f), ButtonTints.None);
-        }
-        else
-        {
-            image.Wear(UiSp(path + ".png"));
-            QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
-        }
-        if (key == "char") _characterTabs.Add(image);
+        if (isActive) (image.Color, button.Tints) = (new(1, 0.96f, 0.8f), ButtonTints.None);
+        ShowTab(button, picture, isActive);
+        if (key == "char") _characterTabs.Add((button, isActive));
         button.Clicked += () =>
         {
             QelAudioManager.Instance.PlayUiClick();

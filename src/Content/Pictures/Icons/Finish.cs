@@ -40,7 +40,7 @@ static class Finish
     static Art Tile(Icon icon, int px)
     {
         using var thing = new Art(100, 100, px / 100f) { Manner = Manner.Painted };
-        thing.Placed(50, 50, 0, 0.95f, () => icon.Draw(thing));
+        thing.Placed(50, 50, 0, icon.IsChosen ? 0.86f : 0.95f, () => icon.Draw(thing));
         var a = new Art(100, 100, px / 100f);
         a.Canvas.ResetMatrix();
         a.Canvas.DrawImage(Part("ground", icon.Ground, px, g => Ground(g, icon.Ground)), 0, 0, SKSamplingOptions.Default);
@@ -66,7 +66,9 @@ static class Finish
         a.Canvas.Lay(thing.Bitmap, 0, 0);
         if (icon.Rim > 0) RimLight(a, thing.Bitmap, px, icon.Rim);
         a.Canvas.Restore();
-        a.Canvas.DrawImage(Part("lip", (uint)icon.Degree, px, g => Lip(g, icon.Degree)), 0, 0, SKSamplingOptions.Default);
+        var edge = icon.IsChosen ? Part("frame", 0, px, g => g.Solid(Rim(1, 1, 98, 98, 12, 7), Mat.Gold, Edge.Round, 3.5f, 1.4f))
+            : Part("lip", (uint)icon.Degree, px, g => Lip(g, icon.Degree));
+        a.Canvas.DrawImage(edge, 0, 0, SKSamplingOptions.Default);
         return a;
     }
 

@@ -17,6 +17,7 @@ sealed record Icon(string Names, Back Back, uint Ground, Action<Art> Draw)
     public int Wide { get; init; }   // 0 = square
     public int Degree { get; init; }
     public uint Aura { get; init; }
+    public bool IsChosen { get; init; }   // in a broad golden frame
     public float Rim { get; init; } = 0.55f;   // light along the upper left edge
     public string Like { get; init; } = "";   // the picture that it may resemble
     public string Group { get; init; } = "signs";   // the contact sheet that shows it

@@ -4,5 +4,8 @@ namespace Artwork;
 static class Signs
 {
     public static IEnumerable<Icon> All() =>
-        [.. Menu.All, .. Companions.All, .. Moods.All, .. Deeds.All, .. Badges.All, .. States.All, .. Emblems.All, .. LineGlyphs.All, .. Hits.All()];
+        [
+            .. Menu.All.SelectMany(Menu.WithTabs), .. Companions.All, .. Moods.All, .. Deeds.All, .. Badges.All, .. States.All, .. Emblems.All,
+            .. LineGlyphs.All, .. Hits.All(),
+        ];
 }
