@@ -5,7 +5,7 @@ namespace Bench;
 /// <summary>So long, and where or with whom.</summary>
 readonly record struct Delay(double Seconds, string What)
 {
-    public override string ToString() => $"{TimeSpan.FromSeconds(Seconds):m\\:ss} {What}";
+    public override string ToString() => $"{(int)(Seconds / 60)}:{(int)Seconds % 60:00} {What}";
 
     public Delay Or(double seconds, Func<string> what) => seconds > Seconds ? new(seconds, what()) : this;
 }

@@ -318,6 +318,71 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.InRange(away, 0, 150);
     }
 
+    /// <summary>It leads him back to no town: it waits where he leaves it, or goes to whoever lives near by, and keeps to that place.</summary>
+    [Fact]
+    public void WhoSwitchesTheBotOnInTheTownHuntsWhereItFightsFirst()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        var plaza = QelWorldDatabase.GetCityStarterSpawn(world.CurrentCity);
+        var gates = Enumerable.Range(0, 4).Select(BeforeGate).OrderBy(gate => world.Packs.All.Min(pack => pack.DistanceTo(gate))).ToArray();
+        world.TeleportToPositionInCurrentCity(plaza, 0, "");
+        player.SetCombatAssistActive(true);
+        Assert.InRange(WayFrom(gates[^1]), 0, 5);
+        WayFrom(gates[0]);
+        for (int i = 0; i < 100 && !player.SelectedMonster; i++) adventure.Seconds(0.3);
+        Assert.True(player.SelectedMonster);
+        adventure.Seconds(1);
+        Assert.InRange(WayFrom(gates[^1]), 50, 1000);
+
+        Vector3 BeforeGate(int side)
+        {
+            float[] town = world.CurrentCity.safeBounds;
+            var way = FlatWay.At(side * MathF.Tau / 4) * ((town[1] - town[0]) / 2 + 20);
+            return new Vector3((town[0] + town[1]) / 2, plaza.Y, (town[2] + town[3]) / 2) + way;
+        }
+
+        float WayFrom(Vector3 gate)
+        {
+            world.TeleportToPositionInCurrentCity(gate, 0, "");
+            var left = player.Node.Position;
+            adventure.Seconds(8);
+            return FlatWay.Distance(left, player.Node.Position);
+        }
+    }
+
+    /// <summary>Nobody lives beside the landing stage.</summary>
+    [Fact]
+    public void WhoComesByShipHuntsWhereTheBotFightsFirst()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        GoWhereNobodyIs();
+        player.SetCombatAssistActive(true);
+        world.TeleportToCity(Towns.ThiefDen);
+        adventure.Arrive();
+        Assert.True(world.TravelByFerryDock(null, QelWorldDatabase.Instance.GetFerryDockByTpId(901), fee: 0, minLevel: 0));
+        adventure.Arrive();
+        Assert.Equal(Towns.Jangan, world.CurrentCity.id);
+        for (int i = 0; i < 100 && !player.SelectedMonster; i++) adventure.Seconds(0.3);
+        Assert.True(player.SelectedMonster);
+    }
+
+    [Theory]
+    [InlineData(false, "tại vị trí nhân vật đang đứng!")]
+    [InlineData(true, "quanh trận đánh đầu tiên ngoài thành)!")]
+    public void TheBotsWindowTellsWhereItsMiddleWillBe(bool isInTown, string told)
+    {
+        var (world, hero) = (adventure.World, adventure.Hero);
+        if (isInTown) world.TeleportToPositionInCurrentCity(QelWorldDatabase.GetCityStarterSpawn(world.CurrentCity), 0, "");
+        else GoWhereNobodyIs();
+        world.Hud.SubmitChatInput("/clear");
+        world.Hud.ToggleWindow("recover");
+        adventure.Robot.Click("BtnSetPartyCenter");
+        bool isTold = adventure.Robot.Sees(told);
+        world.Hud.ToggleWindow("recover");
+        hero.autoHuntPartyRange = false;
+        Assert.True(isTold);
+    }
+
     /// <summary>However strong it is; but one that nothing hurts and that he can't come nearer to is let be.</summary>
     [Fact]
     public void TheBotPassesNobodyByExceptWhomItCannotReach()

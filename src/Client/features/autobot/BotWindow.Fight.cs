@@ -131,7 +131,7 @@ sealed partial class BotWindow
         }
         DrawTz4Check(box, "ChkPartyRng", new(12, -72), 374, "Đánh quái trong phạm vi Party (giữ vị trí quanh tâm bãi / Tổ đội)",
             ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch),
-                !ch.autoHuntPartyRange ? $"Đã bật Đánh quái trong phạm vi Party ({radius / 10}m quanh vị trí hiện tại)!"
+                !ch.autoHuntPartyRange ? OutsideOr(ch, $"Đã bật Đánh quái trong phạm vi Party ({radius / 10}m quanh vị trí hiện tại)!")
                     : "Đã tắt giới hạn phạm vi Party."), 12);
         MakeTz4Btn(box, "BtnSetPartyCenter", new(394, -71), new(168, 23), "Đặt tâm Party tại đây", () => AnchorPartyHere(ch), fontSize: 12);
     }

@@ -84,5 +84,9 @@ sealed partial class BotWindow : FeatureWindow
     {
         Player.SetAutoHuntPartyAnchorHere();
         ch.autoHuntPartyRange = true;
-    }, $"Đã đặt tâm phạm vi Party ({HuntRadius(ch) / 10}m) tại vị trí nhân vật đang đứng!");
+    }, OutsideOr(ch, $"Đã đặt tâm phạm vi Party ({HuntRadius(ch) / 10}m) tại vị trí nhân vật đang đứng!"));
+
+    /// <summary>In a town the middle isn't where he stands.</summary>
+    static string OutsideOr(QelSavedCharacter ch, string here) => !World.IsInSafeZoneNow ? here
+        : $"Đã bật Đánh quái trong phạm vi Party ({HuntRadius(ch) / 10}m quanh trận đánh đầu tiên ngoài thành)!";
 }

@@ -187,7 +187,7 @@ public sealed partial class QelWorldManager
         if (person) StandBefore(person);
         else _playerGo.Position = isJourney ? BesideOthers(spawn) : spawn;
         (spawn, yawDeg) = (_playerGo.Position, _playerGo.WorldAngles.Y);
-        PlayerCtrl.SetAutoHuntPartyAnchorHere();
+        PlayerCtrl.ForgetAutoHuntAnchor();
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
         Hud.BindWorld(this);
