@@ -68,6 +68,27 @@ public sealed class FrontEndRulesTests : IDisposable
     }
 
     [Fact]
+    public void TheFlightGlidesIntoTheTitle()
+    {
+        RealContent.Use();
+        var keys = IntroScript.ParseRocCameraFrames(IntroScript.Load());
+        Assert.True(keys.Count > 2);
+        Assert.Equal(IntroScript.TitleView, keys[^1]);
+        var camera = new Node("Eye").Add<QelSplineCamera>();
+        camera.PlaySpline(keys, false, null);
+        Vector3 Ahead() => camera.Node.Position + 100 * camera.Node.Forward;   // feels moves and turns
+        var (last, pace, jerk) = (Ahead(), Vector3.Zero, 0f);
+        for (int frame = 0; camera.IsSplinePlaying; frame++)
+        {
+            _host.Frame(0.033);
+            var step = Ahead() - last;
+            if (frame > 0) jerk = MathF.Max(jerk, Vector3.Distance(step, pace));
+            (last, pace) = (last + step, step);
+        }
+        Assert.InRange(jerk, 0, 0.25f);   // 8 units a second
+    }
+
+    [Fact]
     public void FlightsTurnTheShortWayAndCallBackOnce()
     {
         var camera = new Node("Eye").Add<QelSplineCamera>();

@@ -27,6 +27,33 @@ public sealed partial class LakeTemple
         }
     }
 
+    /// <summary>A lit tower on the hill over the hamlet, and lamps along the path to it: only the flight comes by its dark side.</summary>
+    void Watch()
+    {
+        Vector2[] path = [new(1984, 2690), new(1925, 2625), new(1850, 2585), new(1780, 2640), new(1795, 2740), new(1770, 2840), new(1810, 2960)];
+        var stone = Colour.Of(0xB9B4AA);
+        var tower = new Hall(2, 2)
+        {
+            Bay = 25, Floors = 4, Wall = 34, Base = 6, Eaves = 15, Lift = 10, Hip = 1, Pitch = 0.85f, Tiles = Colour.Of(0x7FA7A0), Seed = 8
+        }.Build();
+        tower.Block(Stuff.Stone, new(0, -90, 0), stone, 2, new(50, 0, 50), new(38, 91, 38));
+        foreach (float y in new[] { 24f, 62, 100 }) foreach (int q in new[] { -1, 1 }) tower.Lamps.Add(new(q * 42, y, -42));
+        Set(tower, new(2000, Land.On(2000, 2700) + 8, 2700), -0.7f);
+        Part post = Eastern.LampPost(), house = new Hall(3, 2) { Bay = 20, Seed = 5 }.Build();
+        post.Block(Stuff.Stone, new(0, -24, 0), Eastern.Stone, 0, new(4, 0, 4), new(3.2f, 24, 3.2f));
+        for (int i = 0; i + 1 < path.Length; i++)
+        {
+            int count = (int)(Vector2.Distance(path[i], path[i + 1]) / 32);
+            for (int k = 0; k < count; k++)
+            {
+                var p = Vector2.Lerp(path[i], path[i + 1], (float)k / count);
+                Set(post, new(p.X, Land.On(p.X, p.Y), p.Y), i);
+            }
+        }
+        foreach (var (x, z, yaw) in new[] { (1880f, 2560f, 3.9f), (1815, 2590, 3.6f), (1745, 2690, 4.4f) })
+            Set(house, new(x, Land.On(x, z) + 2, z), yaw);
+    }
+
     /// <summary>A tower of rock with trees on its head.</summary>
     void Pillar(float x, float z, float high, float wide)
     {

@@ -56,6 +56,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         Temple();
         Steps();
         Hamlet();
+        Watch();
         Lakeside();
         NearShore();
         foreach (var p in Pillars) Pillar(p.X, p.Z, p.High, p.Wide);
@@ -98,7 +99,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         Hang(Sky.Disc(400), Sky.MoonPicture.Value, 1.15f, disc: Sky.Moon(high));
         Hang(Horizon.Veil(edge, 0.03f, 0.085f), null, 1);
         Hang(Sky.Clouds(5, new(0.42f, 0.50f, 0.74f, 0.55f), 0.10f, 0.5f, 22), Sky.CloudPicture.Value, 0.8f);
-        Hang(Sky.Clouds(21, new(0.46f, 0.56f, 0.86f, 0.9f), -0.03f, 0.13f, 44), Sky.CloudPicture.Value, 0.8f, below: 900);
+        Hang(Sky.Clouds(21, new(0.46f, 0.56f, 0.86f, 0.9f), -0.03f, 0.13f, 44), Sky.CloudPicture.Value, 0.8f);
         var way = Vector2.Normalize(new(moon.X, moon.Z));
         Hang(Shapes.Sheet(1, 24, (u, v) =>
         {
