@@ -13,6 +13,13 @@ public static class Effects
     public static IEnumerable<(string Name, Func<SKBitmap> Paint)> Pictures =>
         EffectPictures.All.Select(p => (p.Key, (Func<SKBitmap>)p.Value.Invoke));
 
+    /// <summary>Where effects look for their pictures.</summary>
+    public const string Folder = "vfx/";
+
+    /// <summary>Where a picture lies. What the weather and the gleam of fine weapons show lies apart: no effect finds it.</summary>
+    public static string FolderOf(string picture) => WeatherPictures.All.ContainsKey(picture) ? "QEL/Weather/"
+        : picture.StartsWith("option_texture") ? "QEL/Textures/" : Folder;
+
     /// <summary>The pictures by name; the game asks for some of them by a path that ends in the name.</summary>
     public static Dictionary<string, SKBitmap> Textures() =>
         EffectPictures.Names.AsParallel().ToDictionary(name => name, name => EffectPictures.Find(name)!);

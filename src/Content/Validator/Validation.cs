@@ -12,7 +12,8 @@ public static class Validation
         var findings = new Findings(made, Names.InCatalogs(catalogs));
         return [
             .. findings.Missing(), .. findings.Twice(), .. findings.Spelling(), .. CatalogCheck.Findings(ground, ArtOf(made)),
-            .. Standing.Faults(catalogs), .. Budgets.Over(made), .. made.SelectMany(m => m.Faults.Select(fault => $"{m.Name}: {fault}")),
+            .. EffectArt.Effects.Findings(), .. Standing.Faults(catalogs), .. Budgets.Over(made),
+            .. made.SelectMany(m => m.Faults.Select(fault => $"{m.Name}: {fault}")),
         ];
     }
 

@@ -10,17 +10,13 @@ static class EffectFiles
 {
     const string Bundle = "models_fx";
 
-    /// <summary>Pictures that the weather and the glow of fine weapons ask for by path.</summary>
-    static readonly string[] Weather = ["rain1", "rain2", "snow1", "snow2", "smog", "cloud1", "dragon_pokpo1test", "dragon_pokpo2"];
-
     public static BundleFile Definitions() => new("QEL/Data/skill_efp_catalog.json", Encoding.UTF8.GetBytes(Effects.Definitions()));
 
     /// <summary>Where the game looks for a picture.</summary>
     public static (string, BundleFile) Place(string name, SKBitmap picture)
     {
-        if (Weather.Contains(name)) return (Resources.FileName, Picture("QEL/Weather/" + name, picture));
-        if (name.StartsWith("option_texture")) return (Resources.FileName, Picture("QEL/Textures/" + name, picture));
-        return (Bundle, Picture("vfx/" + name, picture));
+        string folder = Effects.FolderOf(name);
+        return (folder == Effects.Folder ? Bundle : Resources.FileName, Picture(folder + name, picture));
     }
 
     /// <summary>Effects move pictures across their surfaces, so these repeat.</summary>

@@ -187,8 +187,7 @@ static class Numbered
         return InOrder(
             [
                 .. Enumerable.Repeat(Nothing, 52),
-                Throw("frost", 14, 0, 0, 0, 1, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 1.5f, 1.5f), (0.3f, 5, 5), (1, 3, 3)), 6, 0.3f)
-                    .Within(40, 16, 40).Hot() with { Vel = new(14, -9, 5), ConeVel = null, RotVel = 120, EmitLife = 1.6f },
+                Flakes(6, 0.3f),
                 Floor("glow", time, Swell(p.Deep, p.Mist, 0.6f), Grow(40, 118), -9.6f).Painted(),
                 Floor("frost", time, Colours((0, p.Hot, 0), (0.08f, p.Hot, 0.95f), (0.87f, p.Mist, 0.8f), (1, p.Mist, 0)), Grow(24, 112), -9.5f)
                     .Painted(),
@@ -200,14 +199,19 @@ static class Numbered
                     -2 + 5 * k, 0.2f + 0.1f * k)
                     .Painted() with { OrbitRadius = 16 + 6 * k, OrbitDeg = 72 * k, OrbitSpeedDeg = 330, Vel = new(3, 6, 0), ConeVel = null,
                         EmitLife = 1.3f }),
+                Flakes(20, 0.2f), Flakes(13, 0.5f),
             ],
             (0, Throw("smoke", 28, 0, 0, 0, 1.9f, Puff(p.Mist, 0.6f), Grow(12, 32), 1).Within(42, 5, 42).Painted().Film()
                 with { Vel = new(7, 2, 4), ConeVel = null, EmitLife = 0.45f }),
-            (1, Streaks("snow1", 18, 0, 0, 0, 1.7f, Held(p.Hot, 1), Sizes((0, 2, 2)),
-                14, 0.1f).Within(44, 18, 44).Hot() with { Vel = new(26, -14, 9), ConeVel = null, EmitLife = 0.45f }),
+            (1, Throw("flake", 18, 0, 0, 0, 1.7f, Held(p.Hot, 1), Sizes((0, 3, 3)), 14, 0.1f).Within(44, 18, 44).Hot()
+                with { Vel = new(26, -14, 9), ConeVel = null, RotVel = 90, EmitLife = 0.45f }),
             (2, Whirl(p.Main, 1, 0.25f, true)), (3, Whirl(p.Mist, 0.7f, 0.22f, false)), (4, Whirl(p.Main, 1.5f, 0.2f, true)),
                 (5, Whirl(p.Mist, 1.9f, 0.16f, false)),
             (30, Whirl(p.Main, 0.4f, 0.15f, true)), (31, Whirl(p.Mist, 0.55f, 0.13f, false)));
+
+        Emitter Flakes(float above, float delay) => Throw("flake", 14, 0, 0, 0, 1, Ember(p.Hot, p.Main, 1, 0.6f),
+            Sizes((0, 1.5f, 1.5f), (0.3f, 5, 5), (1, 3, 3)), above, delay).Within(40, 16, 40).Hot()
+            with { Vel = new(14, -9, 5), ConeVel = null, RotVel = 120, EmitLife = 1.6f };
 
         Emitter Whirl(Tone tone, float wide, float tall, bool light)
         {
@@ -225,7 +229,7 @@ static class Numbered
             yield return Shape("helix", "sweep", 0.85f, Swell(p.Hot, p.Main, 1), Solid((0, 16 - 2 * k, 8, 16 - 2 * k), (1, 10, 24, 10)), 0.5f,
                 0.14f * k, 200).Sliding().Hot() with { RotY = 100 * k };
         for (int k = 0; k < 2; k++)
-            yield return Throw(k == 0 ? "frost" : "snow1", 14, 0, 0, 0, 1, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 1, 1), (0.4f, 4, 4), (1, 2, 2)),
+            yield return Throw("flake", 14, 0, 0, 0, 1, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 1, 1), (0.4f, 4, 4), (1, 2, 2)),
                 2).Hot() with { OrbitRadius = 10, OrbitDeg = 180 * k, OrbitSpeedDeg = 380, Vel = new(2, 18, 0), ConeVel = null, EmitLife = 0.7f,
                 RotVel = 160 };
         yield return Throw("smoke", 12, 6, 16, 170, 1.1f, Puff(p.Mist, 0.6f), Grow(6, 16), 3).Painted().Film().OnRing(3, 9).Drag();

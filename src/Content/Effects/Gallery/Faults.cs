@@ -30,7 +30,8 @@ static class Faults
         if (e.Life is < 0.12f or > 8) yield return $"has a life of {e.Life}, which is cut to 0.12 … 8";
         if (!recipe.Loops && end > 5) yield return $"ends at {end:0.0} s, the effect at 5";
         if (recipe.Place == Place.Hit && e.Delay + e.Life * 0.5f > 0.62f) yield return "comes too late: hits are gone after 0.62 s";
-        if (EffectPictures.Find(e.Tex) == null) yield return "has no picture";
+        if (e.Tex is not { } picture || EffectPictures.Find(picture) == null || Effects.FolderOf(picture) != Effects.Folder)
+            yield return "has no picture where effects look";
         if (e.Kind == "mesh" && EffectMeshes.Find(e.Mesh) == null) yield return $"has no mesh {e.Mesh}";
         if (e.ColorKeys is { } c)
         {

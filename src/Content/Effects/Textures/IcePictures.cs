@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static EffectArt.Painter;
 using static System.MathF;
 
@@ -6,7 +7,19 @@ namespace EffectArt;
 static class IcePictures
 {
     public static readonly Dictionary<string, EffectPictures.Maker> All = new() { ["shard"] = Still(128, Shard), ["frost"] = Still(256, Frost),
-        ["gale"] = Still(256, Gale) };
+        ["gale"] = Still(256, Gale), ["flake"] = Lines(128, 0.16f, Flake) };
+
+    /// <summary>Six arms with twigs, strong enough to be told from a spark when a few dozen pixels are left of it.</summary>
+    static void Flake(SKCanvas canvas)
+    {
+        using SKPaint arm = Pen(0.12f), twig = Pen(0.09f);
+        for (int i = 0; i < 6; i++, canvas.RotateDegrees(60))
+        {
+            canvas.DrawLine(0, 0, 0, 0.86f, arm);
+            foreach (var (at, length) in new[] { (0.3f, 0.18f), (0.56f, 0.24f) })
+                foreach (int side in new[] { -1, 1 }) canvas.DrawLine(0, at, side * 0.87f * length, at + 0.5f * length, twig);
+        }
+    }
 
     /// <summary>Point up.</summary>
     static (float, float) Shard(float x, float y)
