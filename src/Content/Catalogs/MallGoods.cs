@@ -4,7 +4,13 @@ namespace GameData;
 public static class MallGoods
 {
     static Item New(int id, string code, string name, string sub, int price, string icon, Use use, string desc, int stack = Item.Heap) =>
-        Item.Thing(id, "ITEM_" + code, name, "consumable", sub, price, "item/etc/" + icon, stack) with { Use = use, desc = desc };
+        Item.Thing(id, "ITEM_" + code, name, "consumable", sub, price, "item/etc/" + icon, stack) with
+        {
+            Use = use, desc = use == Use.Potion ? desc + BotDrinks : desc
+        };
+
+    /// <summary>It counts a percent like a hundred points, and so rather takes these than most potions.</summary>
+    const string BotDrinks = " Auto Bot cũng tự dùng, trừ khi bạn đã chọn thuốc khác.";
 
     /// <summary>What a charge adds for half an hour, and from which level.</summary>
     static readonly (int More, int Level)[] Charges = [(430, 1), (800, 20), (1300, 35), (1900, 50), (2800, 65)];
