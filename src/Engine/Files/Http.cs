@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 
 namespace Engine;
@@ -30,9 +31,18 @@ public static class Http
     {
         AllowAutoRedirect = followsAll,
         ConnectTimeout = TimeSpan.FromSeconds(20),
+        Proxy = new WayOut(),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         UseCookies = false,
     };
+
+    /// <summary>This machine's proxy, which is not asked for what answers on the machine itself: there it would find another one.</summary>
+    sealed class WayOut : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 
     static HttpClient Client(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
 
@@ -76,7 +86,7 @@ public sealed class HttpRequest : Operation, IDisposable
     public bool IsOk => IsDone && Error == null && Status is >= 200 and < 300;
 
     /// <summary>What went wrong, in a few words; empty when <see cref="IsOk"/>.</summary>
-    public string Problem => !IsDone || IsOk ? "" : Error?.Message ?? $"The server answered {Status} {(System.Net.HttpStatusCode)Status}";
+    public string Problem => !IsDone || IsOk ? "" : Error?.Message ?? $"The server answered {Status} {(HttpStatusCode)Status}";
 
     /// <summary>The answer, whatever its status; empty for downloads.</summary>
     public byte[] Body { get; private set; } = [];

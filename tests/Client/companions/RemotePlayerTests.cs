@@ -50,7 +50,7 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
     /// <summary>The other client, as bare as can be.</summary>
     sealed class Neighbour : IDisposable
     {
-        readonly ClientWebSocket _socket = new();
+        readonly ClientWebSocket _socket = new() { Options = { Proxy = null } };
         public readonly List<string> Heard = [];
 
         public Neighbour(string address, string token)

@@ -41,6 +41,18 @@ public sealed class NetworkTests : IDisposable
         Assert.Equal((false, 401, "GET   ", "The server answered 401 Unauthorized"), (no.IsOk, no.Status, no.Text, no.Problem));
     }
 
+    /// <summary>It would look for a game's service on its own machine.</summary>
+    [Fact]
+    public void AProxyIsAskedOnlyForOtherMachines()
+    {
+        string address = Serve(context => LocalServer.Answer(context, 200, context.Request.RawUrl!));
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy(address);
+        var (far, near) = (Wait(Http.Get("http://game.invalid", 5)), Wait(Http.Get(address + "near", 5)));
+        HttpClient.DefaultProxy = usual;
+        Assert.Equal((true, "/near"), (far.Status > 0, near.Text));   // there is no such machine: only the proxy answers for it
+    }
+
     [Fact]
     public void AnEndlessAnswerIsGivenUp()
     {
