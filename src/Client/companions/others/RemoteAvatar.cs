@@ -88,7 +88,7 @@ sealed class RemoteAvatar
     {
         var character = state.ToCharacter();
         var bodies = QelDatabase.Instance.GetCreateChars(state.race, state.gender);   // of which the player chose one when he made his hero
-        if (bodies.Count > 0) character.charRefId = bodies[Math.Max(0, state.bodyIndex) % bodies.Count].id;   // as their faces begin anew
+        if (bodies.Count > 0) character.charRefId = bodies[Faces.BodyOf(Math.Clamp(state.bodyIndex, 0, Faces.Count - 1), bodies.Count)].id;
         return character;
     }
 

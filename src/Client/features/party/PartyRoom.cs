@@ -39,7 +39,7 @@ public sealed class QelPartyMemberInfo
 
     internal static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
     {
-        name = ch.characterName, level = ch.level, race = ch.race, gender = ch.gender, portraitIndex = Math.Clamp(ch.bodyIndex + 1, 1, 13),
+        name = ch.characterName, level = ch.level, race = ch.race, gender = ch.gender, portraitIndex = Math.Clamp(ch.bodyIndex + 1, 1, Faces.Count),
         role = RoleOf(ch), style = Races.IsEuropean(ch.race) ? FightingStyle.Wizard : FightingStyle.Plain, guild = ch.guildName ?? "",
         hpPct = ch.hp / MathF.Max(ch.maxHp, 1), mpPct = ch.mp / MathF.Max(ch.maxMp, 1),
     };

@@ -56,7 +56,7 @@ public static partial class HudKit
     internal static Sprite? FaceOf(int race, int gender, int number)
     {
         string people = $"interface/character/char_{(Races.IsEuropean(race) ? "eu" : "ch")}_{(Races.IsWoman(gender) ? "woman" : "man")}";
-        return UiSp($"{people}{Math.Clamp(number, 1, 13)}.png") ?? UiSp(people + "1.png");
+        return UiSp($"{people}{Math.Clamp(number, 1, Faces.Count)}.png") ?? UiSp(people + "1.png");
     }
 
     /// <summary>A bar that is lit from above. A new picture with every call.</summary>
