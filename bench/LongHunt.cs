@@ -9,23 +9,33 @@ namespace Bench;
 /// </summary>
 sealed class LongHunt : ITopic
 {
-    const int HalfHours = 16, Level = 20, WestHours = 2, PayingHours = 3, FewPotions = 10;
+    const int HalfHours = 16, Level = 20, NightHours = 2, PayingHours = 3, FewPotions = 10;
 
-    static readonly int[] WestLevels = Asked.Levels(8, 12, 16);
+    /// <summary>Gold at bedtime: next to none, or some that a night can eat up.</summary>
+    const int Little = 3000, Much = 1_000_000;
+
+    /// <summary>At 23, 37, 43 and 49 their prey comes by itself, and the quest box leads to it.</summary>
+    static readonly int[] WestLevels = Asked.Levels(8, 12, 16, 23, 37, 43, 49), EastLevels = Asked.Levels(49);
 
     /// <summary>They drink only once in fifteen seconds.</summary>
-    static readonly Fighter.Build[] West = Asked.Of([.. Fighter.Builds.Where(plan => plan.Race == 1)], plan => plan.Mastery);
+    static readonly Fighter.Build[] West = Of(race: 1);
+
+    /// <summary>They drink whenever they need to, and pay for it.</summary>
+    static readonly Fighter.Build[] East = Of(race: 0);
 
     /// <summary>Who has the most to pay: mastery and level.</summary>
     static readonly (int Mastery, int Level)[] Payers = [(258, 80), (259, 80)];
 
-    static readonly string[] Parts = ["memory", "west", "gold"];
+    static readonly string[] Parts = ["memory", "west", "east", "gold"];
+
+    static Fighter.Build[] Of(int race) => Asked.Of([.. Fighter.Builds.Where(plan => plan.Race == race)], plan => plan.Mastery);
 
     public void Run(Table table)
     {
         if (Asked.Wants(Parts[0], Parts)) Night(table);
         if (Asked.Wants(Parts[1], Parts)) Westerners(table);
-        if (Asked.Wants(Parts[2], Parts)) foreach (var (mastery, level) in Payers) Pay(table, mastery, level);
+        if (Asked.Wants(Parts[2], Parts)) Easterners(table);
+        if (Asked.Wants(Parts[3], Parts)) foreach (var (mastery, level) in Payers) Pay(table, mastery, level);
     }
 
     static void Night(Table table)
@@ -47,20 +57,29 @@ sealed class LongHunt : ITopic
         table.Figure("half hours without a kill", 0, idle, "");
     }
 
-    /// <summary>Monsters come back in higher ranks, as everywhere.</summary>
     static void Westerners(Table table)
     {
-        int early = 0;
-        Console.WriteLine($"\n  {"minutes, kills, gold",-24}{string.Concat(WestLevels.Select(level => $"{"level " + level,24}"))}");
-        foreach (var plan in West) Console.WriteLine($"  {plan.Mastery,-24}{string.Concat(WestLevels.Select(level => Cell(plan, level)))}");
+        int early = Nights(West, WestLevels).Count(hunt => hunt.Deaths > 0);
         JudgeNights(table, West.Length * WestLevels.Length, early);
+    }
+
+    static void Easterners(Table table) =>
+        table.Figure("eastern nights that end poorer than they began", 0, Nights(East, EastLevels, Much).Count(hunt => hunt.Gold < 0), "");
+
+    /// <summary>Each of them at each level. Monsters come back in higher ranks, as everywhere.</summary>
+    static List<Hunt> Nights(Fighter.Build[] plans, int[] levels, int purse = Little)
+    {
+        var all = new List<Hunt>();
+        Console.WriteLine($"\n  {"minutes, kills, gold",-24}{string.Concat(levels.Select(level => $"{"level " + level,24}"))}");
+        foreach (var plan in plans) Console.WriteLine($"  {plan.Mastery,-24}{string.Concat(levels.Select(level => Cell(plan, level)))}");
+        return all;
 
         string Cell(Fighter.Build plan, int level)
         {
-            using var hunter = GoToBed(plan, level);
-            var hunt = hunter.HuntFor(WestHours * 3600, mayGrow: true);
-            if (hunt.Deaths > 0) early++;
-            return $"{$"{(hunt.Deaths > 0 ? "! " : "")}{hunt.Seconds / 60:0}, {hunt.Kills:0}, {hunter.Hero.gold:N0}",24}";
+            using var hunter = GoToBed(plan, level, purse);
+            var hunt = hunter.HuntFor(NightHours * 3600, mayGrow: true);
+            all.Add(hunt);
+            return $"{$"{(hunt.Deaths > 0 ? "! " : "")}{hunt.Seconds / 60:0}, {hunt.Kills:0}, {hunt.Gold:N0}",24}";
         }
     }
 
@@ -82,12 +101,12 @@ sealed class LongHunt : ITopic
     }
 
     /// <summary>What a player takes along who goes to bed: some potions, and the order to buy more.</summary>
-    static Hunter GoToBed(Fighter.Build plan, int level) => new(new(plan, level), static hero =>
+    static Hunter GoToBed(Fighter.Build plan, int level, int purse = Little) => new(new(plan, level), hero =>
     {
         foreach (var entry in hero.inventory) entry.count = 30;
         hero.autoBuyPotions = true;
         hero.autoLootPotion = true;
         hero.autoHuntPartyRange = false;
-        hero.Purse.Give(3000 - hero.gold);
+        hero.Purse.Give(purse - hero.gold);
     }) { IsAlone = true };
 }

@@ -33,6 +33,7 @@ static class SkillPromises
         new("freezes?", s => Does(s, "freeze") || s.Act == Act.Imbue),
         new("burns enemies|goes on burning", s => Does(s, "burn", "combust")),
         new("poisoned|turns green", s => Does(s, "poison")),
+        new("enemy's strength", s => Does(s, "impotent")),
         new("bleeding", s => Does(s, "bleed")),
         new("reels?", s => Does(s, "stun") || s.retaliateStunChance > 0),
         new("asleep", s => Does(s, "sleep")),
