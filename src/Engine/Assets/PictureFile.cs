@@ -60,6 +60,14 @@ public static class PictureFile
         return to.Written;
     }
 
+    /// <summary>A whole picture, as <see cref="Write"/> gave it.</summary>
+    public static Texture Read(string name, ReadOnlySpan<byte> file)
+    {
+        var from = new ByteReader(file);
+        var header = from.Get<Header>();
+        return new(name, header.Width, header.Height, from.Take(header.Width * header.Height * 4).ToArray());
+    }
+
     /// <summary>The picture itself. Its pixels follow from a worker; a part of a sheet is copied out, which waits for the sheet.</summary>
     internal static Texture? ReadTexture(AssetEntry entry)
     {

@@ -1,4 +1,5 @@
 using Atlas;
+using Engine;
 
 namespace Content;
 
@@ -34,4 +35,12 @@ sealed class Earlier(IEnumerable<FinishedJob> jobs)
 {
     public byte[] Read(string path) =>
         jobs.SelectMany(job => job.FilesOf(Job.Kept).Where(f => f.Path == path).Select(f => job.Unpack(f.Entry))).First();
+
+    /// <summary>The pictures that they have made for the game.</summary>
+    public IEnumerable<Texture> Pictures() =>
+        from job in jobs
+        from bundle in job.Bundles
+        from file in job.FilesOf(bundle)
+        where file.Path.EndsWith(".png")
+        select PictureFile.Read(Path.GetFileNameWithoutExtension(file.Path), job.Unpack(file.Entry));
 }

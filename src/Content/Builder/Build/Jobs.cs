@@ -42,6 +42,7 @@ static class Jobs
         new("map pictures", 15, _ => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
         new("people", 100, _ => ModelFiles.Make(Humans.People.All())) { Megabytes = 800 },
         .. Bodies,
+        .. Bodies.Select(Skin),
         .. Bestiary.Creatures.Varied.Select(Coats),
         new("things", 10, _ => ModelFiles.Make(Things.All())),
         .. Pictures.Groups.Select(group => group.Name == "companions" ? Companions(group)
@@ -77,6 +78,13 @@ static class Jobs
         var model = build();
         return ModelFiles.Make([model]).Prepend((Job.Kept, new(name, CompanionHeads.Photograph(model))));
     });
+
+    /// <summary>Its relief is a job of its own: who changes that needn't wait for the bodies.</summary>
+    static Job Skin(Job body) => new("skin of " + body.Name, 1, earlier =>
+        In(Relief.Bundle, earlier.Pictures().Where(picture => !picture.Name.EndsWith("_embers")).Select(Relief.Of)))
+    {
+        After = [body],
+    };
 
     static Job Companions(PictureGroup group) => new("pictures " + group.Name, 4, earlier =>
     {

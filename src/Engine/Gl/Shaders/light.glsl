@@ -48,7 +48,8 @@ vec3 one(Surface s, vec3 v, vec3 direction, vec3 colour) {
         + colour * mirror * pow(max(dot(s.normal, h), 0.), power) * (power + 8.) / 25. * step(0., angle);
 }
 
-vec3 lightOn(Surface s, vec3 at) {
+// body: the normal without the relief, which must not draw the border between day and shade on each hair.
+vec3 lightOn(Surface s, vec3 at, vec3 body) {
     float moon = 0.;
     #ifdef SKINNED
     moon = moonOn(s.lamp);
@@ -59,9 +60,9 @@ vec3 lightOn(Surface s, vec3 at) {
     s.base = paled(s.base, .75 * max(1. - 2. * s.lamp, 0.));
     #endif
     vec3 n = s.normal, v = normalize(eye.xyz - at);
-    float angle = dot(n, sunDirection.xyz);
+    float angle = dot(body, sunDirection.xyz);
     // No ragged edge where a body shades itself.
-    float shade = mix(1., sunlight(at, n), s.wrap > .004 ? smoothstep(-.05, .2, angle) : 1.);
+    float shade = mix(1., sunlight(at, body), s.wrap > .004 ? smoothstep(-.05, .2, angle) : 1.);
     vec3 sun = moonlit(sunColour.rgb, moon) * shade;
     #ifdef LAND
     sun = onLand(sun);
@@ -91,13 +92,15 @@ vec3 lightOn(Surface s, vec3 at) {
     #else
     ambient += lampsOnThings(s.lamp, s.metallic) * (1. + 6. * s.rim);
     #endif
-    float fresnel = pow(1. - max(dot(n, v), 0.), 4.);
+    float fresnel = pow(clamp(1. - dot(n, v), 0., 1.), 4.);
     vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);
     vec3 around = mix(groundLight.rgb, skyColour(r), smoothstep(-.25, .25, r.y)) * s.open;
     c += s.base * (1. - s.metallic * .85) * ambient;
     c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness * mirrors.z;
     return c + ((fresnel + .2) * s.rim + fresnel * .3 * moon) * moonlit(skyLight.rgb, moon) * s.open + s.emission;
 }
+
+vec3 lightOn(Surface s, vec3 at) { return lightOn(s, at, s.normal); }
 
 // How much what stands behind wet ground is seen in it.
 float wetGlance(vec3 v) { return .08 + .92 * pow(1. - max(v.y, 0.), 3.); }

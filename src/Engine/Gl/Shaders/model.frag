@@ -175,8 +175,12 @@ in float lamp, glow;
 vec3 bumpedBy(sampler2D bumps, float scale, vec3 n, vec2 p) {
     vec3 dx = dFdx(at), dy = dFdy(at);
     vec2 sx = dFdx(p), sy = dFdy(p);
-    vec3 t = normalize(dx * sy.y - dy * sx.y), b = normalize(dy * sx.x - dx * sy.x), m = texture(bumps, p).xyz * 2. - 1.;
-    return normalize(n * m.z + (t * m.x + b * m.y) * scale);
+    float side = sx.x * sy.y - sx.y * sy.x;   // below 0 where the picture is seen as in a mirror
+    if (side * side <= 1e-4 * dot(sx, sx) * dot(sy, sy) + 1e-24) return n;   // all of it shows one line or point of the picture
+    vec3 t = dx * sy.y - dy * sx.y, b = dy * sx.x - dx * sy.x, m = texture(bumps, p).xyz * 2. - 1.;
+    float t2 = dot(t, t), b2 = dot(b, b);
+    if (min(t2, b2) < 1e-18) return n;
+    return normalize(n * m.z + (t * m.x * inversesqrt(t2) + b * m.y * inversesqrt(b2)) * scale * sign(side));
 }
 
 vec3 bumped(vec3 n, vec2 p) {
@@ -228,10 +232,11 @@ void main() {
     #endif
     s.base = linear(t.rgb) * paint.rgb;
     #ifdef _ALPHATEST_ON
-    s.normal = bumped(normalize(up), p);   // leaves are lit as one crown, whichever side is seen
+    vec3 body = normalize(up);   // leaves are lit as one crown, whichever side is seen
     #else
-    s.normal = bumped(normalize(gl_FrontFacing ? up : -up), p);
+    vec3 body = normalize(gl_FrontFacing ? up : -up);
     #endif
+    s.normal = bumped(body, p);
     s.smoothness = _Smoothness * mix(1., t.a, _UseAlphaAsSpec);
     s.metallic = _Metallic;
     s.wrap = _SkinSubsurface;
@@ -248,7 +253,7 @@ void main() {
     }
     #endif
     vec3 v = normalize(eye.xyz - at);
-    float edge = pow(1. - abs(dot(s.normal, v)), 2.5);
+    float edge = pow(max(1. - abs(dot(s.normal, v)), 0.), 2.5);   // below 0 a black dot
     if (_FurParams.x > 0.) {
         // Hair ends stand off the body: soft against the light, a little lighter where the coat turns away.
         s.wrap = max(s.wrap, _FurParams.x * .6);
@@ -273,7 +278,7 @@ void main() {
     if (_Smoothness < .9) weathered(s, at, t.g, 1.);   // still water is no ground
     #endif
     #endif
-    vec3 c = lightOn(s, at);
+    vec3 c = lightOn(s, at, body);
     #ifdef MIRRORS
     c = mirrored(c, t.rgb * pow(paint.rgb, vec3(1. / 2.2)), mirroredAt(s.normal, v));
     #endif
