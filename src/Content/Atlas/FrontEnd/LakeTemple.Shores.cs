@@ -54,11 +54,42 @@ public sealed partial class LakeTemple
             Set(house, new(x, Land.On(x, z) + 2, z), yaw);
     }
 
+    /// <summary>Peaks out of the sea of clouds, some with a lit tower. All lie behind who has come down to the lake.</summary>
+    void Islands()
+    {
+        const float foot = 600, clouds = 925;
+        var tower = new Hall(2, 2)
+        {
+            Bay = 21, Floors = 3, Wall = 32, Base = 5, Eaves = 14, Lift = 10, Hip = 1, Pitch = 0.9f, Tiles = Colour.Of(0x7FA7A0), Seed = 3
+        }.Build();
+        tower.Block(Stuff.Stone, new(0, -70, 0), Colour.Of(0xB9B4AA), 2, new(40, 0, 40), new(31, 71, 31));
+        foreach (float y in new[] { 14f, 58 }) foreach (int q in new[] { -1, 1 })
+        {
+            tower.Lamps.Add(new(-48, y, q * 30));
+            tower.Lamps.Add(new(q * 30, y, -48));
+        }
+        foreach (var (x, z, high, wide, lit) in new[]
+        {
+            (1710f, -535f, 1250f, 118f, true), (2175, 275, 1215, 105, true), (1920, 485, 1130, 76, false), (2060, 1025, 1195, 122, true),
+            (2325, 1265, 1160, 92, false), (2355, 1560, 1190, 112, true)
+        })
+        {
+            Pillar(x, z, high, wide, foot, 1.7f);
+            if (lit) Set(tower, new(x, high + 4, z), 0.8f, 1.4f);
+            for (int i = 0; i < 18; i++)   // the large clouds give way to a near eye
+            {
+                float a = i * 2.4f, r = wide * Random.Next(1.3f, 1.8f), size = wide * Random.Next(2f, 2.8f), light = Random.Next(0.5f, 0.65f);
+                Mists.Add(new(new(x + MathF.Cos(a) * r, clouds + 40 - 10 * i, z + MathF.Sin(a) * r), size, size * 0.5f,
+                    new(light * 0.60f, light * 0.74f, light * 1.08f, 1), Cloud: i % 4, Below: 560));
+            }
+        }
+    }
+
     /// <summary>A tower of rock with trees on its head.</summary>
-    void Pillar(float x, float z, float high, float wide)
+    void Pillar(float x, float z, float high, float wide, float? from = null, float light = 1)
     {
         int seed = (int)(x + z);
-        var foot = new Vector3(x, MathF.Min(Land.On(x, z), Tide) - 30, z);
+        var foot = new Vector3(x, from ?? MathF.Min(Land.On(x, z), Tide) - 30, z);
         float tall = high - foot.Y;
         int columns = wide > 60 ? 26 : 18, rows = 12;
         Lay("rock_pillar", Class.Obstacle).Add(Stuff.Cliff, Shapes.Sheet(columns, rows, (u, v) =>
@@ -68,7 +99,7 @@ public sealed partial class LakeTemple
                 wave = 0.62f + 0.56f * Noise.Layers(MathF.Cos(a) * 1.3f + 20 + seed, MathF.Sin(a) * 1.3f + v * 2.6f + 20, 3, 0, 31) + 0.30f * rib,
                 foot1 = 1 + 0.5f * MathF.Pow(1 - v, 3);
             return foot + new Vector3(MathF.Cos(a) * wide * round * wave * foot1, tall * v, MathF.Sin(a) * wide * round * wave * foot1);
-        }, Vector3.One, (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
+        }, new(light), (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
             Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f))), 66);
         for (int i = 0; i < wide / 4; i++)
         {
@@ -90,6 +121,7 @@ public sealed partial class LakeTemple
     void Woods()
     {
         Part[] pines = [Tree.Pine.Build(1), Tree.Pine.Build(2), Tree.Pine.Build(3)], cherries = [Tree.Cherry.Build(1), Tree.Cherry.Build(2)];
+        foreach (var cherry in cherries) cherry.Near = 400;   // nearer than the flight comes: none changes its form before one's eyes
         void Put(Part tree, float x, float z, float size) => Set(tree, new(x, Land.On(x, z) - 2, z), Random.Next(0, 6.28f), size);
         foreach (var (x, z, s) in new[] { (1150f, 2494f, 0.8f), (1138, 2532, 0.55f), (1166, 2470, 0.9f) }) Put(pines[Random.Next(3)], x, z, s);
         foreach (var (x, z, s) in new[]
@@ -182,8 +214,8 @@ public sealed partial class LakeTemple
         // lifts the temple off the hills behind
         for (int i = 0; i < 26; i++)
         {
-            float a = i * 2.4f, r = Random.Next(0.85f, 1.25f);
-            Bank(Lake.X + MathF.Cos(a) * 700 * r, Tide + Random.Next(18, 50f), Lake.Y + MathF.Sin(a) * 620 * r, Random.Next(150, 290f), 0.30f);
+            float a = i * 2.4f, r = Random.Next(0.85f, 1.25f), y = Tide + Random.Next(18, 50f), size = Random.Next(150, 290f);
+            if (i % 4 > 0) Bank(Lake.X + MathF.Cos(a) * 700 * r, y, Lake.Y + MathF.Sin(a) * 620 * r, size, 0.30f);   // between them mist drifts
         }
         for (int i = 0; i < 34; i++)
         {

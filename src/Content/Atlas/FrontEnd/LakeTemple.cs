@@ -64,6 +64,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         Boats();
         Haze();
         Heavens();
+        Islands();
     }
 
     /// <summary>

@@ -31,13 +31,14 @@ public static class Horizon
     }, colour, (u, v) => new(u, v));
 
     /// <summary>
-    /// A band of haze on the horizon, thick below the first angle and gone above the second: what rises behind it comes out softly.
+    /// A band of haze on the horizon, thick below the first angle and gone above the second: what rises behind it comes out softly. It reaches down
+    /// as far as an eye high above the land sees the feet of ridges behind it, which would stay without their heads.
     /// </summary>
     public static Mesh Veil(Vector3 colour, float thick, float gone)
     {
         var m = Shapes.Sheet(48, 8, (u, v) =>
         {
-            float a = -u * MathF.Tau, up = float.Lerp(thick - 0.05f, gone, v);
+            float a = -u * MathF.Tau, up = v == 0 ? -0.5f : float.Lerp(thick, gone, (8 * v - 1) / 7);
             return new Vector3(MathF.Cos(a) * MathF.Cos(up), MathF.Sin(up), MathF.Sin(a) * MathF.Cos(up)) * 6500;
         }, colour, (u, v) => new(u, v));
         for (int i = 0; i < m.Vertices.Count; i++)
