@@ -44,6 +44,39 @@ static class Passers
             // Inside the southern gate
             new("Daphne", "flower_girl", 1000, 344, 330, "Ngửi hoa rồi hãy ra cổng. Lúc về, bạn sẽ có mùi khác."),
         ],
+        [Donwhang] =
+        [
+            // At the airship, on the other side of the road
+            new("A Tuyết", "citizen_08", 898, 630, 110, "Chồng tôi đi chuyến phi thuyền này. Anh ấy chào tạm biệt từ hôm kia tới giờ."),
+            new("Đại Chí", "citizen_03", 919, 622, 290, "Tôi đâu có sợ độ cao. Tôi chỉ chờ trời hạ thấp xuống một chút."),
+            // In the street that leads to the market
+            new("Tiểu Mặc", "citizen_05", 1008, 916, 270, "Tôi vẽ nghìn vị Phật trong hang. Sáu trăm vị đã mỉm cười. Tôi thì đợi vẽ xong đã."),
+            new("Bà Thạch", "citizen_01", 936, 820, 150, "Ông nhà tôi đang đếm bậc thang trên kia. Cứ có ai chào là ông ấy đếm lại từ đầu."),
+            // At the top of the great stair, which has 26 steps
+            new("Ông Thạch", "citizen_07", 932, 1636, 170, "Hai mươi tư, hai mươi lăm. À, chào bạn! Thôi, lại phải xuống đếm từ đầu."),
+        ],
+        [Hotan] =
+        [
+            // Inside the southern gate, and at the basin
+            new("Qasim", "citizen_07", 1002, 408, 250, "Phía tây là sông Bạch Ngọc, phía đông là sông Hắc Ngọc. Tôi ở giữa, nên chân tôi khô."),
+            new("Bà Zuhra", "citizen_01", 900, 716, 165, "Tấm thảm của ta chỉ còn một góc là xong. Con lạc đà ngồi lên góc đó từ mùa thu."),
+            // Under the awnings in the street to the west
+            new("Ilyas", "citizen_03", 610, 926, 344, "Muốn tìm ngọc thì lội chân trần xuống sông. Tôi tìm được ba viên sỏi và một trận cảm."),
+            new("Rena", "citizen_08", 604, 947, 164, "Viên sỏi thứ ba đẹp lắm. Nó đang chặn cửa nhà tôi."),
+            // Before the temple
+            new("Yusup", "citizen_06", 1004, 1262, 200, "Tôi đang chép chữ khắc trên vách đền. Chữ ấy là: Cấm khắc chữ lên vách."),
+        ],
+        [Samarkand] =
+        [
+            // Inside the southern gate, and at the basin
+            new("Navid", "citizen_01", 1000, 352, 250, "Giấy Samarkand bền nghìn năm. Thư tình của tôi thì một giờ sau đã bị trả về."),
+            new("Mahin", "citizen_07", 902, 646, 165, "Thợ xây mượn màu xanh của trời để làm mái vòm. Trời vẫn còn đợi họ trả."),
+            // Before the bazaar
+            new("Bà Banu", "citizen_08", 728, 926, 344, "Chúng tôi mặc cả một quả dưa từ sáng tới giờ. Lúc bắt đầu, nó còn xanh."),
+            new("Nasrin", "citizen_05", 722, 947, 164, "Tôi chỉ hỏi giá quả dưa thôi. Giờ tôi được mời dự đám cưới con trai bà ấy."),
+            // Before the great portal
+            new("Mehri", "citizen_06", 1034, 1240, 200, "Các thầy thức đêm đếm sao trên tháp, tôi mang trà lên. Một bình trà đếm được ba trăm ngôi."),
+        ],
     };
 
     /// <param name="c">Where.</param>
