@@ -68,7 +68,7 @@ public static partial class Monsters
         Wild(Taklamakan, 1330, "HYENA", "Linh Cẩu", 31, Fur, Way.Together | Way.Hunts | Way.Quick, Sting("bleed", 20), Itself("atk_up", 30)),
         Wild(Taklamakan, 1331, "VULTURE", "Kền Kền", 34, Other, Way.Calm | Way.Quick, Sting("decay", 20), Itself("heal", 25)),
         Wild(Taklamakan, 1332, "MUMMY", "Xác Ướp", 37, Hard, Way.Hunts, Reach("root", 8),
-            Reach("disease", 20)).Shrugs(mag: 15) with { runSpeed = 24 },
+            Reach("disease", 10)).Shrugs(mag: 15) with { runSpeed = 24 },
         Wild(Taklamakan, 1333, "SCARAB", "Thánh Giáp Trùng", 39, Other, Way.Calm, Bite, Itself("def_up", 150, 8)).Shrugs(phy: 40),
         Wild(Taklamakan, 1334, "BONE_WARRIOR", "Chiến Binh Xương", 46, Hard, Way.Together | Way.Hunts, Cut(2, "weaken"), Cut()) with
         {

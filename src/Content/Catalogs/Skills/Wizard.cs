@@ -208,6 +208,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Đất đá bay quanh và hứng bớt đòn đánh.", (s, l, n) => (Buff(s, 300, "earth_barrier") with
         {
             phyAbsorbPct = 50 + 2 * n,
+            magDefBonus = Share(Curve.Defence(l), n, 10, 1),
             castColorHex = "#D8A25A",
             effectEvents =
             [
@@ -309,8 +310,8 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             castMs = 600,
             range = 150,
             statusEffect = "frostbite",
-            statusChancePct = 30,
-            statusDurationSec = 4,
+            statusChancePct = 60,
+            statusDurationSec = 6,
             castColorHex = "#8FDCFF",
             hitColorHex = "#8FDCFF",
             projEfp = "skill/europe/wizard_cold_bolt_a.efp",
