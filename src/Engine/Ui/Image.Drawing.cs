@@ -105,7 +105,7 @@ public sealed partial class Image
             {
                 var share = Vector2.Min(count - new Vector2(x, y), Vector2.One);
                 var corner = new Vector2(box.Min.X + x * tile.X, box.Max.Y - y * tile.Y);
-                var other = corner + new Vector2(share.X * tile.X, -share.Y * tile.Y);
+                var other = new Vector2(box.Min.X + (x + share.X) * tile.X, box.Max.Y - (y + share.Y) * tile.Y);   // where the next one begins
                 painter.Box(new(new(UiPainter.Round(corner.X), UiPainter.Round(other.Y)), new(UiPainter.Round(other.X), UiPainter.Round(corner.Y))),
                     new(new(uv.Min.X, uv.Max.Y - uv.Height * share.Y), new(uv.Min.X + uv.Width * share.X, uv.Max.Y)));
             }

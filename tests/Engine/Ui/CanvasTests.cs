@@ -137,6 +137,16 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void TheSideOfAFrameHasNoGapWhereTilesMeet()
+    {
+        var side = UiNode.Fill(UiNode.TopLeft(_stage, "frame", 7, 0, 23, 8), "side").Add<Image>();
+        side.Rect.SetAnchors(new(0, 1), Vector2.One);
+        side.Rect.SetOffsets(new(0, -8), default);
+        (side.Sprite, side.Kind) = (new(Picture(16, 0, (_, _) => Color.Green).Texture, new(0, 0, 2, 8), default), ImageKind.Tiled);
+        Assert.Equal($".{new string('g', 23)}.", Look([.. Enumerable.Range(6, 25).Select(x => (x, 96))]));
+    }
+
+    [Fact]
     public void WhatLiesApartIsDrawnTogetherAndWhatMeetsInItsOrder()
     {
         Sprite red = Picture(2, 0, (_, _) => Color.Red), green = Picture(2, 0, (_, _) => Color.Green);

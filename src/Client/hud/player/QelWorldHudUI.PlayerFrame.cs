@@ -123,9 +123,9 @@ public sealed partial class QelWorldHudUI
         if (ReferenceEquals(character, _pmiShown)) return;
         _pmiShown = character;
         if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
-        bool isWoman = Races.IsWoman(character.gender);
-        if (UiSp($"interface/underbar/{CharacterIcon}{(isWoman ? "_woman" : "")}.png") is { } shortcut) _characterShortcut.Sprite = shortcut;
-        Windows.ShowFace(isWoman);
+        string who = (IsEuropean ? "_eu" : "") + (Races.IsWoman(character.gender) ? "_woman" : "");
+        if (UiSp($"interface/underbar/{CharacterIcon}{who}.png") is { } shortcut) _characterShortcut.Sprite = shortcut;
+        Windows.ShowFace(who);
         if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 

@@ -18,10 +18,10 @@ public sealed partial class QelWorldWindowsUI
 
     readonly List<(Button Tab, bool IsOpen)> _characterTabs = [];
 
-    /// <summary>The tab of the hero's own window shows a man or a woman.</summary>
-    internal void ShowFace(bool isWoman)
+    /// <summary>The tab of the hero's own window shows somebody of his people and sex, whom the ending names.</summary>
+    internal void ShowFace(string who)
     {
-        string picture = isWoman && UiSp(TabPictures + "character_woman.png") != null ? "character_woman" : "character";
+        string picture = "character" + (UiSp($"{TabPictures}character{who}.png") != null ? who : "");
         foreach (var (tab, isOpen) in _characterTabs) ShowTab(tab, picture, isOpen);
     }
 
