@@ -37,7 +37,7 @@ static class Passers
             // Among the crates on the quay, and at its edge
             new("Petros", "citizen_03", 308, 1024, 22, "Sổ ghi mười hai thùng. Tôi đếm được mười hai thùng và một con mèo."),
             new("Maria", "citizen_05", 316, 1044, 202, "Con mèo có vé đàng hoàng. Chỉ là chưa ai hỏi nó thôi."),
-            new("Nikos", "citizen_01", 274, 852, 270, "Bản đồ nói ngoài kia có một hòn đảo. Hòn đảo thì chưa nói gì."),
+            new("Nikos", "citizen_01", 274, 852, 270, "Bản đồ nói ngoài kia có hòn đảo. Hòn đảo thì chưa nói gì."),
             // In the street that leads there
             new("Bà Anna", "citizen_08", 585, 911, 16, "Biển ở cuối phố này. Ngày nào ta cũng ra xem nó còn đó không."),
             new("Despina", "citizen_06", 591, 932, 196, "Tôi chỉ ra lấy bình nước thôi. Bà Anna mới kể tới năm tôi ra đời."),
@@ -50,7 +50,7 @@ static class Passers
             new("A Tuyết", "citizen_08", 898, 630, 110, "Chồng tôi đi chuyến phi thuyền này. Anh ấy chào tạm biệt từ hôm kia tới giờ."),
             new("Đại Chí", "citizen_03", 919, 622, 290, "Tôi đâu có sợ độ cao. Tôi chỉ chờ trời hạ thấp xuống một chút."),
             // In the street that leads to the market
-            new("Tiểu Mặc", "citizen_05", 1008, 916, 270, "Tôi vẽ nghìn vị Phật trong hang. Sáu trăm vị đã mỉm cười. Tôi thì đợi vẽ xong đã."),
+            new("Tiểu Mặc", "citizen_05", 1008, 916, 270, "Tôi vẽ nghìn vị Phật trong hang. Sáu trăm vị đã mỉm cười. Còn tôi thì đợi vẽ xong đã."),
             new("Bà Thạch", "citizen_01", 936, 820, 150, "Ông nhà tôi đang đếm bậc thang trên kia. Cứ có ai chào là ông ấy đếm lại từ đầu."),
             // At the top of the great stair, which has 26 steps
             new("Ông Thạch", "citizen_07", 932, 1636, 170, "Hai mươi tư, hai mươi lăm. À, chào bạn! Thôi, lại phải xuống đếm từ đầu."),
@@ -64,7 +64,7 @@ static class Passers
             new("Ilyas", "citizen_03", 610, 926, 344, "Muốn tìm ngọc thì lội chân trần xuống sông. Tôi tìm được ba viên sỏi và một trận cảm."),
             new("Rena", "citizen_08", 604, 947, 164, "Viên sỏi thứ ba đẹp lắm. Nó đang chặn cửa nhà tôi."),
             // Before the temple
-            new("Yusup", "citizen_06", 1004, 1262, 200, "Tôi đang chép chữ khắc trên vách đền. Chữ ấy là: Cấm khắc chữ lên vách."),
+            new("Yusup", "citizen_06", 1004, 1262, 200, "Tôi đang chép chữ khắc trên vách đền. Trên đó ghi: Cấm khắc chữ lên vách."),
         ],
         [Samarkand] =
         [
