@@ -79,13 +79,6 @@ static class Passers
         ],
     };
 
-    /// <param name="c">Where.</param>
-    /// <param name="before">How many others are there.</param>
-    /// <param name="ground">Under their feet.</param>
-    public static IEnumerable<Npc> Of(City c, int before, Ground ground) => Towns.GetValueOrDefault(c.id, []).Select((passer, n) => new Npc
-    {
-        objId = c.id * 100 + before + n + 1, code = People.CodeOf(c, $"PASSER_{n + 1}"), name = passer.Name, cityId = c.id,
-        bsr = $"res/npc/{Weapons.Land(c.race)}/{passer.Look}.bsr", pos = [passer.X, ground.Height(c.id, passer.X, passer.Z), passer.Z],
-        yawDeg = passer.Yaw, greeting = passer.Says, mapIcon = "interface/minimap/mm_sign_npc.png",
-    });
+    public static IEnumerable<People.Post> Of(int city) => Towns.GetValueOrDefault(city, []).Select((passer, n) =>
+        new People.Post($"PASSER_{n + 1}", passer.Name, "", "", passer.X, passer.Z, passer.Look, passer.Says) { Yaw = passer.Yaw });
 }

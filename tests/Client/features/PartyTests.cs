@@ -66,6 +66,13 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(weapon, QelWorldDatabase.Instance.GetItem(PartyGear.Dress(member).weaponId)!.subType);
     }
 
+    [Fact]
+    public void NoPartyThatLooksForMembersShowsTwins()
+    {
+        foreach (var room in SamplePartyRooms.SeedPartyRooms())
+            Assert.Distinct(room.members.Select(member => RemoteAvatar.CharacterOf(PartyGear.Dress(member)).charRefId));
+    }
+
     /// <summary>He is no companion: he stays where his frame says, whatever happens beside him.</summary>
     [Fact]
     public void AMemberWalksASmallRoundAndHisHealthDrifts()

@@ -84,7 +84,7 @@ sealed class RemoteAvatar
         _isInFront = true;
     }
 
-    static QelSavedCharacter CharacterOf(QelRemotePlayerState state)
+    internal static QelSavedCharacter CharacterOf(QelRemotePlayerState state)
     {
         var character = state.ToCharacter();
         var bodies = QelDatabase.Instance.GetCreateChars(state.race, state.gender);   // of which the player chose one when he made his hero
