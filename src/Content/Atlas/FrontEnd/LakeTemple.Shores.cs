@@ -31,12 +31,11 @@ public sealed partial class LakeTemple
     void Watch()
     {
         Vector2[] path = [new(1984, 2690), new(1925, 2625), new(1850, 2585), new(1780, 2640), new(1795, 2740), new(1770, 2840), new(1810, 2960)];
-        var stone = Colour.Of(0xB9B4AA);
         var tower = new Hall(2, 2)
         {
-            Bay = 25, Floors = 4, Wall = 34, Base = 6, Eaves = 15, Lift = 10, Hip = 1, Pitch = 0.85f, Tiles = Colour.Of(0x7FA7A0), Seed = 8
+            Bay = 25, Floors = 4, Wall = 34, Base = 6, Eaves = 15, Lift = 10, Hip = 1, Pitch = 0.85f, Tiles = Roof, Seed = 8
         }.Build();
-        tower.Block(Stuff.Stone, new(0, -90, 0), stone, 2, new(50, 0, 50), new(38, 91, 38));
+        tower.Block(Stuff.Stone, new(0, -90, 0), Marble, 2, new(50, 0, 50), new(38, 91, 38));
         foreach (float y in new[] { 24f, 62, 100 }) foreach (int q in new[] { -1, 1 }) tower.Lamps.Add(new(q * 42, y, -42));
         Set(tower, new(2000, Land.On(2000, 2700) + 8, 2700), -0.7f);
         Part post = Eastern.LampPost(), house = new Hall(3, 2) { Bay = 20, Seed = 5 }.Build();
@@ -60,9 +59,9 @@ public sealed partial class LakeTemple
         const float foot = 600, clouds = 925;
         var tower = new Hall(2, 2)
         {
-            Bay = 21, Floors = 3, Wall = 32, Base = 5, Eaves = 14, Lift = 10, Hip = 1, Pitch = 0.9f, Tiles = Colour.Of(0x7FA7A0), Seed = 3
+            Bay = 21, Floors = 3, Wall = 32, Base = 5, Eaves = 14, Lift = 10, Hip = 1, Pitch = 0.9f, Tiles = Roof, Seed = 3
         }.Build();
-        tower.Block(Stuff.Stone, new(0, -70, 0), Colour.Of(0xB9B4AA), 2, new(40, 0, 40), new(31, 71, 31));
+        tower.Block(Stuff.Stone, new(0, -70, 0), Marble, 2, new(40, 0, 40), new(31, 71, 31));
         foreach (float y in new[] { 14f, 58 }) foreach (int q in new[] { -1, 1 })
         {
             tower.Lamps.Add(new(-48, y, q * 30));

@@ -8,6 +8,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
 {
     const float Tide = 90, Top = 300;
     static readonly Vector2 Rock = new(600, 3215), Lake = new(1230, 3330);
+    static readonly Vector3 Marble = Colour.Of(0xB9B4AA), Roof = Colour.Of(0x7FA7A0);
 
     /// <summary>The stair from the gate down to the landing.</summary>
     static readonly Vector3[] Stair =
@@ -170,22 +171,21 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
     void Temple()
     {
         const float turn = -0.42f;
-        Vector3 stone = Colour.Of(0xB9B4AA), roof = Colour.Of(0x7FA7A0);
         var m = new Part("lake_temple_bldg") { Near = 4000 };
-        m.Block(Stuff.Stone, new(0, -74, 0), stone, 3, new(146, 0, 122), new(142, 60, 118), new(138, 76, 114), new(139, 78, 115), new(139, 80, 115));
-        m.Block(Stuff.Stone, new(0, 6, 22), stone * 1.06f, 2, new(104, 0, 74), new(102, 15, 72), new(103, 17, 73), new(103, 19, 73));
+        m.Block(Stuff.Stone, new(0, -74, 0), Marble, 3, new(146, 0, 122), new(142, 60, 118), new(138, 76, 114), new(139, 78, 115), new(139, 80, 115));
+        m.Block(Stuff.Stone, new(0, 6, 22), Marble * 1.06f, 2, new(104, 0, 74), new(102, 15, 72), new(103, 17, 73), new(103, 19, 73));
         foreach (var (y, w, d, z) in new[] { (6f, 137f, 113f, 0f), (25, 101, 71, 22) }) foreach (int q in new[] { -1, 1 })
         {
-            m.Railing(new(-w, y, z + q * d), new(q < 0 ? -20 : w, y, z + q * d), 6, stone * 1.12f, 10, Stuff.Stone, 0.8f);
-            if (q < 0) m.Railing(new(20, y, z - d), new(w, y, z - d), 6, stone * 1.12f, 9, Stuff.Stone, 0.8f);
-            m.Railing(new(q * w, y, z - d), new(q * w, y, z + d), 6, stone * 1.12f, 14, Stuff.Stone, 0.8f);
+            m.Railing(new(-w, y, z + q * d), new(q < 0 ? -20 : w, y, z + q * d), 6, Marble * 1.12f, 10, Stuff.Stone, 0.8f);
+            if (q < 0) m.Railing(new(20, y, z - d), new(w, y, z - d), 6, Marble * 1.12f, 9, Stuff.Stone, 0.8f);
+            m.Railing(new(q * w, y, z - d), new(q * w, y, z + d), 6, Marble * 1.12f, 14, Stuff.Stone, 0.8f);
         }
-        for (int i = 0; i < 8; i++) m.Block(Stuff.Stone, new(0, 5, -52 - i * 3.4f), stone * 1.1f, 0, new(18, 0, 3), new(18, 19 - i * 2.4f, 3));
+        for (int i = 0; i < 8; i++) m.Block(Stuff.Stone, new(0, 5, -52 - i * 3.4f), Marble * 1.1f, 0, new(18, 0, 3), new(18, 19 - i * 2.4f, 3));
         m.Place(new Hall(7, 4)
         {
-            Bay = 22, Floors = 2, Wall = 42, Base = 4, Eaves = 20, Lift = 11, Hip = 0.5f, Pitch = 0.66f, Tiles = roof, Seed = 1
+            Bay = 22, Floors = 2, Wall = 42, Base = 4, Eaves = 20, Lift = 11, Hip = 0.5f, Pitch = 0.66f, Tiles = Roof, Seed = 1
         }.Build(), new(0, 25, 26));
-        var wing = new Hall(3, 2) { Bay = 20, Wall = 30, Base = 3, Eaves = 14, Lift = 8, Hip = 0.6f, Tiles = roof, Seed = 4 }.Build();
+        var wing = new Hall(3, 2) { Bay = 20, Wall = 30, Base = 3, Eaves = 14, Lift = 8, Hip = 0.6f, Tiles = Roof, Seed = 4 }.Build();
         foreach (int q in new[] { -1, 1 })
         {
             m.Place(wing, new(q * 104, 6, -54), -q * MathF.PI / 2);
@@ -195,7 +195,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         }
         m.Place(new Hall(3, 3)
         {
-            Bay = 21, Floors = 6, Wall = 36, Base = 6, Eaves = 15, Lift = 10, Hip = 1, Pitch = 0.85f, Tiles = roof, Seed = 9
+            Bay = 21, Floors = 6, Wall = 36, Base = 6, Eaves = 15, Lift = 10, Hip = 1, Pitch = 0.85f, Tiles = Roof, Seed = 9
         }.Build(), new(-92, 6, 78));
         var lantern = Eastern.Lantern(4.2f);
         for (int i = -3; i <= 3; i++) m.Place(lantern, new(i * 22, 62, -38));
@@ -205,10 +205,10 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         Set(m, new(Rock.X + 4, Top, Rock.Y + 14), turn, 1.12f);
         Set(new Hall(3, 1)
         {
-            Bay = 24, Open = true, Wall = 34, Base = 2, Eaves = 13, Lift = 10, Hip = 0.5f, Pitch = 0.9f, Tiles = roof
+            Bay = 24, Open = true, Wall = 34, Base = 2, Eaves = 13, Lift = 10, Hip = 0.5f, Pitch = 0.9f, Tiles = Roof
         }.Build(), new(Stair[0].X, Top - 1, Stair[0].Z + 4), -0.62f);
-        var rest = new Hall(1, 1) { Bay = 26, Open = true, Wall = 26, Base = 2, Eaves = 11, Lift = 8, Hip = 1, Pitch = 0.9f, Tiles = roof }.Build();
-        rest.Block(Stuff.Stone, new(0, -46, 0), stone, 2, new(24, 0, 24), new(19.6f, 45, 19.6f));   // built up from the water
+        var rest = new Hall(1, 1) { Bay = 26, Open = true, Wall = 26, Base = 2, Eaves = 11, Lift = 8, Hip = 1, Pitch = 0.9f, Tiles = Roof }.Build();
+        rest.Block(Stuff.Stone, new(0, -46, 0), Marble, 2, new(24, 0, 24), new(19.6f, 45, 19.6f));   // built up from the water
         for (int i = 2; i < 5; i += 2) Set(rest, Stair[i] + new Vector3(i == 2 ? -34 : 22, -1, i == 2 ? 0 : 30), 0.4f);
     }
 
@@ -260,7 +260,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         // a lookout on the crag below the title's eye
         Set(new Hall(1, 1)
         {
-            Bay = 26, Open = true, Wall = 25, Base = 3, Eaves = 10, Lift = 8, Hip = 1, Pitch = 0.9f, Tiles = Colour.Of(0x7FA7A0)
+            Bay = 26, Open = true, Wall = 25, Base = 3, Eaves = 10, Lift = 8, Hip = 1, Pitch = 0.9f, Tiles = Roof
         }.Build(), new(1110, 367, 2500), 0.5f);
         Set(Eastern.Lantern(2.6f), new Vector3(1110, 391, 2500));
         Set(post, new(1086, 366, 2512), 0.5f);
