@@ -40,8 +40,7 @@ public static class Alchemy
     const int FirstSockets = 4;
 
     /// <summary>Potions that alchemists brew in the sizes III to V, of elements of the degrees 3, 5 and 7.</summary>
-    static readonly (string Code, string Word, float Price)[] Brews =
-        [("HP_POTION", "Sinh lực", 1), ("MP_POTION", "Nội lực", 1), ("ALL_POTION", "Vạn năng", 2.5f)];
+    static readonly (string Code, string Word)[] Brews = [("HP_POTION", "Sinh lực"), ("MP_POTION", "Nội lực"), ("ALL_POTION", "Vạn năng")];
 
     static readonly (string Code, string Word)[] Elements =
     [
@@ -120,11 +119,11 @@ public static class Alchemy
 
         for (int p = 0; p < Brews.Length; p++) for (int size = 3; size <= 5; size++)
         {
-            var (code, word, price) = Brews[p];
+            var (code, word) = Brews[p];
+            int price = Array.Find(Goods.All, potion => potion.code == $"ITEM_ETC_{code}_0{size}")!.price;
             yield return New(9030 + 3 * p + size - 3, $"ARCHEMY_POTIONTABLET_{code}_0{size}",
-                $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc",
-                (int)(price * Goods.Prices[size - 1] / 3), $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3,
-                    "Công thức của một bình thuốc lớn.");
+                $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc", price / 3, $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3,
+                "Công thức của một bình thuốc lớn.");
         }
 
         // Players who sell only the first things of a kind would ask far less for it

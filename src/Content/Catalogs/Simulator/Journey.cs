@@ -52,7 +52,13 @@ public static class Journey
     /// <summary>Gold a kill: a quarter of the monsters leaves some; old gear found comes to a little more.</summary>
     static float Income(Mob m, int level) =>
         Curve.GoldChance * Curve.GoldRate * 1.01f * m.goldDrop + 0.025f * 0.45f * Curve.GearPrice(Curve.Gear(level)) / Weapons.Used;
-    static float Spent(Fight.Result r, int level) => Math.Max(0, r.Potions + r.Mana - 0.12f * 1.05f) * Goods.Prices[Goods.Size(level)];
+
+    static float Spent(Fight.Result r, int level)
+    {
+        const float found = 0.12f * 1.05f;
+        int size = Goods.Size(level);
+        return Math.Max(0, (r.Potions - found) * Goods.Prices[size] + r.Mana * Goods.PricesOfMana[size]);
+    }
 
     /// <summary>The kind that a player of a level would hunt in earnest, and minutes to the next level with it.</summary>
     public static (Mob Mob, float Minutes) Prey(Fighter.Build build, int level)
