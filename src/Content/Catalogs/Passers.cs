@@ -27,16 +27,16 @@ static class Passers
             // Before the garden
             new("Cô Đào", "flower_girl", 1371, 764, 330, "Hoa này không bán đâu. Tôi chỉ cầm hộ cây anh đào thôi."),
             // In the street to the west
-            new("A Hổ", "citizen_03", 572, 790, 120, "Tôi gặp con hổ ấy thật mà! Hôm qua nó to bằng con mèo. Hôm nay nó lớn rồi."),
-            new("Ông Tống", "citizen_07", 590, 779, 300, "Cứ nghe nó kể đi. Tới cổng tây là con hổ biết bay."),
+            new("A Hổ", "citizen_03", 574, 772, 127, "Tôi gặp con hổ ấy thật mà! Hôm qua nó to bằng con mèo. Hôm nay nó lớn rồi."),
+            new("Ông Tống", "citizen_07", 590, 760, 307, "Cứ nghe nó kể đi. Tới cổng tây là con hổ biết bay."),
             // At the southern gate
             new("Cô Yến", "citizen_08", 937, 350, 170, "Anh ấy bảo đi săn một con thỏ rồi về. Con thỏ thì về rồi."),
         ],
         [Constantinople] =
         [
             // Among the crates on the quay, and at its edge
-            new("Petros", "citizen_03", 308, 1024, 22, "Sổ ghi mười hai thùng. Tôi đếm được mười hai thùng và một con mèo."),
-            new("Maria", "citizen_05", 316, 1044, 202, "Con mèo có vé đàng hoàng. Chỉ là chưa ai hỏi nó thôi."),
+            new("Petros", "citizen_03", 302, 1030, 72, "Sổ ghi mười hai thùng. Tôi đếm được mười hai thùng và một con mèo."),
+            new("Maria", "citizen_05", 321, 1036, 252, "Con mèo có vé đàng hoàng. Chỉ là chưa ai hỏi nó thôi."),
             new("Nikos", "citizen_01", 274, 852, 270, "Bản đồ nói ngoài kia có hòn đảo. Hòn đảo thì chưa nói gì."),
             // In the street that leads there
             new("Bà Anna", "citizen_08", 585, 911, 16, "Biển ở cuối phố này. Ngày nào ta cũng ra xem nó còn đó không."),

@@ -53,7 +53,7 @@ public static class Townspeople
         new(5, "WAREHOUSE", "Sabir", "Kho của tôi mát như đáy giếng. Ngọc cũng ngủ ngon ở đây."),
         new(5, "STABLE", "Altun", "Con này chạy nhanh hơn tin đồn. Mà ở chợ này, tin đồn nhanh lắm."),
         new(5, "SPECIAL", "Karim", "Viên ngọc này từng khóc. Giờ nó nín rồi, nên tôi bớt cho bạn một chút."),
-        new(5, "JOB_HUNTER", "Batur", "Cướp thì đếm lạc đà. Chúng tôi thì đếm cướp."),
+        new(5, "JOB_HUNTER", "Tumaris", "Cướp thì đếm lạc đà. Chúng tôi thì đếm cướp."),
         new(5, "JOB_DESIGNER", "Nazim", "Bạn nhìn thấy cát. Tôi nhìn thấy con đường."),
         new(5, "GUILD", "Arslan", "Sư tử đi một mình. Rồi sư tử đói."),
         new(5, "BOATMAN", "Tahir"), new(5, "BOATMAN_SO", "Omar"),
