@@ -7,6 +7,7 @@ namespace Client;
 public sealed class Scenery : Component
 {
     const float MistsSeenTo = 5200, LightsSeenTo = 2500;
+    const int OverWater = 3068;   // clouds are seen from above, and haze with them: no lake may lie on them
     const float Stride = 1;   // of the eye: until then nobody sees that mists and lights don't turn to it
 
     static readonly Prop Scroll = Prop.Named("_Scroll");
@@ -50,9 +51,10 @@ public sealed class Scenery : Component
         _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Need<Renderer>(), s.Height))];
         foreach (var node in map.Nodes)
             if (node.Name.StartsWith(SceneryData.Disc)) Node.FindDeep(node.Name)!.Add<QelBillboardFaceCamera>();
-        _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
+        int clouds = data.Mists.Count(m => m.IsCloud);
+        _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, OverWater + 1, clouds);
         if (!HasPaintedSky && !data.IsBelowEarth) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
-        _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
+        _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, clouds > 0 ? OverWater : 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);
         if (data.Plants.Plants.Length > 0) _plants = new(new Node("Plants", Node), data.Plants, Picture(data.Plants.Picture));

@@ -1,3 +1,4 @@
+using Studio;
 using World;
 using static World.Leafage;
 using static World.Noise;
@@ -56,7 +57,8 @@ public sealed partial class LakeTemple
     /// <summary>Peaks out of the sea of clouds, some with a lit tower. All lie behind who has come down to the lake.</summary>
     void Islands()
     {
-        const float foot = 600, clouds = 925;
+        const float foot = 600;
+        var mist = new Mesh();
         var tower = new Hall(2, 2)
         {
             Bay = 21, Floors = 3, Wall = 32, Base = 5, Eaves = 14, Lift = 10, Hip = 1, Pitch = 0.9f, Tiles = Roof, Seed = 3
@@ -73,25 +75,38 @@ public sealed partial class LakeTemple
             (2325, 1265, 1160, 92, false), (2355, 1560, 1190, 112, true)
         })
         {
-            Pillar(x, z, high, wide, foot, 1.7f);
+            mist.Append(Wrapped(Pillar(x, z, high, wide, foot, 1.7f), x, z), Matrix4x4.Identity);
             if (lit) Set(tower, new(x, high + 4, z), 0.8f, 1.4f);
-            for (int i = 0; i < 18; i++)   // the large clouds give way to a near eye
+            for (int i = -2; i <= 2; i++)   // before its foot, as the flight sees it: none may cut into the rock
             {
-                float a = i * 2.4f, r = wide * Random.Next(1.3f, 1.8f), size = wide * Random.Next(2f, 2.8f), light = Random.Next(0.5f, 0.65f);
-                Mists.Add(new(new(x + MathF.Cos(a) * r, clouds + 40 - 10 * i, z + MathF.Sin(a) * r), size, size * 0.5f,
-                    new(light * 0.60f, light * 0.74f, light * 1.08f, 1), Cloud: i % 4, Below: 560));
+                float a = MathF.Atan2(600 - z, 700 - x) + i * 0.42f, r = wide * 2.2f, size = wide * Random.Next(1.4f, 1.9f);
+                Mists.Add(new(new(x + MathF.Cos(a) * r, Random.Next(880, 925f), z + MathF.Sin(a) * r), size, size * 0.5f,
+                    new(0.41f, 0.51f, 0.74f, 1), Cloud: (i + 2) % 4, Below: 560));
             }
         }
+        Backdrops.Add(new(mist, Sky.Painted, Below: 560));
+    }
+
+    /// <summary>
+    /// Mist around a rock, thicker further down: it takes on the colour of the clouds and is gone where they would show its outline.
+    /// </summary>
+    static Mesh Wrapped(Mesh rock, float x, float z)
+    {
+        var m = new Mesh();
+        m.Append(rock, Matrix4x4.CreateScale(1.006f, 1, 1.006f, new(x, 0, z)));
+        for (int i = 0; i < m.Vertices.Count; i++)
+            m.Vertices[i] = m.Vertices[i] with { Colour = new(0.33f, 0.42f, 0.64f, Step(1020, 900, m.Vertices[i].Position.Y)) };
+        return m;
     }
 
     /// <summary>A tower of rock with trees on its head.</summary>
-    void Pillar(float x, float z, float high, float wide, float? from = null, float light = 1)
+    Mesh Pillar(float x, float z, float high, float wide, float? from = null, float light = 1)
     {
         int seed = (int)(x + z);
         var foot = new Vector3(x, from ?? MathF.Min(Land.On(x, z), Tide) - 30, z);
         float tall = high - foot.Y;
         int columns = wide > 60 ? 26 : 18, rows = 12;
-        Lay("rock_pillar", Class.Obstacle).Add(Stuff.Cliff, Shapes.Sheet(columns, rows, (u, v) =>
+        var rock = Shapes.Sheet(columns, rows, (u, v) =>
         {
             float a = u % 1 * MathF.Tau, round = MathF.Pow(1 - MathF.Pow(v, 5), 0.5f),
                 rib = MathF.Abs(Noise.Smooth(MathF.Cos(a) * 3 + 20 + seed, MathF.Sin(a) * 3 + v * 1.3f + 20, 0, 32) * 2 - 1),
@@ -99,19 +114,21 @@ public sealed partial class LakeTemple
                 foot1 = 1 + 0.5f * MathF.Pow(1 - v, 3);
             return foot + new Vector3(MathF.Cos(a) * wide * round * wave * foot1, tall * v, MathF.Sin(a) * wide * round * wave * foot1);
         }, new(light), (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
-            Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f))), 66);
+            Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f)));
+        Lay("rock_pillar", Class.Obstacle).Add(Stuff.Cliff, rock, 66);
         for (int i = 0; i < wide / 4; i++)
         {
             float a = i * 2.4f, r = MathF.Sqrt((i + 0.5f) / (wide / 4)) * wide * 0.86f, v = 1 - 0.20f * MathF.Pow(r / wide, 4);
             Fir(new(x + MathF.Cos(a) * r, foot.Y + tall * v - 14, z + MathF.Sin(a) * r), Random.Next(34, 58f), i % 3 == 0 ? Cell.Grove : Cell.Fir);
         }
+        return rock;
     }
 
-    /// <summary>Two crossed pictures of a tree.</summary>
-    void Fir(Vector3 foot, float size, Cell cell = Cell.Fir)
+    /// <summary>Two crossed pictures of a tree. They don't know what keeps the moon off them: light tells how much of it there is.</summary>
+    void Fir(Vector3 foot, float size, Cell cell = Cell.Fir, float light = 0.8f)
     {
         float a = Random.Next(0, 3.14f);
-        var tone = Vector3.Lerp(Colour.Of(0x6F9A78), Colour.Of(0x9DB884), Random.NextSingle());
+        var tone = Vector3.Lerp(Colour.Of(0x6F9A78), Colour.Of(0x9DB884), Random.NextSingle()) * light;
         for (int k = 0; k < 2; k++, a += MathF.PI / 2)
             Lay("far_tree", Class.Tree).Card(cell, foot + new Vector3(0, size * 0.47f, 0), new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * size * 0.42f,
                 new(0, size / 2, 0), tone, foot - new Vector3(0, size * 0.2f, 0));
@@ -138,7 +155,9 @@ public sealed partial class LakeTemple
             float y = Land.On(x, z), slope = MathF.Abs(Land.On(x + 10, z) - y) + MathF.Abs(Land.On(x, z + 10) - y);
             if (slope > 17 || y < Tide + 2) continue;
             placed++;
-            Fir(new(x, y - 3, z), Random.Next(34, 70f), Random.Next(4) == 0 ? Cell.Grove : Cell.Fir);
+            bool hasLamps = Vector2.Distance(new(x, z), Rock) < 420 || Vector2.Distance(new(x, z), new(1860, 2700)) < 240;
+            Fir(new(x, y - 3, z), Random.Next(34, 70f), Random.Next(4) == 0 ? Cell.Grove : Cell.Fir,
+                hasLamps ? 1 : 0.5f + 0.5f * Step(-0.15f, 0.4f, Facing(x, z)));
         }
     }
 

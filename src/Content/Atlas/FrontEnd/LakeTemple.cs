@@ -36,15 +36,25 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
     protected override float Sea => Tide;
     protected override int Cells(int x, int z) => x == 2 && z == 2 ? 160 : x is > 0 and < 4 && z is > 0 and < 4 ? 64 : 32;
     protected override int Texels(int x, int z) => x == 2 && z == 2 ? 512 : 128;
-    protected override float Grain => 120;
+    protected override float Grain => 60;
     protected override Hours Hours => new(Moods.Moonlit) { Night = Moods.Moonlit };
 
     protected override Soil Lies(float x, float z, float y, float slope)
     {
         float bare = Step(0.45f, 0.75f, slope);
         Vector3 grass = Vector3.Lerp(Colour.Of(0x6E9A62), Colour.Of(0x93AC70), Noise.Layers(x / 90 + 30, z / 90 + 30, 3)),
-            rock = Vector3.Lerp(Colour.Of(0x8C94A4), Colour.Of(0xB4B8C0), Noise.Layers(x / 40, z / 40 + 30, 3));
-        return Painted(Vector3.Lerp(grass, rock * 0.72f, bare), rock: bare);
+            rock = Vector3.Lerp(Colour.Of(0x8C94A4), Colour.Of(0xB4B8C0), Noise.Layers(x / 40 + y / 90, z / 40 + 30 + y / 50, 3));
+        // the temple's rock is paler where neither moon nor lamps reach: it would be black
+        float unlit = Step(0.25f, -0.4f, Facing(x, z)) * Step(420, 330, Vector2.Distance(new(x, z), Rock)) * Step(10, 70, Way(x, z).Away);
+        return Painted(Vector3.Lerp(grass, rock * (0.72f + 0.6f * unlit), bare), rock: bare);
+    }
+
+    /// <summary>How far the land, seen roughly, turns to the moon: 1 to -1.</summary>
+    float Facing(float x, float z)
+    {
+        const float near = 40;
+        return Vector3.Dot(Moods.Moonlit.Air.SunDirection,
+            Vector3.Normalize(new(Land.On(x - near, z) - Land.On(x + near, z), 2 * near, Land.On(x, z - near) - Land.On(x, z + near))));
     }
 
     protected override void Furnish()
@@ -112,7 +122,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         for (int i = 0; i < 420; i++)   // clouds seen from above: heaps close together on one level
         {
             float a = i * 2.39996f, r = 2900 * MathF.Sqrt((i + 0.5f) / 420), x = 700 + MathF.Cos(a) * r, z = 600 + MathF.Sin(a) * r,
-                size = Random.Next(300, 620f), light = 0.5f + 0.2f * Noise.Hash(i, 7);
+                size = Random.Next(300, 620f), light = 0.62f + 0.14f * Noise.Hash(i, 7);
             if (z > 2150 || Noise.Layers(x / 800 + 20, z / 800 + 20, 2, 0, 7) < 0.30f) continue;
             var at = new Vector3(x, 820 + Random.Next(-70, 90f), z);
             Mists.Add(new(at, size, size * 0.5f, new(light * 0.60f, light * 0.74f, light * 1.08f, 0.92f), Cloud: i % 4, Below: 560));
