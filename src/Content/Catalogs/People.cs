@@ -16,7 +16,8 @@ public class Ground
 public static class People
 {
     /// <summary>A trade and its place, in all towns unless some are named. Who keeps it in one of them stands in Townspeople.</summary>
-    internal sealed record Post(string Code, string Name, string Role, string Shop, float X, float Z, string Look, string Greeting, params int[] Towns)
+    internal sealed record Post(string Code, string Name, string Role, string Shop, float X, float Z, string Look, string Greeting,
+        params int[] Towns)
     {
         /// <summary>Where he looks, in degrees from north to the east; 0 = to where newcomers arrive, guards out of their gate.</summary>
         public float Yaw { get; init; }
