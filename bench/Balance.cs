@@ -22,7 +22,7 @@ sealed class Balance : ITopic
         // One hunt finds too few piles to tell: a kill is worth what it was on average for all.
         Compare(table, "gold an hour", level => Curve.GoldAnHour(level),
             (hunt, i) => hunt.Kills * 60 / Minutes * _hunts.Sum(all => all[i].Gold) / _hunts.Sum(all => all[i].Kills));
-        Compare(table, "potions a kill, at most", level => Curve.Potions(level), (hunt, _) => hunt.Potions / hunt.Kills, isMost: true);
+        Compare(table, "gold for potions a kill, at most", level => Curve.PotionGold(level), (hunt, _) => hunt.Spent / hunt.Kills, isMost: true);
         Compare(table, "deaths an hour, at most", _ => 60 / Minutes, (hunt, _) => hunt.Deaths * 60 / Minutes, isMost: true);
     }
 

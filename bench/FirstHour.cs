@@ -40,7 +40,7 @@ sealed class FirstHour : ITopic
                 double pile = hunts.Values.Sum(all => all[level - 1].Gold) / hunts.Values.Sum(all => all[level - 1].Kills);
                 var hunt = hunts[plan][level - 1];
                 double share = Curve.Kills(level) / hunt.Kills, drunk = share * hunt.Potions;
-                purse += Curve.Kills(level) * pile - Math.Max(0, drunk - potions) * Goods.Prices[Goods.Size(level)];
+                purse += Curve.Kills(level) * pile - Math.Max(0, drunk - potions) * hunt.Spent / Math.Max(1, hunt.Potions);
                 potions = Math.Max(0, potions - drunk);
                 deaths += share * hunt.Deaths;
                 minutes += share * Minutes;

@@ -8,7 +8,11 @@ namespace Bench;
 /// What a hunt brought. Kills are counted by what they taught, in ordinary monsters of his first level; Fighting = seconds with somebody at his
 /// heels; Seconds = all of them.
 /// </summary>
-record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths, double Seconds);
+record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths, double Seconds)
+{
+    /// <summary>What the potions cost.</summary>
+    public long Spent { get; init; }
+}
 
 /// <summary>
 /// One fight: whether he lives, how long it took, what he drank, the smallest part of his health that he had left, and what his foe has at the end.
@@ -105,7 +109,10 @@ sealed partial class Hunter : IDisposable
         return hero;
     }
 
-    int Drunk => 2 * Plenty - Supplies.Count(Hero.inventory, _health) - Supplies.Count(Hero.inventory, _mana);
+    int Drunk => Missing(_health) + Missing(_mana);
+    long Spent => Cost(_health) + Cost(_mana);
+    int Missing(int potion) => Plenty - Supplies.Count(Hero.inventory, potion);
+    long Cost(int potion) => (long)Missing(potion) * QelWorldDatabase.Instance.GetItem(potion)!.price;
 
     /// <summary>Skill experience also comes at the highest level.</summary>
     double Learned => (double)Hero.sp * RewardRules.SpExpPerPoint + Hero.spExp;
@@ -119,7 +126,7 @@ sealed partial class Hunter : IDisposable
     {
         double learned = Learned, fighting = 0, clock = 0, fell = 0;
         int drunk = Drunk, deaths = 0;
-        long gold = Hero.gold;
+        long gold = Hero.gold, spent = Spent;
         bool wasDead = World.Stats.IsDead;
         for (; clock < seconds && !(wasDead && IsAlone); clock += Frame)
         {
@@ -132,7 +139,10 @@ sealed partial class Hunter : IDisposable
             if (isDead && !IsAlone && clock >= fell + Fright) World.RespawnAtCurrentSpot();
             wasDead = isDead;
         }
-        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths, clock);
+        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths, clock)
+        {
+            Spent = Spent - spent
+        };
     }
 
     /// <summary>Thieves stop him on the road, where nobody else is.</summary>

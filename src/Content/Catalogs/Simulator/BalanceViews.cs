@@ -108,7 +108,7 @@ static class BalanceViews
     static void Prices(int[] levels)
     {
         if (levels.Length == 0) levels = [5, 10, 20, 30, 40, 50, 60, 70, 80];
-        Console.WriteLine("level  gold an hour  weapon  armour  jewels  to +3  five stones  horse  potions of an hour");
+        Console.WriteLine("level  gold an hour  weapon  armour  jewels  to +3  five stones  horse");
         foreach (int level in levels)
         {
             int degree = Curve.Degree(level);
@@ -123,8 +123,7 @@ static class BalanceViews
                 Dearest("weapon"), Dearest("head", "shoulder", "chest", "hands", "legs", "feet"), Dearest("earring", "necklace", "ring", "ring"),
                 8 * elixir, 5 * stone, Companions.All.First(i => i.subType == "mount_pet").price
             ];
-            float potions = Curve.Potions(level) * Goods.Prices[Goods.Size(level)] / (Curve.GoldChance * Curve.Gold(level));
-            Console.WriteLine($"{level,5}{60 * minute,14:N0}{string.Concat(costs.Select(cost => $"{cost / minute,8:0}"))}{potions,12:0%}");
+            Console.WriteLine($"{level,5}{60 * minute,14:N0}{string.Concat(costs.Select(cost => $"{cost / minute,8:0}"))}");
         }
     }
 

@@ -172,6 +172,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             (s, l, n) => Buff(s, 300, "iron_skin") with
         {
             defBonus = Share(Curve.Defence(l), n, 12, 1),
+            magDefBonus = Share(Curve.Defence(l), n, 12, 1),
             phyAbsorbPct = 12 + 2 * n,
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_groundring_steel.efp",
