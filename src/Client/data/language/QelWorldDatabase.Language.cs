@@ -82,6 +82,7 @@ public sealed partial class QelWorldDatabase
             Texts(Fortresses, fortress => ref fortress.name),
             Texts(CollectionBooks, theme => ref theme.title),
             Texts(CraftRecipes, recipe => ref recipe.name, (recipe, pack) => pack.ItemName(recipe.resultItemId)),
+            Texts(CraftRecipes, recipe => ref recipe.desc),
             ZoneNames(),
             MagicOptionNames,
             QuestTexts(),

@@ -22,7 +22,7 @@ public sealed partial class CatalogLanguageTests
         texts.AddRange(database.ReverseReturnPoints.Select(point => point.name));
         texts.AddRange(database.Fortresses.Select(fortress => fortress.name));
         texts.AddRange(database.CollectionBooks.Select(theme => theme.title));
-        texts.AddRange(database.CraftRecipes.Select(recipe => recipe.name));
+        texts.AddRange(database.CraftRecipes.SelectMany(recipe => new[] { recipe.name, recipe.desc }));
         texts.AddRange(database.MagicOptions.Select(option => option.nameVi));
         texts.AddRange(database.Quests.SelectMany(quest => new[] { quest.title, quest.objectiveText, quest.offerDialogue, quest.completeDialogue }));
         var screens = QelDatabase.Instance;
