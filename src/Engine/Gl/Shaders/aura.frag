@@ -6,7 +6,7 @@ out vec4 result;
 // A shell around a blade or a body: streaks run along it and show where it turns away from the eye.
 void main() {
     vec3 n = normalize(up), v = normalize(eye.xyz - at);
-    float edge = pow(1. - abs(dot(n, v)), max(_ShellParams.z, .1));
+    float edge = pow(max(1. - abs(dot(n, v)), 0.), max(_ShellParams.z, .1));
     vec2 p = _ShellParams.w > 0. ? at.xy * .08 : st;
     float streak = texture(_OptionTex, p * _ScrollParams.zw + eye.w * _ScrollParams.xy).r;
     vec3 c = mix(linear(_ColorA.rgb), linear(_ColorB.rgb), streak) * (streak * streak * 1.6 + .25) * edge * _ShellParams.y;

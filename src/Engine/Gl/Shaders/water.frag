@@ -8,7 +8,7 @@ void main() {
     vec4 a = texture(_BaseMap, st + flow), b = texture(_BaseMap, st * 1.7 - flow * .6);
     vec4 t = (a + b) * .5;
     vec3 n = normalize(normalize(up) + vec3(a.r - b.r, 0., a.g - b.g) * .35 * mirrors.y), v = normalize(eye.xyz - at);
-    float fresnel = .04 + .96 * pow(1. - max(dot(n, v), 0.), 5.);
+    float fresnel = .04 + .96 * pow(1. - clamp(dot(n, v), 0., 1.), 5.);
     vec2 ripples = texture(_BaseMap, st * 5.3 + flow * 2.).rg - texture(_BaseMap, st.yx * 4.1 - flow * 1.6).rg;   // they break the sun's mirror into sparks
     vec3 mirrored = skyColour(reflect(-v, n)), h = normalize(v + sunDirection.xyz);
     vec3 body = linear(t.rgb) * paint.rgb * (skyLight.rgb + sunColour.rgb * .35 + lampColour.rgb * lamp);
