@@ -175,9 +175,10 @@ in float lamp, glow;
 vec3 bumpedBy(sampler2D bumps, float scale, vec3 n, vec2 p) {
     vec3 dx = dFdx(at), dy = dFdy(at);
     vec2 sx = dFdx(p), sy = dFdy(p);
+    vec3 m = texture(bumps, p).xyz * 2. - 1.;   // before any way out: else neighbouring points could not tell how far apart they are
     float side = sx.x * sy.y - sx.y * sy.x;   // below 0 where the picture is seen as in a mirror
     if (side * side <= 1e-4 * dot(sx, sx) * dot(sy, sy) + 1e-24) return n;   // all of it shows one line or point of the picture
-    vec3 t = dx * sy.y - dy * sx.y, b = dy * sx.x - dx * sy.x, m = texture(bumps, p).xyz * 2. - 1.;
+    vec3 t = dx * sy.y - dy * sx.y, b = dy * sx.x - dx * sy.x;
     float t2 = dot(t, t), b2 = dot(b, b);
     if (min(t2, b2) < 1e-18) return n;
     return normalize(n * m.z + (t * m.x * inversesqrt(t2) + b * m.y * inversesqrt(b2)) * scale * sign(side));
