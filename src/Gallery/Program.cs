@@ -1,7 +1,8 @@
 using System.Diagnostics;
 using Gallery;
 
-// gallery [exhibit] [--do STEP,2.5,STEP] [--shot FILE] [--size 1280x720] [--frames 30] [--language DE] [--check]
+const string Usage = "gallery [exhibit] [--do STEP,2.5,STEP] [--shot FILE] [--size 1280x720] [--frames 30] [--language DE] [--check] [--list]";
+
 // What --do, --shot and --frames mean stands at Script. Page Up and Page Down lead through all exhibits; without a name the first one is shown,
 // and --check asks all of them.
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
@@ -10,7 +11,9 @@ var exhibits = typeof(Exhibit).Assembly.GetTypes().Where(t => !t.IsAbstract && t
 string wanted = args.Length > 0 && !args[0].StartsWith('-') ? args[0] : "";
 int at = Math.Max(Array.FindIndex(exhibits, t => t.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)), 0);
 bool asks = args.Contains("--check");
-if (args.Contains("--list"))
+bool helps = args.Contains("--help");
+if (helps) Console.WriteLine(Usage + "\n");
+if (helps || args.Contains("--list"))
 {
     foreach (var type in exhibits) Console.WriteLine(type.Name);
     return 0;
