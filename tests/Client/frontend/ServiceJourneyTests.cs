@@ -82,7 +82,7 @@ public sealed class ServiceJourneyTests : Journey
 
         _service.Troubles[Logins] = (503, false);
         Start("home", "lan");
-        Robot.Keys(Key.Enter);   // plays alone
+        if (QelMessageBox.Instance.IsOpen) Robot.Keys(Key.Enter);   // plays alone; the login's second Enter may have said so already
         Create("ChinaCard", "Mai");
         Choose(0, 1);
         EnterWorld();
