@@ -122,8 +122,8 @@ public static class Alchemy
             var (code, word) = Brews[p];
             int price = Array.Find(Goods.All, potion => potion.code == $"ITEM_ETC_{code}_0{size}")!.price;
             yield return New(9030 + 3 * p + size - 3, $"ARCHEMY_POTIONTABLET_{code}_0{size}",
-                $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc", price / 3, $"potiontablet_{code.ToLowerInvariant()}_0{size}", 2 * size - 3,
-                "Công thức của một bình thuốc lớn.");
+                $"Bảng Lam Ngọc ({word}) {Goods.Sizes[size - 1]}", "etc", price / 300 * 100, $"potiontablet_{code.ToLowerInvariant()}_0{size}",
+                2 * size - 3, "Công thức của một bình thuốc lớn.");
         }
 
         // Players who sell only the first things of a kind would ask far less for it
