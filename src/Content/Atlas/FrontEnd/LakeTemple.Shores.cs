@@ -113,8 +113,8 @@ public sealed partial class LakeTemple
                 wave = 0.62f + 0.56f * Noise.Layers(MathF.Cos(a) * 1.3f + 20 + seed, MathF.Sin(a) * 1.3f + v * 2.6f + 20, 3, 0, 31) + 0.30f * rib,
                 foot1 = 1 + 0.5f * MathF.Pow(1 - v, 3);
             return foot + new Vector3(MathF.Cos(a) * wide * round * wave * foot1, tall * v, MathF.Sin(a) * wide * round * wave * foot1);
-        }, new(light), (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
-            Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f)));
+        }, Vector3.One, (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
+            light * Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f)));
         Lay("rock_pillar", Class.Obstacle).Add(Stuff.Cliff, rock, 66);
         for (int i = 0; i < wide / 4; i++)
         {
