@@ -25,7 +25,7 @@ static class Passers
             new("Bà Liên", "citizen_01", 994, 1016, 74, "Hôm qua cháu tôi bước vào cổng kia. Hôm nay thư nó về, trong phong bì có cả nửa sa mạc."),
             new("Tiểu Đăng", "citizen_05", 1015, 1022, 254, "Đèn này để soi đường. Còn đường nào thì tôi chưa chọn."),
             // Before the garden
-            new("Cô Đào", "flower_girl", 1371, 764, 330, "Hoa này không bán đâu. Tôi chỉ cầm hộ cây anh đào thôi."),
+            new("Cô Đào", "flower_girl", 1371, 772, 330, "Hoa này không bán đâu. Tôi chỉ cầm hộ cây anh đào thôi."),
             // In the street to the west
             new("A Hổ", "citizen_03", 574, 772, 127, "Tôi gặp con hổ ấy thật mà! Hôm qua nó to bằng con mèo. Hôm nay nó lớn rồi."),
             new("Ông Tống", "citizen_07", 590, 760, 307, "Cứ nghe nó kể đi. Tới cổng tây là con hổ biết bay."),
