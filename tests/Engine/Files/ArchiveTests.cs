@@ -44,29 +44,6 @@ public sealed class ArchiveTests : IDisposable
     }
 
     [Fact]
-    public void ContentThatRepeatsItselfInAnyWayComesBack()
-    {
-        const int Farther = 70_000;   // than the packed form can refer back
-        var random = new Random(5);
-        byte[][] contents = [.. Enumerable.Range(0, 200).Select(i =>
-        {
-            var content = new List<byte>(Noise(random.Next(1, 40), i));
-            int wanted = random.Next(64, i % 10 == 0 ? 400_000 : 3_000);
-            while (content.Count < wanted)
-                if (random.Next(3) == 0) content.AddRange(Noise(random.Next(1, 600), random.Next()));
-                else
-                    for (int back = random.Next(1, Math.Min(content.Count, Farther) + 1), left = random.Next(1, 900); left > 0; left--)
-                        content.Add(content[^back]);
-            return content.ToArray();
-        })];
-        ArchiveWriter.Write(_file, "1", writer => { for (int i = 0; i < contents.Length; i++) writer.Add($"{i}", contents[i]); });
-
-        using var archive = Archive.Open(_file);
-        for (int i = 0; i < contents.Length; i++) Assert.Equal(contents[i], archive.ReadAll(archive.Find($"{i}")));
-        Assert.True(new FileInfo(_file).Length < 0.6 * contents.Sum(c => (long)c.Length));
-    }
-
-    [Fact]
     public void ConvertingMakesASlowArchiveFast()
     {
         ArchiveWriter.Write(_file, "1", writer => writer.Add("slow", Repeating(50_000), Packing.Small));

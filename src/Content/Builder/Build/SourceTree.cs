@@ -9,7 +9,7 @@ namespace Content;
 sealed class SourceTree(string src)
 {
     /// <summary>What turns the files of a job into its archive.</summary>
-    static readonly Delegate Packing = ArchiveWriter.Write;
+    static readonly Delegate[] Packing = [PackedEntry.Pack, ArchiveWriter.Write];
 
     readonly ConcurrentDictionary<Job, string> _known = [];
 
