@@ -45,6 +45,43 @@ public sealed class FrontEndRulesTests : IDisposable
         Assert.StartsWith("Một số tệp của trò chơi bị thiếu hoặc hỏng.", robot.TextOf("MsgBox/Body"));
     }
 
+    /// <summary>While the game waits for a service, and before the patcher's screen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesDuringTheStartSeesWhatHeIsAsked(bool isPatching)
+    {
+        using var service = new FakeService();
+        service.Answers["/android/patch_manifest.json"] = (200, """{"files":[],"minClientVersion":"99.0"}""");
+        if (!isPatching) service.MayAnswer.Reset();
+        QelPatchUpdater.ConfigText = () => $$"""{"patchBaseUrl":"{{service.Address}}"}""";
+        _ = new Node("GameFlow").Add<QelGameFlowManager>();
+        var robot = new UiRobot(_host);
+        _host.Until(() => isPatching ? robot.Sees("Đã có phiên bản ứng dụng mới") : service.Requests.Count > 0);
+        Directory.CreateDirectory(QelSaveProfileStore.SavePath + ".tmp");   // nothing can be written there, as on a full disk
+
+        int frames = 0;
+        float brightest = 0;
+        Loop.On(Phase.End, () =>
+        {
+            if (++frames == 3)
+            {
+                using var picture = new UiPicture(Color.Black);
+                var at = UiRobot.CentreOf(robot.Find("OkBtn"));
+                for (int x = -20; x < 20; x++) brightest = MathF.Max(brightest, picture[(int)at.X + x, (int)at.Y].R);
+                if (isPatching) Input.Report(new(InputKind.PointerMove, Position: at));
+                Input.Report(isPatching ? new(InputKind.ButtonDown, Position: at) : new(InputKind.KeyDown, Key.Enter));
+            }
+            if (frames == 4 && isPatching) Input.Report(new(InputKind.ButtonUp, Position: Input.MousePosition));
+            if (frames == 100) QelMessageBox.Instance.Hide();
+        });
+        App.Quit();
+        App.RaiseQuitting();
+        service.MayAnswer.Set();
+        Assert.InRange(frames, 3, 10);
+        Assert.InRange(brightest, 0.7f, 1);   // its letters
+    }
+
     [Theory]
     [InlineData(0.1f, 0.99f, 0.018f)]   // the tip is cut off
     [InlineData(0.04f, 0.99f, 0.008f)]   // but never at the cost of the soles
@@ -72,8 +109,8 @@ public sealed class FrontEndRulesTests : IDisposable
     {
         RealContent.Use();
         var keys = IntroScript.ParseRocCameraFrames(IntroScript.Load());
-        Assert.True(keys.Count > 2);
-        Assert.Equal(IntroScript.TitleView, keys[^1]);
+        Assert.Equal(IntroScript.TitleView, keys[^1] with { timeSec = 0 });
+        Assert.InRange(keys[^1].timeSec, 48, 60);   // the game's name is gone after 42.5: then the temple is seen
         var camera = new Node("Eye").Add<QelSplineCamera>();
         camera.PlaySpline(keys, false, null);
         Vector3 Ahead() => camera.Node.Position + 100 * camera.Node.Forward;   // feels moves and turns

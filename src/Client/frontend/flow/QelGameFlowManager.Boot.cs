@@ -17,7 +17,6 @@ public sealed partial class QelGameFlowManager
         yield return Wait.For(QelDatabase.Instance.Catalog.PreloadBundlesAsync(["ui_outer"]));
         CreateModules();
         StartStep1Intro();
-        Darken(0);
         Routines.Start(this, RefreshVpsServerRatesPeriodically());
         Routines.Start(this, WatchSaving());
         Routines.Start(this, WatchContent());

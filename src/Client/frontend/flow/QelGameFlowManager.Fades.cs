@@ -14,7 +14,7 @@ public sealed partial class QelGameFlowManager
     {
         var canvas = QelScreenScaler.CreateFullCanvas("FadeOverlayCanvas", 950, Node);
         _fadeOverlay = UiNode.Fill(canvas, "FadeImage").Add<Image>();
-        Darken(1);   // until the first screen stands: nothing else is there than an empty sky
+        Darken(0);
         _fadeOverlay.TakesHits = false;
 
         string built = (Resources.Load<string>("QEL/Data/build_timestamp") ?? "").Trim();

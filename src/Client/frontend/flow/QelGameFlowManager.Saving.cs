@@ -28,6 +28,7 @@ public sealed partial class QelGameFlowManager
         SaveNow();
         if (QelSaveProfileStore.IsFailing)
         {
+            QelMessageBox.Instance.Node.GetInChildren<Canvas>()!.Sort = 1000;   // the screen that he leaves may lie over all others
             OuterMessage.Show(QelLocalization.TranslateUiText("Chưa lưu được tiến trình"), QelLocalization.TranslateUiText(
                 "Tiến trình mới nhất chưa được lưu. Hãy giải phóng ổ đĩa rồi nhấn OK: trò chơi sẽ lưu lần cuối và thoát."));
             SaveNow();

@@ -65,6 +65,7 @@ public sealed partial class QelGameFlowManager
     void ApplyAtmosphere(QelFlowState state)
     {
         SetEnvAtmosphere(SkyMood.Of(state));
+        CameraCtrl.Cam.IsEnabled = true;
         ShowHourOfMap(isNight: state < QelFlowState.CharSelect, isWorld: state == QelFlowState.InWorld);
         if (state == QelFlowState.InWorld) QelWorldWindowsUI.ApplyInWorldSightAndFog(CameraCtrl.Cam, -1);
     }

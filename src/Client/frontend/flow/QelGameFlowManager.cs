@@ -70,6 +70,7 @@ public sealed partial class QelGameFlowManager : Component
         var cam = Camera.Main;
         if (!cam) cam = new Node("Main Camera").Add<Camera>();
         cam.MakeMain();
+        cam.IsEnabled = false;   // black until the first scenery stands: the sky alone is bright
         cam.Near = 0.75f;
         cam.LayerMask &= ~PreviewLayers;
         CameraCtrl = cam.Node.GetOrAdd<QelSplineCamera>();

@@ -13,10 +13,10 @@ static class IntroScript
     public readonly record struct Smoke(float Time, Vector3 At, float Scale);
 
     /// <summary>Where the flight ends, and how the title is seen.</summary>
-    public static readonly QelCameraKeyframe TitleView = new(43, new(917.95f, 497.13f, 2382.61f), 0.341f, 0.175f, 0, FieldOfView, UsualBoom);
+    public static readonly QelCameraKeyframe TitleView = new(0, new(917.95f, 497.13f, 2382.61f), 0.341f, 0.175f, 0, FieldOfView, UsualBoom);
 
     static readonly QelCameraKeyframe[] FlightWithoutScript =
-        [new(0, new(998.9f, 2007.49f, 1169.56f), -0.469f, 3.11f, 0, FieldOfView, UsualBoom), TitleView];
+        [new(0, new(998.9f, 2007.49f, 1169.56f), -0.469f, 3.11f, 0, FieldOfView, UsualBoom), TitleView with { timeSec = 43 }];
 
     public static string Load() => Resources.Load<string>("QEL/Data/script_roc") ?? "";
 
