@@ -124,6 +124,8 @@ public sealed class EveryThingStory : Story, IDisposable
         Hero.activeTransportItemId = 0;
         Hero.weaponId = IdOf(Hero.race == 0 ? "CH_BOW_08_A" : "EU_CROSSBOW_08_A");
         Hero.avatarSpiritId = IdOf("ETC_ZUZAZO_YELLOW");
+        World.Stats.TryToggleZuzazoAwakening(out _, out _);
+        World.Stats.ForceCancelZuzazoAwakening();   // now it has to rest
         Hero.jobSuitId = item.code.Contains("THIEFDEN")
             ? IdOf(QelJobTradeSystem.GetStarterSuitCode(Hero.race, Hero.gender, QelJobTradeSystem.JobThief)[5..]) : 0;
         Hero.collectedTalismans.Clear();

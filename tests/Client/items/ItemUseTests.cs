@@ -63,6 +63,24 @@ public sealed class ItemUseTests
     }
 
     [Theory]
+    [InlineData(0, 2)]
+    [InlineData(1, 1)]   // it is awake, and would have to rest afterwards
+    [InlineData(2, 1)]
+    public void ASpiritTakesAStoneOnlyWhileItHasToRest(int calls, int left)
+    {
+        using var pockets = World();
+        pockets.Hero.avatarSpiritId = 1;
+        for (int i = 0; i < calls; i++) pockets.World.Stats.TryToggleZuzazoAwakening(out _, out _);
+        pockets.Put("MALL_ZUZAZO_EXTENSION", 2);
+        for (int i = 0; i < 2; i++)
+        {
+            pockets.World.UseOrEquipInventoryIndex(0);
+            Host.Current!.Seconds(2, 0.05);   // until the next stone may follow
+        }
+        Assert.Equal(left, pockets.Count("MALL_ZUZAZO_EXTENSION"));
+    }
+
+    [Theory]
     [InlineData(39, 0)]
     [InlineData(40, 1)]
     public void APetThatCannotGrowLeavesThePotion(int level, int left)

@@ -69,6 +69,7 @@ sealed partial class ItemUse
     bool FeedSpirit()
     {
         if (_owner.avatarSpiritId < 1) return Decline(QelPlayerStats.NoSpirit);
+        if (Stats.ZuzazoCooldownSec <= 0) return Decline("Linh Hồn Ác Quỷ không trong thời gian hồi chiêu, chưa cần dùng đá!");
         Stats.ResetZuzazoCooldown();
         Show("system/avatar_zuzazo01_equip01.efp", new(1, 0.32f, 0.38f), 2.2f, atPelvis: true);
         QelAudioManager.Instance.PlayLevelUp();
