@@ -342,6 +342,38 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhoHasHeardThatHisBagIsFullReachesTheGold()
+    {
+        var bag = Hero.inventory.ToArray();
+        var sword = Pockets.Item("CH_SWORD_01_A");
+        while (!QelWorldManager.IsBagFull(Hero)) Put("CH_SWORD_01_A");
+        var place = World.PlayerGo.Position;
+        QelWorldLootDrop[] drops =
+            [LaySword(new(4, 0, 0)), LaySword(new(-6, 0, 0)), QelWorldLootDrop.SpawnGoldDrop(null, place + new Vector3(0, 0, 30), 70)!];
+        World.ActiveLootDrops.AddRange(drops);
+        long gold = Hero.gold;
+        var presses = new[] { Press(), Press(), Press() };
+        Hero.inventory.RemoveAt(0);
+        Press();
+        int lying = drops.Count(drop => drop);
+        foreach (var drop in drops) if (drop) drop.MarkPickedUp();
+        Hero.inventory.Clear();
+        Hero.inventory.AddRange(bag);
+        Assert.Equal([(0L, true), (70L, false), (70L, true)], presses);
+        Assert.Equal(1, lying);   // as soon as there is room again he takes what he was refused
+
+        QelWorldLootDrop LaySword(Vector3 aside) => QelWorldLootDrop.SpawnItemDrop(null, place + aside, new() { itemId = sword.id }, sword)!;
+
+        (long Gold, bool IsTold) Press()
+        {
+            World.Hud.SubmitChatInput("/clear");
+            adventure.Robot.Keys(QelKeybindStore.GetKey("pickup"));
+            adventure.Seconds(2);
+            return (Hero.gold - gold, adventure.Robot.Sees("Hành trang đã đầy ("));
+        }
+    }
+
+    [Fact]
     public void APressTakesOneThingHoweverLongItIs()
     {
         long gold = Hero.gold;

@@ -81,6 +81,9 @@ public sealed partial class QelPlayerController
         else ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop));
     }
 
+    /// <summary>He couldn't take something a moment ago, and was told why.</summary>
+    internal bool HasJustLeftLoot => _skipLootUntil.Values.Any(until => until > Clock.Now);
+
     void PickUp(QelWorldLootDrop drop)
     {
         var world = World;
