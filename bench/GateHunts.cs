@@ -4,47 +4,70 @@ using GameData;
 namespace Bench;
 
 /// <summary>
-/// Whoever switches the Auto Bot on in the town, walks out and goes to bed: what an hour brings on each of its four sides. He is stronger than all
-/// who live there. `GateHunts 1 20` goes to those towns alone.
+/// Whoever switches the Auto Bot on in a town or a camp, walks out and goes to bed: what an hour brings on each of the four sides, unless nobody
+/// lives near there. Usually he is stronger than all of them; `GateHunts jangan taklamakan 513 514 1` sends two beginners out of two places.
 /// </summary>
 sealed class GateHunts : ITopic
 {
-    const int Level = 80, Hour = 3600;
+    const int Hour = 3600, FewPotions = 30;
     const double Frame = 0.03;
+    const float Near = 900, Step = 20;
+
+    static readonly string[] Places = [.. Cities.All.Select(NameOf)];
+
+    int _hunts, _idle, _fallen;
+
+    static string NameOf(QelCityDef city) => city.code.ToLowerInvariant();
 
     public void Run(Table table)
     {
-        int idle = 0;
-        foreach (int town in Asked.Of([Towns.Jangan, Towns.Donwhang, Towns.Hotan, Towns.Constantinople, Towns.Samarkand], town => town))
-        {
-            Vector3 plaza = default;
-            using var hunter = new Hunter(new(Fighter.Builds[0], Level), hero =>
-            {
-                plaza = QelWorldDatabase.GetCityStarterSpawn(QelWorldDatabase.Instance.GetCity(town));
-                hero.cityId = town;
-                hero.posX = plaza.X;
-                hero.posY = plaza.Y;
-                hero.posZ = plaza.Z;
-                hero.autoHuntPartyRange = false;
-            });
-            var world = QelWorldManager.Instance;
-            int[] kills = [.. Enumerable.Range(0, 4).Select(Hunt)];
-            Console.WriteLine($"  {world.CurrentCity.name,-24}{string.Concat(kills.Select(all => $"{all,6}"))}");
-            if (kills.Max() == 0) idle++;
+        var plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
+        if (plans == Fighter.Builds) plans = [plans[0]];
+        Console.WriteLine($"\n  {"kills, minute in which he fell",-32}{"east",12}{"north",12}{"west",12}{"south",12}");
+        foreach (var city in Cities.All.Where(city => Asked.Wants(NameOf(city), Places)))
+            foreach (int level in Asked.Levels(80))
+                foreach (var plan in plans)
+                    Console.WriteLine($"  {$"{NameOf(city)}, {plan.Mastery} at {level}",-32}{Sides(city, new(plan, level))}");
+        table.Figure($"of {_hunts} hunts: without a kill", 0, _idle, "");
+        table.Figure($"of {_hunts} hunts: ended by death", 0, _fallen, "");
+    }
 
-            int Hunt(int side)
-            {
-                world.RespawnAtCurrentSpot();   // he may have fallen
-                world.TeleportToPositionInCurrentCity(plaza, 0, "");
-                world.PlayerCtrl.SetCombatAssistActive(true);
-                var (bounds, way) = (world.CurrentCity.safeBounds, FlatWay.At(side * MathF.Tau / 4));
-                var middle = new Vector3((bounds[0] + bounds[1]) / 2, plaza.Y, (bounds[2] + bounds[3]) / 2);
-                world.TeleportToPositionInCurrentCity(middle + way * ((bounds[1] - bounds[0]) / 2 + 20), 0, "");
-                var log = new HuntLog(world);
-                hunter.HuntFor(Hour, mayGrow: true, () => log.Note(Frame));
-                return log.Kills;
-            }
+    string Sides(QelCityDef city, Fighter fighter) => string.Concat(Enumerable.Range(0, 4).Select(side => $"{Hunt(city, fighter, side),12}"));
+
+    string Hunt(QelCityDef city, Fighter fighter, int side)
+    {
+        var plaza = QelWorldDatabase.Position(city.spawnPos)!.Value;
+        using var hunter = new Hunter(fighter, hero =>
+        {
+            hero.cityId = city.id;
+            hero.posX = plaza.X;
+            hero.posY = plaza.Y;
+            hero.posZ = plaza.Z;
+            hero.autoHuntPartyRange = false;
+            hero.autoBuyPotions = true;
+            foreach (var entry in hero.inventory) entry.count = FewPotions;
+        }) { IsAlone = true };
+        var world = QelWorldManager.Instance;
+        WalkOut(world, side);
+        if (world.Packs.All.All(pack => pack.DistanceTo(world.PlayerGo.Position) > Near)) return "nobody";
+        var log = new HuntLog(world);
+        var hunt = hunter.HuntFor(Hour, mayGrow: true, () => log.Note(Frame));
+        _hunts++;
+        if (log.Kills == 0) _idle++;
+        if (hunt.Deaths == 0) return $"{log.Kills}";
+        _fallen++;
+        return $"{log.Kills} (! {hunt.Seconds / 60:0})";
+    }
+
+    /// <summary>Just over the edge of where he is safe.</summary>
+    static void WalkOut(QelWorldManager world, int side)
+    {
+        var (bounds, way) = (world.CurrentCity.safeBounds, FlatWay.At(side * MathF.Tau / 4));
+        var place = new Vector3((bounds[0] + bounds[1]) / 2, world.PlayerGo.Position.Y, (bounds[2] + bounds[3]) / 2);
+        while (world.IsInSafeZoneNow)
+        {
+            place += way * Step;
+            if (!QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place)) world.TeleportToPositionInCurrentCity(place, 0, "");
         }
-        table.Figure("towns on no side of which anybody was killed", 0, idle, "");
     }
 }
