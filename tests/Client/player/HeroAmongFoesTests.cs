@@ -52,6 +52,27 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         }
     }
 
+    /// <summary>"Choose a target first!" would be no answer for who has just done so; it is when he presses again.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("BtnMainAttack")]
+    public void WhoseTargetIsTooFarIsToldSo(string button)
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        _world.PlayerCtrl.SelectMonster(adventure.PutMonster(1101, new(310, 0, 0)));
+        Assert.Contains("ngoài tầm", Told());
+        Assert.Equal(QelCombatSystem.NobodyNear, Told());
+
+        string Told()
+        {
+            if (button.Length > 0) adventure.Robot.Click(button);
+            else adventure.Robot.Keys(Key.Space);
+            Assert.Null(_world.PlayerCtrl.SelectedMonster);
+            return adventure.Robot.TextOf("SysLine_0");
+        }
+    }
+
     [Fact]
     public void HeRunsOnByHimselfAndFollowsWhomIsChosen()
     {
