@@ -180,6 +180,25 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.CloseAllModals();
     }
 
+    /// <summary>Whom he is led to doesn't offer it yet.</summary>
+    [Theory]
+    [InlineData(3, "Cấp 4")]
+    [InlineData(4, "Đứa trẻ đi lạc")]
+    public void WhoIsLedToALargerBagTooEarlyReadsWhy(int level, string why)
+    {
+        var (world, hero, robot) = (adventure.World, adventure.Hero, adventure.Robot);
+        int before = hero.level;
+        hero.level = level;
+        world.Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(Towns.Jangan).First(npc => npc.code.Has("WAREHOUSE")));
+        adventure.Seconds(0.6);
+        robot.Click("Win_NpcTalk/…/TalkLink");
+        Assert.Contains(why, robot.TextOf("SysLine_0"));
+        Assert.Contains("gặp", robot.TextOf("SysLine_1"));
+        hero.level = before;
+        world.PlayerCtrl.CancelMovement();
+        world.Hud.CloseAllModals();
+    }
+
     [Fact]
     public void OnTheWayToSomebodyOneMayReadOrThinkBetterOfIt()
     {

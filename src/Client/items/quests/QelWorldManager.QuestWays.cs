@@ -21,6 +21,20 @@ public sealed partial class QelWorldManager
             : Visit(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
     }
 
+    /// <summary>For a quest that he may be too early for: then he is told why, since whom he meets has nothing to say about it yet.</summary>
+    public void LeadTo(QelQuestDef quest)
+    {
+        NavigateToQuestTarget(quest.id);
+        if (CharData.ProgressOf(quest.id) == null && WhyNotAccept(quest, CharData) is { } why) Routines.Start(this, TellAfterJourney(why));
+    }
+
+    /// <summary>What is said before it, nobody can read any more.</summary>
+    IEnumerator<Wait> TellAfterJourney(string words)
+    {
+        while (IsOnJourney) yield return Wait.Frame;
+        Hud.ShowSystemFeed(words, "info", logToChat: true);
+    }
+
     bool GoToMonster(QelQuestDef quest)
     {
         var world = QelWorldDatabase.Instance;
