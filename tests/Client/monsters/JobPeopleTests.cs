@@ -84,6 +84,31 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         Assert.DoesNotContain(People, monster => monster.JobNpcRole == JobRole.Escort);   // he served who fell
     }
 
+    /// <summary>Also while its window is open.</summary>
+    [Fact]
+    public void TheButtonForGuardsNamesHowManyWouldCome()
+    {
+        const string Enough = "Đã đủ Bảo Tiêu Hộ Tống";
+        Wear(QelJobTradeSystem.JobTrader);
+        _world.Hud.MenuFeatures.Jobs.OpenJobTab(2);
+        Assert.Equal("Thuê 1 NPC Bảo Tiêu Hộ Tống", Label());
+        Hero.tradeCargo.Add(new() { itemId = 1, originCityId = 1, count = 2200, unitBuyPrice = 2 });
+        Assert.Equal("Thuê 4 NPC Bảo Tiêu Hộ Tống", Label());
+        Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
+        Assert.Equal(Enough, Label());
+        People[0].TakeDamage(int.MaxValue, isCrit: false, attacker: null);
+        Assert.Equal("Thuê 1 NPC Bảo Tiêu Hộ Tống", Label());
+        Hero.tradeCargo.Clear();
+        Assert.Equal(Enough, Label());
+        _world.Hud.CloseAllModals();
+
+        string Label()
+        {
+            _adventure.Seconds(0.1);
+            return _adventure.Robot.TextOf("Win_Menu_job/…/BtnHireHunterEscort");
+        }
+    }
+
     /// <summary>The hero, who has goods for four, is in the town again when the first has come.</summary>
     [Fact]
     public void OnlyGuardsWhoFoundAPlaceArePaid()

@@ -3,6 +3,8 @@ namespace Client;
 // What hunters and thieves do outside the walls.
 sealed partial class JobWindow
 {
+    static readonly Color InVain = new(0.66f, 0.66f, 0.7f);   // a press would bring nothing
+
     void DrawJobWork(UiNode body, JobView view)
     {
         var ch = view.Ch;
@@ -15,9 +17,11 @@ sealed partial class JobWindow
             + "• Thương Nhân có thể thuê 2 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
         Work(hunter, "BtnHunterPatrol", -206, "Tuần Tra Diệt Cướp (Ngoài thành)", new(0.48f, 0.88f, 1), "#78e8ff",
             (QelJobTradeSystem t, out string m) => t.TryStartHunterPatrol(out m));
-        Hint(Work(hunter, "BtnHireHunterEscort", -240, "Thuê 2 NPC Bảo Tiêu Hộ Tống", new(0.45f, 1, 0.78f), "#68ffc2",
-            (QelJobTradeSystem t, out string m) => t.TryHireAlliedHunterEscort(out m)).Rect, () => "Thuê 2 NPC Bảo Tiêu Hộ Tống",
-            () => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.");
+        int missing = World.JobTrade.EscortsMissing(ch);
+        string hire = missing > 0 ? $"Thuê {missing} NPC Bảo Tiêu Hộ Tống" : "Đã đủ Bảo Tiêu Hộ Tống";
+        var escorts = Work(hunter, "BtnHireHunterEscort", -240, hire, missing > 0 ? new(0.45f, 1, 0.78f) : InVain, "#68ffc2",
+            (QelJobTradeSystem t, out string m) => t.TryHireAlliedHunterEscort(out m));
+        if (missing > 0) Hint(escorts.Rect, () => hire, () => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.");
         MakeTz4Btn(hunter, "BtnHunterOutcome", new(22, -274), new(228, 28), "Nhận Thưởng Hoạt Động Tuần Này",
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryClaimHunterWeeklyReward(out message), Done, "#ffd870"),
             new(1, 0.92f, 0.56f), 9);
@@ -31,7 +35,7 @@ sealed partial class JobWindow
         Work(thief, "BtnThiefAmbush", -236, "Săn Thương Đoàn (Ngoài thành)", new(1, 0.56f, 0.52f), "#ff9878",
             (QelJobTradeSystem t, out string m) => t.TryStartThiefAmbush(out m));
         MakeTz4Btn(thief, "BtnFenceLoot", new(22, -272), new(228, 28), stolen < 1 ? "Chưa có Hàng Cướp" : $"Tiêu thụ {stolen:N0} Hàng Cướp",
-            () => SellAll(atThiefDen: true), stolen < 1 ? new(0.66f, 0.66f, 0.7f) : new(1, 0.88f, 0.42f), 9);
+            () => SellAll(atThiefDen: true), stolen < 1 ? InVain : new(1, 0.88f, 0.42f), 9);
 
         UiNode Card(string name, float x, Color ground, string title, Color color, string about)
         {
