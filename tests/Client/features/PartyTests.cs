@@ -125,6 +125,19 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         }
     }
 
+    [Fact]
+    public void TheBonusTellsWhatComesWithIt()
+    {
+        Join(Hero.characterName, 3);
+        Open("party");
+        Robot.MoveTo("Win_Menu_party/…/SubHdr");
+        Seconds(0.1);
+        string told = Robot.TextOf("HoverTooltip/…/Body");
+        foreach (var power in (Func<int, float>[])[grade => QelMonsterGrade.PowerOf(grade).Hp, grade => KillGrade.Of(new(), grade).Exp])
+            Assert.Contains($"gấp {power(QelMonsterGrade.Party)}–{power(QelMonsterGrade.PartyGiant)} lần", told);
+        Features.Join(null);
+    }
+
     [Theory]
     [InlineData(30, "Luyện cấp", 0, 8)]
     [InlineData(30, "Săn Boss", 1, 3)]   // better one of the wrong levels than none

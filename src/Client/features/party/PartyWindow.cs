@@ -19,6 +19,8 @@ sealed partial class PartyWindow : FeatureWindow
         var header = Band(Content, "SubHdr", -2, 24, edge: GroundEdge, picture: Common + "com_bar02_mid.png");
         string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{MenuFeatures.PartyExpBonusPct}% KN)";
         Words(header, "T", new(0, 0), new(398, 24), "Thông tin Tổ đội" + count, PaleGold, 11, TextAlign.MiddleCentre, bold: true);
+        if (room != null) Hint(header, () => "Quái nhóm", () => "Từ 4 thành viên, một số quái từ Cấp 11 xuất hiện dạng (Nhóm): "
+            + "Sinh lực gấp 10–200 lần, KN gấp 4–14 lần, còn đồng đội không đánh cùng bạn.");
 
         DrawLeader(room, ch);
         for (int i = 0; i < 7; i++) DrawPartySlot(i, room, ch);
