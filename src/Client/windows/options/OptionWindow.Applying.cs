@@ -79,7 +79,7 @@ sealed partial class OptionWindow
         if (state.fullScreen || state.resIndex == _shownResolution) return;
         _shownResolution = state.resIndex;
         var (width, height, _) = OptResolutions[state.resIndex];
-        window.SetSize(width, height);
+        window.Size = (width, height);
     }
 
     /// <summary>Camera, names and shadows belong to the avatar, which each arrival in a city makes anew.</summary>
