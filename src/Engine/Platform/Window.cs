@@ -23,6 +23,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="size">The size at the first start; null takes the remembered one, or 1280 × 720, enlarged as the display asks for.</param>
     public Window(string title, (int Width, int Height)? size = null)
     {
+        SDL_SetAppMetadata(title, null, title);   // what desktops call the program beside its window, and in their list of sounds
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");   // fields show it; the system would show it a second time
         LetDriverWorkBesideUs();
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
