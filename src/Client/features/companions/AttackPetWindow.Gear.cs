@@ -56,7 +56,7 @@ sealed partial class AttackPetWindow
                 return;
             }
             RefreshAttackPetWindow();
-        });
+        }).IsOnce = true;   // else it would be taken off again
     }
 
     /// <summary>It stays on when the bag has no room.</summary>

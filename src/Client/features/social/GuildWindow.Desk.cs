@@ -21,6 +21,7 @@ sealed partial class GuildWindow
             RefreshGuild();
         }, fontSize: 10).PressOnEnter(notice);
         var donate = MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", null, new(0.8f, 1, 0.85f), 9);
+        donate.IsOnce = true;
         QelRepeatingButton.Configure(donate, () => Donate(ch, level), ThankForDonation);
         Hint(donate.Rect, () => "Cống hiến SP", () => "Mỗi lần 1,000 Điểm KN (SP) thành 1,000 GP. Giữ nút để cống hiến tiếp.");
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),

@@ -18,7 +18,7 @@ sealed partial class MapWindow
             MakeTz4Btn(list, "OwnPlace_" + i, new(3, -3 - Row * i), new(196, 20), place.name,
                 () => ReturnTo(place.cityId, new(place.x, place.y, place.z), place.name), null, 9);
             MakeTz4Btn(list, "BtnForget_" + i, new(201, -3 - Row * i), new(22, 20), "X", () => Change(() => World.DeleteReverseBookmark(index)),
-                new(1, 0.78f, 0.76f), 9);
+                new(1, 0.78f, 0.76f), 9).IsOnce = true;   // the next place moves up
         }
         MakeTz4Btn(list, "BtnSavePlace", new(3, -3 - Row * places.Count), new(220, 20),
             $"Lưu nơi đang đứng ({places.Count}/{Bookmarks.Most})", () => Change(() => World.SaveCurrentReverseBookmark("")),
