@@ -152,7 +152,7 @@ sealed unsafe class GpuMesh : IDisposable
         var place = _device.Still.Take(LengthOf<Corner>(mesh));
         _firstCorner = place.First;
         Write<Corner>(mesh, _device.Still.Open(place), Pack);
-        _device.Still.Close();
+        _device.Still.Close(place);
         (_place, _array, _round) = (place, place.Page.Array, Kept);
     }
 
