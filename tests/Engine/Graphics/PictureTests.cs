@@ -56,6 +56,37 @@ public sealed class PictureTests
         }
     }
 
+    /// <summary>Cards may answer "no number" for a power of what lies below 0, and for 0 to the power of 0: no monster was seen there.</summary>
+    [GlFact]
+    public void WhatBreathesIsSeenWhereAPowerIsOnlyWhatTheLanguagePromises()
+    {
+        const string Power = "pow(x,y)=(pow(x,y)+sqrt(step(1e-9,(x)+sign(y)*1e-9)-1.))";   // adds the root of 0 or of -1
+        var usual = ShaderInfo.Find("QEL/Model")!;
+        ShaderInfo.Register("Strict", usual.Family, usual.Order, [.. usual.Properties], [.. usual.Keywords, Power]);
+        using var host = Host.Windowed("Test", size: (321, 181));   // one point right in the middle: there the box faces the eye
+        var camera = new Node("Eye").Add<Camera>();
+        (camera.Clear, camera.Background) = (CameraClear.Color, Color.Black);
+        camera.MakeMain();
+        new Node("Sun").Add<Light>();
+        var body = new Node("Body") { Position = new(0, 0, 20), LocalScale = new(8) }.Add<SkinnedRenderer>();
+        (body.Bones, body.Material) = ([body.Node], new Material("Strict") { Color = Red });
+        body.Material.Set(Prop.Named("_BreathParams"), new Vector4(0.014f, 2, 10, 0));
+        body.Material.Switch(Power, true);
+        var box = Primitives.Cube;
+        body.Mesh = new()
+        {
+            Positions = box.Positions, Normals = box.Normals, Indices = box.Indices, BindPoses = [Matrix4x4.Identity],
+            Weights = Array.ConvertAll(box.Positions, _ => new BoneWeight(0, 0, 0, 0, Vector4.UnitX)),
+        };
+        body.Mesh.Apply();
+        foreach (int level in new[] { 0, 2, 3, 5 })
+        {
+            (Quality.Current.Level, Quality.Current.Samples) = (level, level == 5 ? 4 : 1);
+            using var picture = Shoot(host);
+            for (int x = 140; x < 180; x++) for (int y = 70; y < 110; y++) Assert.Equal((x, y, "r"), (x, y, At(picture, x / 321f, y / 181f)));
+        }
+    }
+
     /// <summary>Whoever sat down on a pier saw the water through a hole in its boards.</summary>
     [GlFact]
     public void WhatHidesTheSubjectOpensButNotTheFloorUnderIt()

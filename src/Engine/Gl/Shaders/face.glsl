@@ -5,7 +5,7 @@ vec2 lips(vec2 p, out float inside) {
     if (_FaceExpr.y <= 0. || p.x <= r.x || p.x >= r.y || p.y <= r.z || p.y >= r.w) return p;
     float across = 2. * (p.x - r.x) / (r.y - r.x) - 1., high = (p.y - r.z) / (r.w - r.z) - .5;
     float gap = _FaceExpr.y * .34 * (1. - across * across);
-    inside = smoothstep(gap, gap * .8, abs(high)) * smoothstep(.03, .08, _FaceExpr.y);
+    inside = (1. - smoothstep(gap * .8, gap, abs(high))) * smoothstep(.03, .08, _FaceExpr.y);
     high = sign(high) * max(abs(high) - gap, 0.) / (1. - 2. * gap);
     return vec2(p.x, mix(r.z, r.w, high + .5));
 }
@@ -27,7 +27,7 @@ vec3 lidOn(vec3 c, vec2 p) {
     if (_FaceExpr.x <= 0. || eye.z <= 0.) return c;
     float edge = lidEdge(eye.z), corner = smoothstep(0., .2, eye.z);
     float lid = smoothstep(edge - .04, edge + .04, eye.y) * (1. - smoothstep(.85 * eye.z + .1, 1.1 * eye.z + .2, eye.y));
-    return mix(mix(c, skin * .95, lid * corner), skin * vec3(.3, .22, .2), smoothstep(.1, .05, abs(eye.y - edge)) * corner);
+    return mix(mix(c, skin * .95, lid * corner), skin * vec3(.3, .22, .2), (1. - smoothstep(.05, .1, abs(eye.y - edge))) * corner);
 }
 
 vec3 mouthOn(vec3 c, float inside) { return mix(c, vec3(.17, .05, .05), inside); }

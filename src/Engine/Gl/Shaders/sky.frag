@@ -8,14 +8,16 @@ void main() {
     vec3 d = normalize(p.xyz / p.w - eye.xyz);
     float high = clamp(d.y, 0., 1.), s = max(dot(d, sunDirection.xyz), 0.);
     vec3 c = mix(linear(_HorizonColor.rgb), linear(_SkyColor.rgb), pow(high, .55));
-    c = mix(c, linear(_GroundColor.rgb), smoothstep(0., -.12, d.y));
+    c = mix(linear(_GroundColor.rgb), c, smoothstep(-.12, 0., d.y));
     c = pale(c);
     vec3 sun = linear(_SunColor.rgb);
-    c += sun * (smoothstep(1. - _SunSize * .022, 1. - _SunSize * .004, s) * 1.6 + exp((s - 1.) * 420.) * .55 + pow(s, 24.) * .09 + pow(s, 5.) * .04);
-    if (fog.z > 0. && _SunSize > 0.) {   // below the earth there is neither sun nor star
+    c += sun * (exp((s - 1.) * 420.) * .55 + pow(s, 24.) * .09 + pow(s, 5.) * .04);
+    // Below the earth there is neither sun nor star.
+    if (_SunSize > 0.) c += sun * smoothstep(1. - _SunSize * .022, 1. - _SunSize * .004, s) * 1.6;
+    if (fog.z > 0. && _SunSize > 0.) {
         vec3 q = d * 60., cell = floor(q), f = q - cell - .5;
         float r = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
-        c += vec3(.75, .8, .95) * fog.z * 1.5 * smoothstep(.95, 1., r) * smoothstep(.13, .04, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5)) * step(.02, d.y);
+        c += vec3(.75, .8, .95) * fog.z * 1.5 * smoothstep(.95, 1., r) * (1. - smoothstep(.04, .13, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5))) * step(.02, d.y);
     }
     c = mix(c, pale(linear(_FogColor.rgb)), pow(1. - smoothstep(0., .38, max(d.y, 0.)), 2.2) * fog.w * .85) * _Exposure;
     #ifdef HDR
