@@ -11,7 +11,7 @@ sealed class GateHunts : ITopic
 {
     const int Hour = 3600, FewPotions = 30;
     const double Frame = 0.03;
-    const float Near = 900, Step = 20;
+    const float Near = 1900, Step = 20;
 
     static readonly string[] Places = [.. Cities.All.Select(NameOf)];
 
@@ -49,7 +49,9 @@ sealed class GateHunts : ITopic
         }) { IsAlone = true };
         var world = QelWorldManager.Instance;
         WalkOut(world, side);
-        if (world.Packs.All.All(pack => pack.DistanceTo(world.PlayerGo.Position) > Near)) return "nobody";
+        var here = world.PlayerGo.Position;
+        if (world.ActiveNavGrid?.GetCellFlag(here.X, here.Z) == 0) return "no way";
+        if (world.Packs.All.All(pack => pack.DistanceTo(here) > Near)) return "nobody";
         var log = new HuntLog(world);
         var hunt = hunter.HuntFor(Hour, mayGrow: true, () => log.Note(Frame));
         _hunts++;

@@ -17,7 +17,7 @@ public sealed partial class QelPlayerController
 
     void FightByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI target)
     {
-        // Great bosses and their seconds live alone and come back late, and whom they call comes never: he would wait there for nobody.
+        // Great bosses and their seconds come back late, those whom they call never: he would wait there for nobody.
         if (!target.IsUniqueBoss && !target.IsSubBoss && !target.IsBossSummon) _autoHuntAnchorPos ??= target.Node.Position;
         RageByItself(world, character, target);
         if (Clock.Now < _autoSkillCastAt || TryCastAutoSupportSkill(character, target) || TryCastAutoCombatSkill(character, target)) return;

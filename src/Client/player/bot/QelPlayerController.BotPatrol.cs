@@ -4,8 +4,8 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float EnemyNear = 130, PackReached = 48, FarFromField = 600;
-    const float BeforeFirstFight = 900;   // most ways out of a town or a camp have a meadow so near
-    const int StillBeaten = 4;   // levels above his own: from the next one on beginners fall within the hour
+    const float BeforeFirstFight = 1900;   // from each side of a first town to the meadow for beginners, be it through the town
+    const int StillBeaten = 3;   // levels above his own: above them many a beginner falls within the hour
 
     double _returnToldAt, _autoPatrolNextAt;
 
