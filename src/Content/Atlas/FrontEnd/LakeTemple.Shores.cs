@@ -31,7 +31,6 @@ public sealed partial class LakeTemple
     /// <summary>A lit tower on the hill over the hamlet, and lamps along the path to it: only the flight comes by its dark side.</summary>
     void Watch()
     {
-        Vector2[] path = [new(1984, 2690), new(1925, 2625), new(1850, 2585), new(1780, 2640), new(1795, 2740), new(1770, 2840), new(1810, 2960)];
         var tower = new Hall(2, 2)
         {
             Bay = 25, Floors = 4, Wall = 34, Base = 6, Eaves = 15, Lift = 10, Hip = 1, Pitch = 0.85f, Tiles = Roof, Seed = 8
@@ -41,12 +40,12 @@ public sealed partial class LakeTemple
         Set(tower, new(2000, Land.On(2000, 2700) + 8, 2700), -0.7f);
         Part post = Eastern.LampPost(), house = new Hall(3, 2) { Bay = 20, Seed = 5 }.Build();
         post.Block(Stuff.Stone, new(0, -24, 0), Eastern.Stone, 0, new(4, 0, 4), new(3.2f, 24, 3.2f));
-        for (int i = 0; i + 1 < path.Length; i++)
+        for (int i = 0; i + 1 < Ascent.Length; i++)
         {
-            int count = (int)(Vector2.Distance(path[i], path[i + 1]) / 32);
+            int count = (int)(Vector2.Distance(Ascent[i], Ascent[i + 1]) / 32);
             for (int k = 0; k < count; k++)
             {
-                var p = Vector2.Lerp(path[i], path[i + 1], (float)k / count);
+                var p = Vector2.Lerp(Ascent[i], Ascent[i + 1], (float)k / count);
                 Set(post, new(p.X, Land.On(p.X, p.Y), p.Y), i);
             }
         }

@@ -16,6 +16,10 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         new(668, Top, 3092), new(706, 258, 3040), new(646, 222, 2992), new(700, 176, 2934), new(775, 136, 2906), new(852, 94, 2878)
     ];
 
+    /// <summary>The path with lamps from the tower down to the hamlet.</summary>
+    static readonly Vector2[] Ascent =
+        [new(1984, 2690), new(1925, 2625), new(1850, 2585), new(1780, 2640), new(1795, 2740), new(1770, 2840), new(1810, 2960)];
+
     /// <summary>Pillars of rock around the lake: place, height, radius.</summary>
     static readonly (float X, float Z, float High, float Wide)[] Pillars =
     [
@@ -44,8 +48,11 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         float bare = Step(0.45f, 0.75f, slope);
         Vector3 grass = Vector3.Lerp(Colour.Of(0x6E9A62), Colour.Of(0x93AC70), Noise.Layers(x / 90 + 30, z / 90 + 30, 3)),
             rock = Vector3.Lerp(Colour.Of(0x8C94A4), Colour.Of(0xB4B8C0), Noise.Layers(x / 40 + y / 90, z / 40 + 30 + y / 50, 3));
-        // the temple's rock is paler where neither moon nor lamps reach: it would be black
-        float unlit = Step(0.25f, -0.4f, Facing(x, z)) * Step(420, 330, Vector2.Distance(new(x, z), Rock)) * Step(10, 70, Way(x, z).Away);
+        // rock is paler where neither moon nor lamps reach, at the temple and below the tower: it would be black
+        var p = new Vector2(x, z);
+        float unlit = Step(0.25f, -0.4f, Facing(x, z)) * MathF.Max(
+            Step(420, 330, Vector2.Distance(p, Rock)) * Step(10, 70, Way(x, z).Away),
+            Step(420, 330, Vector2.Distance(p, Ascent[0])) * Step(40, 130, Ascent.Min(lamp => Vector2.Distance(p, lamp))));
         return Painted(Vector3.Lerp(grass, rock * (0.72f + 0.6f * unlit), bare), rock: bare);
     }
 
