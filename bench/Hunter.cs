@@ -64,12 +64,12 @@ sealed partial class Hunter : IDisposable
         World.PlayerCtrl.SetCombatAssistActive(true);
     }
 
-    /// <summary>The kind whose level is next to the hero's, as strong as the curve wants one of his.</summary>
+    /// <summary>The kind whose level is next to the hero's, or that was asked for, as strong as the curve wants one of his.</summary>
     QelMobDef FindPrey()
     {
         int level = _fighter.Level, home = _fighter.Race == 0 ? 1 : 20;
-        var next = Monsters.All.Where(mob => mob.Roams && mob.runSpeed > 1 && (mob.City == home || mob.level > 20))
-            .MinBy(mob => Math.Abs(mob.level - level))!;
+        Mob[] all = [.. Monsters.All.Where(mob => mob.Roams && mob.runSpeed > 1 && (mob.City == home || mob.level > 20))];
+        var next = Asked.Of(all, mob => mob.id).MinBy(mob => Math.Abs(mob.level - level))!;
         var (kind, plain) = (QelWorldDatabase.Instance.GetMob(next.id)!, Monsters.Plain(level));
         float share = (float)next.maxHp / Monsters.Plain(next.level).maxHp;   // who shrugs off blows or heals himself has less
         kind.level = level;

@@ -14,8 +14,8 @@ sealed class LongHunt : ITopic
     /// <summary>Gold at bedtime: next to none, or some that a night can eat up.</summary>
     const int Little = 3000, Much = 1_000_000;
 
-    /// <summary>At 23, 37, 43 and 49 their prey comes by itself, and the quest box leads to it.</summary>
-    static readonly int[] WestLevels = Asked.Levels(8, 12, 16, 23, 37, 43, 49), EastLevels = Asked.Levels(49);
+    /// <summary>At 22 their prey keeps potions from healing. At 23, 37, 43 and 49 it comes by itself, and the quest box leads to it.</summary>
+    static readonly int[] WestLevels = Asked.Levels(8, 12, 16, 22, 23, 37, 43, 49), EastLevels = Asked.Levels(49);
 
     /// <summary>They drink only once in fifteen seconds.</summary>
     static readonly Fighter.Build[] West = Of(race: 1);
