@@ -180,7 +180,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.CloseAllModals();
     }
 
-    /// <summary>Whom he is led to doesn't offer it yet.</summary>
+    /// <summary>Whom he is led to doesn't offer it yet, but perhaps another quest.</summary>
     [Theory]
     [InlineData(3, "Cấp 4")]
     [InlineData(4, "Đứa trẻ đi lạc")]
@@ -192,7 +192,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.OpenNpcModal(QelWorldDatabase.Instance.GetCityNpcs(Towns.Jangan).First(npc => npc.code.Has("WAREHOUSE")));
         adventure.Seconds(0.6);
         robot.Click("Win_NpcTalk/…/TalkLink");
-        Assert.Contains(why, robot.TextOf("SysLine_0"));
+        Assert.Matches($"^Mở rộng Túi đồ: .*{why}", robot.TextOf("SysLine_0"));
         Assert.Contains("gặp", robot.TextOf("SysLine_1"));
         hero.level = before;
         world.PlayerCtrl.CancelMovement();

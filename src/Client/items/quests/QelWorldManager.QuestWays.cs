@@ -21,11 +21,12 @@ public sealed partial class QelWorldManager
             : Visit(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
     }
 
-    /// <summary>For a quest that he may be too early for: then he is told why, since whom he meets has nothing to say about it yet.</summary>
-    public void LeadTo(QelQuestDef quest)
+    /// <summary>Who is too early for it is told why, since whom he meets doesn't offer it yet, but perhaps another quest.</summary>
+    public void LeadToLargerBag(QelQuestDef quest)
     {
         NavigateToQuestTarget(quest.id);
-        if (CharData.ProgressOf(quest.id) == null && WhyNotAccept(quest, CharData) is { } why) Routines.Start(this, TellAfterJourney(why));
+        if (CharData.ProgressOf(quest.id) == null && WhyNotAccept(quest, CharData) is { } why)
+            Routines.Start(this, TellAfterJourney($"Mở rộng Túi đồ: {why}"));
     }
 
     /// <summary>What is said before it, nobody can read any more.</summary>

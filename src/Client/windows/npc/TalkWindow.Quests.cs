@@ -23,7 +23,7 @@ sealed partial class TalkWindow
             AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp {World.NameOf(larger.giverNpcCode)}", new(1, 0.92f, 0.56f), () =>
             {
                 Close();
-                World.LeadTo(larger);
+                World.LeadToLargerBag(larger);
             });
     }
 
