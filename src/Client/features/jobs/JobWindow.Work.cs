@@ -14,7 +14,7 @@ sealed partial class JobWindow
             + $"Đạo Tặc đã tiêu diệt: <b>{ch.jobThievesKilled:N0}</b>\nĐiểm Danh dự: <b>{ch.honorPoints:N0}</b>\n"
             + $"Kết toán tuần sau: <color=#ffd866>{QelJobTradeSystem.FormatDurationVi(QelJobTradeSystem.GetTimeUntilNextWeeklyReset())}</color>\n\n"
             + "• Mặc Trang phục Bảo Tiêu ra ngoài thành để truy quét toán NPC Đạo Tặc.\n"
-            + "• Thương Nhân có thể thuê 2 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
+            + "• Thương Nhân có thể thuê tới 4 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
         Work(hunter, "BtnHunterPatrol", -206, "Tuần Tra Diệt Cướp (Ngoài thành)", new(0.48f, 0.88f, 1), "#78e8ff",
             (QelJobTradeSystem t, out string m) => t.TryStartHunterPatrol(out m));
         int missing = World.JobTrade.EscortsMissing(ch);
