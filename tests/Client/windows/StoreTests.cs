@@ -235,7 +235,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         Hero.weaponId = 0;
         Put("ETC_HP_POTION_01").count = 9;
         OpenStore(Goods("ETC_MP_POTION_01"));
-        Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);
+        for (int i = 0; i < 2; i++) Robot.Click("Win_Inventory/…/BagSlot_0", MouseButton.Right);   // the second one doesn't mean what has moved up
         Assert.Equal((sword, 100_000L), (Hero.weaponId, Hero.gold));
         Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
         Assert.Empty(Hero.inventory);

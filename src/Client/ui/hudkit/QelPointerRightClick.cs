@@ -5,10 +5,16 @@ public sealed class QelPointerRightClick : Component, IPointerClick
 {
     public Action? OnRightClick, OnDoubleClick;
 
+    /// <summary>As <see cref="Button.IsOnce"/>, for the right click.</summary>
+    public bool IsOnce;
+
     void IPointerClick.PointerClicked(PointerEvent e)
     {
         if (e.Dragged) return;
-        if (e.Button == MouseButton.Right) OnRightClick?.Invoke();
+        if (e.Button == MouseButton.Right)
+        {
+            if (!IsOnce || !e.EndsDoubleClick) OnRightClick?.Invoke();
+        }
         else if (e.Button == MouseButton.Left && e.ClickCount >= 2) OnDoubleClick?.Invoke();
     }
 }

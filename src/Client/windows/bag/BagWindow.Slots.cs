@@ -84,6 +84,7 @@ sealed partial class BagWindow
         });
         var second = slot.Add<QelPointerRightClick>();
         second.OnRightClick = second.OnDoubleClick = () => Use(entry);
+        second.IsOnce = true;   // the next thing moves up
         return cooldown;
     }
 

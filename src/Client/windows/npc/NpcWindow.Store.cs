@@ -139,11 +139,13 @@ sealed partial class NpcWindow
             _shopBuy = (offer, IsTradeGood(item) ? Math.Min(QuickLoad, RoomFor(ch)) : offer.Usual);
             Rebuild();
         });
-        cell.Add<QelPointerRightClick>().OnRightClick = () =>
+        var second = cell.Add<QelPointerRightClick>();
+        second.OnRightClick = () =>
         {
             if (IsTradeGood(item)) BuyTradeGood(item, QuickLoad);
             else Buy(offer, offer.Usual);
         };
+        second.IsOnce = !IsTradeGood(item);   // a caravan is loaded by many quick ones
     }
 
     /// <summary>As a cell has room for it: "125,000", "1.25M".</summary>

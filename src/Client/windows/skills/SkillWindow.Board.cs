@@ -102,6 +102,7 @@ sealed partial class SkillWindow
         {
             var second = icon.Add<QelPointerRightClick>();
             second.OnRightClick = () => BindSkillToNextFreeQuickSlot(ch, current);
+            second.IsOnce = true;   // the next slot would take it too
             second.OnDoubleClick = () => Cast(current);
         }
         if (current != null) AddLevel(icon, current.skillLevel);
