@@ -232,6 +232,9 @@ public sealed class WorkshopTests : WindowTest
         Robot.Find(Window + "PickDlg/…/Content").Children[0].GetInChildren<Button>()!.Press();
         Seconds(0.1);
         Assert.Equal((sword.id, things), (Hero.weaponId, Hero.inventory.Count));
+        Robot.MoveTo(Window + "EquipSlot");
+        Seconds(0.1);
+        Assert.DoesNotContain("so với", Robot.TextOf("HoverTooltip/…/Body"));   // with itself
         var chance = Rng.Source;
         Rng.Source = () => dice;
         Push(Window + "BtnAlchFuse");

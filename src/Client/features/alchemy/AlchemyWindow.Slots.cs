@@ -71,7 +71,7 @@ sealed partial class AlchemyWindow
         };
         if (item == null) Hint(slot, () => isTablet ? "Ô đặt Tấm Lót" : "Ô đặt Trang bị",
             () => "Nhấp để chọn vật phẩm từ Hành trang.");
-        else DescribeEntry(slot, ch, entry!, item, BagHint);
+        else DescribeEntry(slot, ch, entry!, item, BagHint, isWorn: _bench.Worn?.Entry == entry);
         AddBurst(box);
     }
 }

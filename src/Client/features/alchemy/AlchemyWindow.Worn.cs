@@ -13,7 +13,7 @@ sealed partial class AlchemyWindow
             var worn = new WornPiece(ch, slot);
             bool isIn = _bench.Worn is { IsWorn: true } there && there.Entry == _bench.Gear && there.Slot == slot;
             DescribeEntry(Row(list, item, item.WithPlus(worn.Entry.optLevel), "<color=#88e8ff>Đang mặc</color>", isIn ? "Đang đặt" : "Đặt vào", isIn,
-                () => _bench.LayWorn(worn)), ch, worn.Entry, item);
+                () => _bench.LayWorn(worn)), ch, worn.Entry, item, isWorn: true);
             rows++;
         }
         return rows;

@@ -25,11 +25,11 @@ abstract partial class FeatureWindow
         DescribeEntry(cell, ch, entry, item, hint);
     }
 
-    /// <summary>The tooltip of something in the bag, or of a part of that stack.</summary>
+    /// <summary>The tooltip of something in the bag, of a part of that stack, or of what he wears.</summary>
     protected void DescribeEntry(UiNode node, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, string after = "",
-        int? count = null) =>
+        int? count = null, bool isWorn = false) =>
         node.Add<QelHudSimpleTooltip>().Configure(_hud,
             () => QelWorldWindowsUI.BuildItemTooltipTitle(item, entry.optLevel, count ?? entry.count, entry.magicOpts is { Count: > 0 }),
-            () => QelWorldWindowsUI.BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + after,
+            () => QelWorldWindowsUI.BuildItemTooltipBody(ch, item, isWorn, ItemPiece.Of(entry)) + after,
             () => QelWorldWindowsUI.GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
 }
