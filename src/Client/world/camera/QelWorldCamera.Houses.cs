@@ -8,7 +8,7 @@ public sealed partial class QelWorldCamera
     const double EavesPause = 0.2;   // seconds from one look to the next
     const int EavesColumns = 9, EavesRows = 5, MostEaves = 5, FewEaves = 2;   // places looked at in the picture, and how many may be covered
     const float EavesReach = 0.8f;   // of the way to him
-    const float Overhang = 5, LargestHouse = 130;
+    const float Overhang = 5, LargestHouse = 150;
 
     readonly List<MeshRenderer> _opened = [], _entered = [], _surfaces = [];
     readonly Collider[] _cutBuf = new Collider[16];
