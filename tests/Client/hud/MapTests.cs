@@ -33,6 +33,16 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomOut");
     }
 
+    /// <summary>He won't go, not even afterwards.</summary>
+    [Fact]
+    public void WhoIsStunnedIsNotToldThatHeGoesThere()
+    {
+        Assert.True(World.Stats.ApplyBadStatus("stun", 3));
+        Robot.Click(UiRobot.CentreOf(Find("PlayerArrow")) + new Vector2(25, 18));
+        World.Stats.ClearAllBadStatuses();
+        Assert.Equal("Lúc này không thể di chuyển!", Robot.TextOf("SysLine_0"));
+    }
+
     [Fact]
     public void AnOpenMapFollowsAJourneyToTheMonsters()
     {

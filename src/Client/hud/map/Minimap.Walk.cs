@@ -13,7 +13,7 @@ sealed partial class Minimap
 
     void OnMinimapClickUv(Vector2 uv)
     {
-        if (World.CurrentCity is not { } city || !Player.CanTakeOrders) return;
+        if (World.CurrentCity is not { } city || !Player.CanSetOut) return;
         var (x, y) = MapProjection.GameCoordinates(city, MapWalk.Begin(Player, MapProjection.CityMapUvToWorld(city, uv), cells: 18, reach: 120));
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y})!", logToChat: true);
     }

@@ -118,7 +118,7 @@ public sealed partial class QelWorldManager
     bool RunTo(QelMonsterAI monster)
     {
         Hud.CloseAllModals();   // an open stall, too, which would hold him back
-        if (!PlayerCtrl.CanTakeOrders) return false;
+        if (!PlayerCtrl.CanSetOut) return false;
         PlayerCtrl.SelectMonster(monster);
         PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
         Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");

@@ -114,7 +114,7 @@ sealed partial class MapWindow
             ShowMap(false);
             if (isHere && (boss || mob.worldPos.Length >= 3))
             {
-                if (!World.PlayerCtrl.CanTakeOrders) return;
+                if (!World.PlayerCtrl.CanSetOut) return;
                 World.PlayerCtrl.SetMoveDestination(boss ? boss.Node.Position : PlaceOf(mob.worldPos));
                 Tell($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!");
             }

@@ -65,7 +65,7 @@ sealed partial class MapWindow
 
     void WalkTo(QelCityDef here, Vector3 goal)
     {
-        if (!World.PlayerCtrl.CanTakeOrders) return;
+        if (!World.PlayerCtrl.CanSetOut) return;
         goal = MapWalk.Begin(World.PlayerCtrl, goal, cells: 24, reach: 160);
         Pin(goal);
         var (x, y) = MapProjection.GameCoordinates(here, goal);

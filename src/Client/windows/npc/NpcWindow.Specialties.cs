@@ -24,7 +24,7 @@ sealed partial class NpcWindow
         var player = World.PlayerCtrl;
         if (!World.IsInSafeZoneNow && QelWorldDatabase.Position(merchant.pos) is { } place)
         {
-            if (!player.CanTakeOrders) return false;
+            if (!player.CanSetOut) return false;
             player.ApproachTarget(place, 28, Open);
             Tell($"Đang tự di chuyển tới {merchant.name} ({city.name})...");
             return false;

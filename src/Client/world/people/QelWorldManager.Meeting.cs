@@ -37,7 +37,7 @@ public sealed partial class QelWorldManager
             PlayerCtrl.InteractWithNpcOrGate(person);
             return true;
         }
-        if (!PlayerCtrl.CanTakeOrders) return false;
+        if (!PlayerCtrl.CanSetOut) return false;
         PlayerCtrl.SelectNpc(person);
         PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 15);
         Toast($"Đang tự chạy tới gặp {person.NpcDef.name}...");
