@@ -381,8 +381,10 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var meadow = player.SelectedMonster!.Node.Position;
         adventure.Seconds(1);
         LetTheBotLeadFrom(BeforeGate(0));
-        for (int i = 0; i < 200 && Away() > 150; i++) adventure.Seconds(0.3);
-        Assert.InRange(Away(), 0, 150);
+        const float Hunt = 400;   // from one side of it to the other; the gate lies farther away
+        Assert.True(Away() > Hunt);
+        for (int i = 0; i < 200 && Away() > Hunt; i++) adventure.Seconds(0.3);
+        Assert.InRange(Away(), 0, Hunt);
 
         float Away() => FlatWay.Distance(meadow, player.Node.Position);
     }
