@@ -48,14 +48,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (var window in _wins) window.Body.Tick();
     }
 
-    /// <summary>
-    /// Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, a hired guard gone, or a minute of a rental or a ban over.
-    /// </summary>
+    /// <summary>Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, or a minute of a rental or a ban over.</summary>
     void FollowQuietChanges(QelSavedCharacter ch)
     {
         var now = new HashCode();
-        now.Add((Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ch.petHgp, ch.petExpPct, ch.equipDurabilityPct,
-            World.JobTrade.EscortsMissing(ch)));
+        now.Add((Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ch.petHgp, ch.petExpPct, ch.equipDurabilityPct));
         if (Parties.Joined is { } party)
             foreach (var member in party.members) now.Add(member.isNear ? 0 : 1 + (int)(member.distanceToPlayer / WorthTelling));
         int quietly = now.ToHashCode();

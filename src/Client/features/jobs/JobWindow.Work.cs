@@ -5,6 +5,15 @@ sealed partial class JobWindow
 {
     static readonly Color InVain = new(0.66f, 0.66f, 0.7f);   // a press would bring nothing
 
+    int _missingGuards;   // as the button tells
+
+    /// <summary>Nobody tells that a hired guard has fallen or that more was loaded.</summary>
+    public override void Tick()
+    {
+        if (!Window.IsActive || _jobTab != 2 || CharData is not { } ch || World.JobTrade.EscortsMissing(ch) == _missingGuards) return;
+        if (!UiEvents.IsPressedWithin(Window)) RefreshWindow("job");
+    }
+
     void DrawJobWork(UiNode body, JobView view)
     {
         var ch = view.Ch;
@@ -17,11 +26,11 @@ sealed partial class JobWindow
             + "• Thương Nhân có thể thuê tới 4 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
         Work(hunter, "BtnHunterPatrol", -206, "Tuần Tra Diệt Cướp (Ngoài thành)", new(0.48f, 0.88f, 1), "#78e8ff",
             (QelJobTradeSystem t, out string m) => t.TryStartHunterPatrol(out m));
-        int missing = World.JobTrade.EscortsMissing(ch);
-        string hire = missing > 0 ? $"Thuê {missing} NPC Bảo Tiêu Hộ Tống" : "Đã đủ Bảo Tiêu Hộ Tống";
-        var escorts = Work(hunter, "BtnHireHunterEscort", -240, hire, missing > 0 ? new(0.45f, 1, 0.78f) : InVain, "#68ffc2",
+        _missingGuards = World.JobTrade.EscortsMissing(ch);
+        string hire = _missingGuards > 0 ? $"Thuê {_missingGuards} NPC Bảo Tiêu Hộ Tống" : "Đã đủ Bảo Tiêu Hộ Tống";
+        var escorts = Work(hunter, "BtnHireHunterEscort", -240, hire, _missingGuards > 0 ? new(0.45f, 1, 0.78f) : InVain, "#68ffc2",
             (QelJobTradeSystem t, out string m) => t.TryHireAlliedHunterEscort(out m));
-        if (missing > 0) Hint(escorts.Rect, () => hire, () => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.");
+        if (_missingGuards > 0) Hint(escorts.Rect, () => hire, () => $"Phí thuê: {World.JobTrade.EscortFee(ch):N0} Vàng cho 5 phút.");
         MakeTz4Btn(hunter, "BtnHunterOutcome", new(22, -274), new(228, 28), "Nhận Thưởng Hoạt Động Tuần Này",
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryClaimHunterWeeklyReward(out message), Done, "#ffd870"),
             new(1, 0.92f, 0.56f), 9);

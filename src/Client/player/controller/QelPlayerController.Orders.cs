@@ -25,7 +25,7 @@ public sealed partial class QelPlayerController
     public IReadOnlyList<Vector3> ActiveNavWaypoints => _navWaypoints;
 
     /// <summary>Who sells at a stall is told why not.</summary>
-    internal bool CanTakeOrders => !IsDead && !BlockIfInStall();
+    bool CanTakeOrders => !IsDead && !BlockIfInStall();
 
     /// <summary>To be asked before he is told where he is going. Who is stunned, or the like, is told that he can't.</summary>
     internal bool CanSetOut => CanTakeOrders && (!Stats.IsHardControlled || World.Decline("Lúc này không thể di chuyển!"));
