@@ -32,6 +32,7 @@ static class ServiceCopies
         foreach (var known in store.serviceCopies.FindAll(known => !store.characters.Exists(hero => hero.characterName.Is(known.characterName))))
         {
             known.Bequeath();
+            known.setAside = new();
             if (known.others.Count == 0) store.serviceCopies.Remove(known);
         }
     }
