@@ -12,7 +12,7 @@ public static class Log
     static void ToConsole(string line)
     {
         try { Console.Error.WriteLine(line); }
-        catch (IOException) { }
+        catch (Exception e) when (e.IsFileTrouble()) { }
     }
 
     /// <summary>From now on also into "log.txt" in this folder, which is made when it is missing.</summary>
