@@ -136,7 +136,7 @@ public sealed partial class ClipPlayer : Component
     public void SampleAt(float share)
     {
         if (Current is not { } state) return;
-        float now = state.Time;
+        double now = state.Time;
         state.NormalizedTime = share;
         WritePose(alone: state);
         state.Time = now;
