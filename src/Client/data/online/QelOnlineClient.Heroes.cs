@@ -52,9 +52,9 @@ public sealed partial class QelOnlineClient
         met.AddRange([.. here.Except(met.Select(both => both.Ours)).Select(one => new Namesakes(null, one))]);
         foreach (var both in met.Where(both => both.Then == WhoGoesOn.WhomThePlayerChooses))
         {
-            var question = OneOfTwo(both.Ours!.character, both.Theirs!);
+            var question = OneOfTwo(both.Ours!.Whole, both.Theirs!);
             yield return Wait.For(Ask(question));
-            (both.Then, both.Declined) = question.Answer == true ? (WhoGoesOn.Ours, both.Theirs) : (WhoGoesOn.Theirs, both.Ours.character);
+            (both.Then, both.Declined) = question.Answer == true ? (WhoGoesOn.Ours, both.Theirs) : (WhoGoesOn.Theirs, both.Ours.Whole);
         }
         List<QelSavedCharacter> declined = [.. met.Select(both => both.Declined).OfType<QelSavedCharacter>()];
         if (declined.Count > 0)
@@ -125,7 +125,7 @@ public sealed partial class QelOnlineClient
             else if (theirs == null) ours!.copies.Lose();
             else
             {
-                bool isCalledBack = !theirs.IsPendingDelete && ours!.copies.MayHave(ours.character) && both.Declined == null;
+                bool isCalledBack = !theirs.IsPendingDelete && ours!.copies.MayHave(ours.Whole) && both.Declined == null;
                 if (isCalledBack) ours!.character.deleteCompleteUtcTicks = 0;
                 ours!.copies.Confirm(HeroFingerprint.Of(theirs));
             }

@@ -107,8 +107,9 @@ public sealed partial class QelOnlineClient
             yield break;
         }
         var store = QelSaveProfileStore.Store;
-        string copy = HeroFingerprint.Of(character);
         var copies = ServiceCopies.Of(store, character.characterName).BelongTo(Username, ServiceAddress);
+        var whole = copies.setAside.With(character);
+        string copy = HeroFingerprint.Of(whole);
         if (copies is { isHeldBack: true } or { objection: WaitingHeroes.NamedByTheGame })   // a name that the service has is for good
         {
             onDone?.Invoke(true, "");
@@ -117,7 +118,7 @@ public sealed partial class QelOnlineClient
         copies.Send(copy);
         var goods = Purchases.FindAll(one => one.isDelivered && IsOurs(one) && one.characterName.Is(character.characterName));
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
-        using var request = Post(origin + "/api/characters/sync", character, token);
+        using var request = Post(origin + "/api/characters/sync", whole, token);
         yield return Wait.For(request);
 
         var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);

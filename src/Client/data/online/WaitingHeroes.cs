@@ -7,6 +7,9 @@ public sealed class QelHeroHere
     public QelServiceCopies copies = new();
 
     public string Name => character.characterName;
+
+    /// <summary>As the service gets him.</summary>
+    internal QelSavedCharacter Whole => copies.setAside.With(character);
 }
 
 /// <summary>Several accounts play on one machine, and one account at several services: each finds its own heroes as it left them.</summary>
