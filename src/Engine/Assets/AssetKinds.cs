@@ -63,7 +63,7 @@ public readonly struct AssetEntry(Bundle bundle, int number)
     /// <summary>In bytes.</summary>
     public int Size => bundle.Archive.SizeOf(number);
 
-    public ArchiveData Read() => bundle.Archive.Read(number);
+    public ArchiveData Read() => bundle.Read(number);
     public byte[] ReadAll() => bundle.Archive.ReadAll(number);
     public int ReadBeginning(Span<byte> into) => bundle.Archive.ReadBeginning(number, into);
 

@@ -90,6 +90,22 @@ public sealed class Bundle : EngineObject
         }
     }
 
+    /// <summary>Something in it could not be unpacked. Pictures are read by workers: nobody else hears that one stays clear.</summary>
+    public bool IsDamaged { get; private set; }
+
+    internal ArchiveData Read(int entry)
+    {
+        try
+        {
+            return Archive.Read(entry);
+        }
+        catch (InvalidDataException)
+        {
+            IsDamaged = true;
+            throw;
+        }
+    }
+
     internal T? Load<T>(int entry) where T : class
     {
         var kind = AssetKinds.Of<T>();

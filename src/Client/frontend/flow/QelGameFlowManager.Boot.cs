@@ -37,8 +37,17 @@ public sealed partial class QelGameFlowManager
     /// <summary>A broken download or a full disk leaves invisible heroes and towns without ground: the player learns once what to do.</summary>
     IEnumerator<Wait> WatchContent()
     {
-        while (State < QelFlowState.TitleLogin || QelMessageBox.Instance.IsOpen || !QelDatabase.Instance.Catalog.IsDamaged) yield return Wait.Real(1);
-        Warn("Một số tệp của trò chơi bị thiếu hoặc hỏng. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
+        bool isTold = false;
+        while (true)
+        {
+            yield return Wait.Real(1);
+            if (State < QelFlowState.TitleLogin) continue;
+            var catalog = QelDatabase.Instance.Catalog;
+            catalog.FindDamage();   // also later, in the next land
+            if (isTold || QelMessageBox.Instance.IsOpen || !catalog.IsDamaged) continue;
+            Warn("Một số tệp của trò chơi bị thiếu hoặc hỏng. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
+            isTold = true;
+        }
     }
 
     void CreateModules()
