@@ -7,6 +7,7 @@ namespace Engine;
 /// </summary>
 public static class Input
 {
+    internal const double DoubleClickSeconds = 0.3;   // from one press to the next
     const int KeyCount = 128, ButtonCount = 3;
 
     static readonly Key[] CtrlKeys = [Key.LeftCtrl, Key.RightCtrl, Key.LeftMeta, Key.RightMeta];
@@ -23,6 +24,8 @@ public static class Input
         public float Wheel;
         public string Composing = "";
         public Action? CompositionEnded;
+        public int QuickEnters;
+        double _enteredAt = double.NegativeInfinity;
         int _leadingFinger;
 
         public State() => Loop.On(Phase.Input, Take, order: 1000);
@@ -69,6 +72,7 @@ public static class Input
 
         void Apply(in InputEvent e)
         {
+            if (e.Kind is InputKind.KeyDown or InputKind.Text or InputKind.ButtonDown or InputKind.TouchBegan) CountEnter(e.Key);
             switch (e.Kind)
             {
                 case InputKind.KeyDown when !KeysHeld[(int)e.Key]:
@@ -104,6 +108,14 @@ public static class Input
                     ApplyTouch(e);
                     break;
             }
+        }
+
+        /// <summary>Whoever does something else between two presses means both.</summary>
+        void CountEnter(Key key)
+        {
+            bool isEnter = key is Key.Enter or Key.NumpadEnter;
+            bool isQuick = Clock.UnscaledNow - Clock.UnscaledDelta - _enteredAt <= DoubleClickSeconds;
+            (QuickEnters, _enteredAt) = !isEnter ? (0, double.NegativeInfinity) : (isQuick ? QuickEnters + 1 : 1, Clock.UnscaledNow);
         }
 
         void ApplyTouch(InputEvent e)
@@ -142,6 +154,9 @@ public static class Input
 
     /// <summary>Either of the two keys of that name.</summary>
     public static bool WasEnterPressed => WasPressed(Key.Enter) || WasPressed(Key.NumpadEnter);
+
+    /// <summary>Presses of Enter that came one after the other as fast as those of a double click: what the first has opened isn't meant.</summary>
+    public static int QuickEnters => S.QuickEnters;
 
     /// <summary>Every key that went down in this frame, in order.</summary>
     public static IReadOnlyList<Key> PressedKeys => S.PressedKeys;

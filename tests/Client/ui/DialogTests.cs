@@ -62,6 +62,14 @@ public sealed class DialogTests : IDisposable
         _host.Seconds(0.5);
         _player.Click(place);
         Assert.Equal(1, paid);
+
+        _player.Keys(Key.Enter);
+        box.ShowConfirm("", "", () => paid++);   // by that key
+        _player.Keys(Key.Enter);
+        Assert.Equal(1, paid);
+        _host.Seconds(0.5);
+        _player.Keys(Key.Enter);
+        Assert.Equal(2, paid);
     }
 
     [Fact]

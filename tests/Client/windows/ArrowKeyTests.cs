@@ -50,6 +50,24 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AHastyOrHeldEnterDoesNotAnswerItsOwnQuestion()
+    {
+        Hud.OpenNpcModal(Merchant);
+        Hud.Windows.OpenNpcStoreMode(0);
+        Seconds(0.2);
+        for (int i = 0; i < 9 && Robot.TryFind("Win_NPC/…/GDR_STORE_SLOT_0/KeyLight") == null; i++) Robot.Keys(Key.DownArrow);
+        for (int i = 0; i < 9; i++) Robot.Keys(Key.Enter);
+        Seconds(0.5);
+        Input.Report(new(InputKind.KeyRepeat, Key.Enter));
+        Seconds(0.1);
+        Assert.Empty(Hero.inventory);
+        Robot.Keys(Key.Enter);
+        Assert.Single(Hero.inventory);
+        Hud.CloseAllModals();
+        Seconds(0.1);
+    }
+
+    [Fact]
     public void EnterTakesTheQuestThatIsRead()
     {
         Hero.quests.Clear();

@@ -170,6 +170,7 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Equal((7, 99_930L), (Potions, Hero.gold));
         Robot.Click(Store + "GDR_STORE_SLOT_0").Type("0").Keys(Key.Enter);
         Assert.Equal(7, Potions);
+        Seconds(0.5);
         Robot.Keys(Key.Enter);   // the field says 1 now
         Assert.Equal(8, Potions);
     }

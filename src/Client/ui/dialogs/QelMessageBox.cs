@@ -112,7 +112,7 @@ public sealed class QelMessageBox : Component
     protected override void Tick()
     {
         if (!_boxRt.IsActive || !_hasKeys || Clock.Frame == _shownInFrame || UiFocus.InTextField) return;
-        if (Input.WasEnterPressed) Close(_onOk);
+        if (Input.WasEnterPressed && Input.QuickEnters < 2) Close(_onOk);
         else if (Input.WasPressed(Key.Escape)) Close(_cancelBtn.Node.IsActive ? _onCancel : _onOk);
     }
 }

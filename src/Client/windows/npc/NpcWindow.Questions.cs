@@ -114,7 +114,7 @@ sealed partial class NpcWindow
         amount.EditEnded += text => isAmount = int.TryParse(text, out int typed) && typed > 0;
         amount.Submitted += _ =>
         {
-            if (isAmount) buy.Press();
+            if (isAmount && Input.QuickEnters < 2) buy.Press();
             else amount.FocusLine();
         };
     }

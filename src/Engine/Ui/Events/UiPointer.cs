@@ -8,7 +8,6 @@ sealed class UiPointer
 {
     const float MouseSlack = 8;                                   // pixels
     const float FingerSlack = 0.05f, FingerDoubleClick = 0.3f;   // inches
-    const double DoubleClickSeconds = 0.3;
     const double HoldSeconds = 0.25;   // a finger that rests first pulls out what it holds
 
     public readonly PointerEvent Event;
@@ -63,7 +62,8 @@ sealed class UiPointer
 
     /// <summary>A press may have come at any moment since the last frame, which alone takes longer than a double click on a slow machine.</summary>
     bool IsSoonAndNear(Vector2 position) =>
-        Clock.UnscaledNow - Clock.UnscaledDelta - _lastTime <= DoubleClickSeconds && Vector2.Distance(position, _lastPlace) <= DoubleClickDistance;
+        Clock.UnscaledNow - Clock.UnscaledDelta - _lastTime <= Input.DoubleClickSeconds
+        && Vector2.Distance(position, _lastPlace) <= DoubleClickDistance;
 
     void CountClick()
     {

@@ -39,7 +39,8 @@ public sealed partial class InputField
     {
         if (e.Kind == InputKind.Composing) Show();
         else if (e.Text.Length > 0) Insert(e.Text);
-        else if (e.Kind is InputKind.KeyDown or InputKind.KeyRepeat) Press(e.WithCtrl ? Keyboard.ByLetter(e.Key) : e.Key, e.WithCtrl);
+        else if (e.Kind == InputKind.KeyDown || e.Kind == InputKind.KeyRepeat && (IsMultiLine || e.Key is not (Key.Enter or Key.NumpadEnter)))
+            Press(e.WithCtrl ? Keyboard.ByLetter(e.Key) : e.Key, e.WithCtrl);   // a held Enter sends one line
     }
 
     void Press(Key key, bool withCtrl)
