@@ -61,6 +61,7 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         Input.Report(new(InputKind.KeyRepeat, Key.Enter));
         Seconds(0.1);
         Assert.Empty(Hero.inventory);
+        Assert.Null(Robot.TryFind("HoverTooltip"));
         Robot.Keys(Key.Enter);
         Assert.Single(Hero.inventory);
         Hud.CloseAllModals();

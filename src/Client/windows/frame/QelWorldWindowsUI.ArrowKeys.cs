@@ -36,6 +36,7 @@ public sealed partial class QelWorldWindowsUI
         var place = PlaceOf(pressed);
         if (place == _enteredAt ? pressed.IsOnce && Input.QuickEnters == 2 : Input.QuickEnters > 1) return true;
         _enteredAt = place;
+        _hud.HideHoverTooltip();   // it would lie over what is opened
         pressed.Press();
         return true;
     }

@@ -20,6 +20,9 @@ sealed partial class ItemDescription
         if (d is { slot: "consumable", subType: not "trade", sellPrice: > 0 }) Line($"\n<color={Hint}>Giá bán: {d.sellPrice:N0} Vàng</color>");
     }
 
+    /// <summary>Of goods for caravans that lie in a bag.</summary>
+    public const string NoCargo = "<color=#ff9888>Chỉ nằm trong Hành trang: thú thồ không chở, các tiệm hầu như không trả gì.</color>";
+
     /// <summary>What a right click does where the hero carries or wears the thing; elsewhere it does something else.</summary>
     public static string RightClick(QelGameItemDef item, bool isEquipped) => item.slot switch
     {
