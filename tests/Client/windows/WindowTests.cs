@@ -38,6 +38,22 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheBagsTabsNeverLieUnderTheWindowBesideIt()
+    {
+        Screen.Set(2500, 917, 96);
+        Open("alchemy");
+        var (alchemy, tabs) = (Robot.Find("Win_Menu_alchemy"), Robot.Find("Win_Inventory/MainPopupSideTabRail"));
+        for (int width = 2500; width > 1200; width -= 16)
+        {
+            Screen.Set(width, 917, 96);
+            Seconds(0.1);
+            float free = tabs.ToScreen(tabs.LocalRect.Min).X - alchemy.ToScreen(alchemy.LocalRect.Max).X;
+            Assert.True(!tabs.IsActive || free > -1, $"{width}: {free}");
+        }
+        Screen.Set(1280, 720);
+    }
+
+    [Fact]
     public void APlusSpendsOnePointHoweverLongItIsHeld()
     {
         Hero.statPoints = 9;

@@ -93,7 +93,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     float LeftOf(float room, float scale)
     {
         var left = Windows.All.Find(static window => window.IsRunning && window._layoutSlot == Slot.Left);
-        return left ? (room - left.Rect.Width * left.Rect.Scale.X - Rect.Width * scale) / 2 : 0;
+        return left ? (room - (left.Rect.Width + left._leftRailExtraWidth) * left.Rect.Scale.X - Rect.Width * scale) / 2 : 0;
     }
 
     protected override void Enabled()
