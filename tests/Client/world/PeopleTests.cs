@@ -88,6 +88,27 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void WhoStandsBehindAGateCanStillPressItsLight()
+    {
+        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        world.Hud.CloseAllModals();
+        var eye = QelGameFlowManager.GetCachedMainCamera()!;
+        var gate = world.ActiveNpcs.Find(static npc => npc && npc.IsTeleportGate)!;
+        var ahead = Vector3.Normalize(eye.Node.Forward with { Y = 0 });
+        for (int aside = -30; aside <= 30 && !gate.IsOpened; aside += 6)   // until one of its pillars hides him
+        {
+            hero.Node.Position = gate.Node.Position + ahead * 16 + Vector3.Cross(ahead, Vector3.UnitY) * aside;
+            adventure.Seconds(0.6);
+        }
+        Assert.True(gate.IsOpened);
+        var at = eye.WorldToScreen(gate.Node.Position + new Vector3(0, 11.5f, 0));
+        adventure.Robot.Click(new Vector2(at.X, at.Y));
+        Assert.Same(gate, hero.SelectedNpc);
+        world.Hud.CloseAllModals();
+        hero.ClearTarget();
+    }
+
+    [Fact]
     public void NobodyWalksThroughPeople()
     {
         var hero = adventure.World.PlayerCtrl;

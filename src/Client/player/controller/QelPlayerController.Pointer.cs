@@ -126,13 +126,17 @@ public sealed partial class QelPlayerController
 
     static bool IsSomebody(in Hit hit) => hit.Collider.Shape == ColliderShape.Capsule && hit.Collider.Is(SolidKind.Actor);
 
-    /// <summary>Whether the pointer's ray passes the middle line of a body closely.</summary>
+    /// <summary>
+    /// Whether the pointer's ray passes the middle line of a body closely. Of a gate that lets one see through only its rings of light remain.
+    /// </summary>
     static bool IsMeant(Collider body, Vector3 origin, Vector3 ray)
     {
+        var gate = body.Node.Get<QelNpcInteractable>();
+        var (height, radius) = gate && gate.IsOpened ? (PortalLook.Height, PortalLook.Radius) : (2 * body.Centre.Y, BodyShare * body.Size.X);
         var foot = body.Node.Position;
         float nearest = (origin.Y - foot.Y - ray.Y * Vector3.Dot(ray, origin - foot)) / MathF.Max(1 - ray.Y * ray.Y, 1e-3f);
-        var middle = foot + new Vector3(0, Math.Clamp(nearest, 0, 2 * body.Centre.Y * body.Node.WorldScale.Y), 0);
-        return Vector3.Cross(middle - origin, ray).Length() < BodyShare * body.Size.X * body.Node.WorldScale.X;
+        var middle = foot + new Vector3(0, Math.Clamp(nearest, 0, height * body.Node.WorldScale.Y), 0);
+        return Vector3.Cross(middle - origin, ray).Length() < radius * body.Node.WorldScale.X;
     }
 
     /// <summary>
@@ -180,7 +184,7 @@ public sealed partial class QelPlayerController
         bool mayBeGate = !person && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Actor);   // its stones have no person above them
         var gate = mayBeGate ? FindTeleportGateNearWorldPoint(world, hit.Point, GateWithin) : null;
         if (gate && !IsPaving(hit, gate)) person = gate;
-        return (null, person && !person.IsOpened ? person : null, null);
+        return (null, person && (!person.IsOpened || IsArch(hit)) ? person : null, null);
     }
 
     /// <summary>The square around a gate is there to walk on.</summary>

@@ -3,6 +3,9 @@ namespace Client;
 /// <summary>The turning rings of light in a teleport gate.</summary>
 static class PortalLook
 {
+    /// <summary>Of the upright rings.</summary>
+    public const float Height = 20, Radius = 8.75f;
+
     static readonly Prop Boost = Prop.Named("_Boost");
 
     public static void EnsurePortalVisuals(Node gate)
