@@ -15,6 +15,9 @@ static class ItemTitles
     public static string WithPlusAndSeal(this QelGameItemDef item, int optLevel) =>
         item.WithPlus(optLevel) + (item.sealTier > 0 ? $" [{SealName(item.sealTier)}]" : "");
 
+    /// <summary>"Sword (Seal of Sun)": all seals of a piece share its name.</summary>
+    public static string WithSeal(this QelGameItemDef item) => item.sealTier > 0 ? $"{item.name} ({SealName(item.sealTier)})" : item.name;
+
     /// <summary>"Arrow x50", or the bare name of a single one.</summary>
     public static string Many(string name, int count) => count > 1 ? $"{name} x{count}" : name;
 }

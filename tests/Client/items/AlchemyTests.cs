@@ -145,7 +145,9 @@ public sealed class AlchemyTests : IDisposable
         Assert.False(World.Work(alchemist => alchemist.Awaken(strong, gem)).Succeeded);
         Assert.Equal((9, 2), (strong.optLevel, _pockets.Count(Gem)));
         Pockets.Dice(0.3);
-        Assert.True(World.Work(alchemist => alchemist.Awaken(strong, gem)).Succeeded);
+        var risen = World.Work(alchemist => alchemist.Awaken(strong, gem));
+        Assert.True(risen.Succeeded);
+        Assert.Contains("(Khuê Ấn)]", risen.Message);   // its name is the old one
         Assert.Equal(("ITEM_CH_SPEAR_01_A_RARE", 2, 1),
             (QelWorldDatabase.Instance.GetItem(strong.itemId)!.code, strong.optLevel, strong.magicOpts.Count));
         Assert.Equal((strong.itemId, strong.itemId, weak.itemId), (Hero.autoPrimaryWeaponItemId, Hero.weaponQuickSlots[0], Hero.weaponQuickSlots[1]));

@@ -31,11 +31,11 @@ sealed partial class Alchemist
                 + $"{stone.name} tan vỡ, trang bị [{item.name}] được bảo toàn!");
         (piece.itemId, piece.optLevel) = (better.id, LevelAwakened(piece));
         KeepAtHand(item.id, better.id);
-        string what = isClassUp ? "tăng hạng" : "thức tỉnh";
-        return Succeed($"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{better.name}] (+{piece.optLevel})!",
+        string what = isClassUp ? "tăng hạng" : "thức tỉnh", risen = better.WithSeal();
+        return Succeed($"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{risen}] (+{piece.optLevel})!",
             new(new(1, 0.85f, 0.32f), 11)) with
         {
-            News = $"CHÚC MỪNG! {PlayerText.Name(hero.characterName)} {what} thành công [{better.name}]!",
+            News = $"CHÚC MỪNG! {PlayerText.Name(hero.characterName)} {what} thành công [{risen}]!",
         };
     }
 
