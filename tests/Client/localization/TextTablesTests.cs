@@ -23,11 +23,13 @@ public partial class TextTablesTests
         ["EN"] =
         [
             "Website", "Auto Bot", "Alexandria", "Cappadocia", "Constantinople", "North-Taklamakan", "Samarkand", "South-Taklamakan",
-            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP", "Lv.80: HP", "{0} Orim", "{0} ({1} Orim)", "EXP", "{0} EXP",
+            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP", "HP {0}", "Lv.80: HP 28,908", "{0} Orim", "{0} ({1} Orim)", "EXP",
+            "{0} EXP",
         ],
         ["DE"] = ["Alexandria", "Samarkand", "Taklamakan", "{0} Orim", "{0} ({1} Orim)"],
-        ["TR"] = ["Taklamakan", "HP", "{0} Orim", "{0} ({1} Orim)", "EXP", "{0} EXP"],
-        ["KR"] = ["Lv.", "HP", "Lv.80: HP"], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv.", "HP", "Lv.80: HP", "EXP", "{0} EXP"],
+        ["TR"] = ["Taklamakan", "HP", "HP {0}", "{0} Orim", "{0} ({1} Orim)", "EXP", "{0} EXP"],
+        ["KR"] = ["Lv.", "HP", "HP {0}", "Lv.80: HP 28,908"], ["CN"] = ["Lv.", "HP {0}"], ["TW"] = ["Lv.", "HP {0}"],
+        ["JP"] = ["Lv.", "HP", "HP {0}", "Lv.80: HP 28,908", "EXP", "{0} EXP"],
     };
 
     /// <summary>What a language's texts may be written with beside unaccented Latin letters: own letters, or an encoding made for it.</summary>

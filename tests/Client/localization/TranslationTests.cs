@@ -61,6 +61,9 @@ public sealed class TranslationTests : IDisposable
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp (3 giây — không bị dính sát thương)...",
         "Edenp-Wildwolf wird gerufen (3 Sekunden — ohne Schaden)...")]
+    [InlineData("DE", "<color=#8cf59a>Thú cưỡi Cấp 20 • HP 983</color>", "<color=#8cf59a>Reittier St.20 • LP 983</color>")]
+    [InlineData("DE", "Sói Chiến Giáp (Lv.80: HP 28,908 • Thủ VL 812 / PT 1,300 • Tốc độ 14.4 m/s)",
+        "Kriegswolf in Rüstung (St.80: LP 28.908 • Phys. Verteidigung 812 / mag. 1.300 • Tempo 14,4 m/s)")]   // its numbers are written out
     [InlineData("DE", "Túi Avatar (O)", "Avatar-Tasche (O)")]   // the player has chosen another key
     [InlineData("KR", "Mở Giả Kim Thuật (phím F6 → Chế tạo công thức) để thực hiện.", "연금(F6 → 제작법)을 열어 사용하세요.")]
     [InlineData("DE", "Mẹo: Bấm phím F5 hoặc gặp Hiệp Hội Thương Nhân / Bảo Tiêu / Đặc Sản tại 5 Thành lớn để giao thương.",
