@@ -15,6 +15,9 @@ public sealed partial class QelMonsterAI
     /// <summary>On its way home, where nothing hurts it.</summary>
     public bool IsReturning { get; private set; }
 
+    /// <summary>It was made to forget its enemies, and neither sees anybody nor hears its pack. Who hits it is remembered all the same.</summary>
+    bool IsForgetful => Clock.Now < _seesNobodyUntil;
+
     /// <summary>It attacks whom it sees.</summary>
     bool IsAggressiveEffective => !IsUniqueBoss && (Def.aggressive || (IsAnyPartyGrade || IsGiant) && Def.level > 5);
 
@@ -50,8 +53,8 @@ public sealed partial class QelMonsterAI
         int came = 0;
         foreach (var mate in world.ActiveMobs)
         {
-            if (!mate || mate == this || mate.IsDead || !mate.Node.IsActive || mate.IsEngaged || mate.IsReturning || mate.Def.id != Def.id
-                || Vector3.Distance(mate.Node.Position, Node.Position) > radius) continue;
+            if (!mate || mate == this || mate.IsDead || !mate.Node.IsActive || mate.IsEngaged || mate.IsReturning || mate.IsForgetful
+                || mate.Def.id != Def.id || Vector3.Distance(mate.Node.Position, Node.Position) > radius) continue;
             mate.NotifyAggroOnly(attacker);
             if (++came == most) break;
         }
