@@ -24,6 +24,7 @@ sealed class PetActor : CompanionBody
     public Vector3 velocity;   // on the ground plane
     public float currentSpeed;
     public bool isFollowing;
+    public double looksForPlaceUntil;
     public Gait locoState;
     public double locoHoldUntil;
     public float stuckSec;

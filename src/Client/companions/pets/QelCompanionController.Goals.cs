@@ -7,6 +7,7 @@ public sealed partial class QelCompanionController
     const float BiteRoom = 8;   // from an ordinary monster's middle to the nose of who bites it
     const float IntoSkin = 2;   // of a large one, since pets stop before they reach a place
     const double GoalSeconds = 0.15;   // for so long its place moves along with its master or prey, and no wall is looked for
+    const double PlaceSeconds = 5;   // among walls one place can send it to the next for ever: then any beside its master will do
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
     const float CarrierAway = 23;
 
@@ -136,10 +137,12 @@ public sealed partial class QelCompanionController
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
     bool WantsToWalk(PetActor pet, in PetMoment m)
     {
+        if (m.IsBusy || m.PlayerSpeed > PetPace.PlayerMoves) pet.looksForPlaceUntil = Clock.Now + PlaceSeconds;
         if (!m.IsBusy)
         {
             pet.isFollowing = !pet.holdPosition
-                && (pet.isFollowing ? !HasCaughtUp(pet, m)
+                && (Clock.Now >= pet.looksForPlaceUntil ? IsLeftBehind(pet, m)
+                    : pet.isFollowing ? !HasCaughtUp(pet, m)
                     : IsLeftBehind(pet, m) || IsCrowded(pet, m) || !pet.footing.HasRoom(m.Place, m.Radius));
             if (!pet.isFollowing) return false;
         }
