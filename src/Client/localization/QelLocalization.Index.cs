@@ -52,9 +52,11 @@ public static partial class QelLocalization
             int end = at + piece.from.Length;
             if (end > text.Length || !text[at..end].Equals(piece.from, StringComparison.OrdinalIgnoreCase)) return false;
             if (!piece.wordBoundary) return true;
-            bool joinsBefore = at > 0 && char.IsLetter(piece.from[0]) && char.IsLetter(text[at - 1]);
-            bool joinsAfter = end < text.Length && char.IsLetter(piece.from[^1]) && char.IsLetter(text[end]);
+            bool joinsBefore = at > 0 && char.IsLetter(piece.from[0]) && IsInWord(text[at - 1]);
+            bool joinsAfter = end < text.Length && char.IsLetter(piece.from[^1]) && IsInWord(text[end]);
             return !joinsBefore && !joinsAfter;
         }
+
+        static bool IsInWord(char c) => char.IsLetter(c) || c == PlayerText.Joiner;
     }
 }

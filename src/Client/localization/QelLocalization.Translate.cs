@@ -9,8 +9,7 @@ public static partial class QelLocalization
     const int MostCachedTexts = 16384;
     const int LongestTag = 29;   // a "<" whose ">" is farther away is a sign like any other
 
-    /// <summary>Between texts that stand side by side; each is translated for itself.</summary>
-    internal static readonly SearchValues<char> Ends = SearchValues.Create("\n•|");
+    static readonly SearchValues<char> Ends = SearchValues.Create("\n•|");
 
     /// <summary>Finished translations by exact text, all of one language.</summary>
     static readonly Dictionary<string, string> Known = new(2048, StringComparer.Ordinal);
@@ -137,9 +136,19 @@ public static partial class QelLocalization
     /// <summary>Adds what has no tags and isn't known as a whole.</summary>
     static void TranslatePlainSegment(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
     {
-        if (text.IndexOfAny(Ends) is >= 0 and var dot) AppendAround(dot, text, langId, index);
+        if (EndIn(text) is >= 0 and var dot) AppendAround(dot, text, langId, index);
         else AppendPieces(text, index);
     }
+
+    /// <summary>Where the first of two texts ends that stand side by side, as each is translated for itself; −1 when there is only one.</summary>
+    internal static int EndIn(ReadOnlySpan<char> text)
+    {
+        for (int i = 0; i < text.Length; i++) if (IsEnd(text, i)) return i;
+        return -1;
+    }
+
+    /// <summary>Those in a name have its joiner behind them.</summary>
+    static bool IsEnd(ReadOnlySpan<char> text, int at) => Ends.Contains(text[at]) && (at + 1 == text.Length || text[at + 1] != PlayerText.Joiner);
 
     static int DotOutsideBrackets(ReadOnlySpan<char> line)
     {
@@ -148,7 +157,7 @@ public static partial class QelLocalization
         {
             if (line[i] == '(') depth++;
             else if (line[i] == ')') depth--;
-            else if (depth == 0 && Ends.Contains(line[i])) return i;
+            else if (depth == 0 && IsEnd(line, i)) return i;
         }
         return -1;
     }

@@ -28,7 +28,7 @@ sealed partial class TextPatterns
                 bool isLast = i + 1 == Numbers.Count;
                 int end = !isLast ? text[at..].IndexOf(next, StringComparison.OrdinalIgnoreCase) + at
                     : text.EndsWith(next, StringComparison.OrdinalIgnoreCase) ? text.Length - next.Length : -1;
-                if (end <= at || text[at..end].IndexOfAny(QelLocalization.Ends) >= 0) return false;
+                if (end <= at || QelLocalization.EndIn(text[at..end]) >= 0) return false;
                 places[Numbers[i]] = at..end;
                 at = end + next.Length;
             }

@@ -560,7 +560,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(true);
         float byBot = Watch();
         player.SetCombatAssistActive(false);
-        bool isTold = adventure.Robot.Sees("cho [Lan]!");
+        bool isTold = adventure.Robot.Sees($"cho [{PlayerText.Name("Lan")}]!");
         world.Hud.MenuFeatures.Join(null);
         hero.autoSupportSkillIds.Clear();
         hero.autoPartyBuffPriority.Clear();

@@ -44,5 +44,7 @@ public sealed partial class QelWorldDatabase
         _renamedFrom != QelLocalization.SourceLanguage || !QelLocalization.TextsOf(langId).Phrases.ContainsKey(name);
 
     static bool IsBetweenWords(string line, int at) =>
-        at == 0 || at == line.Length || !char.IsLetterOrDigit(line[at - 1]) || !char.IsLetterOrDigit(line[at]);
+        at == 0 || at == line.Length || !IsInWord(line[at - 1]) || !IsInWord(line[at]);
+
+    static bool IsInWord(char c) => char.IsLetterOrDigit(c) || c == PlayerText.Joiner;
 }

@@ -42,8 +42,8 @@ sealed partial class MarketWindow
             Tell("Hãy chọn một vật phẩm để nhắn riêng cho người bán!");
             return;
         }
-        string name = QelWorldDatabase.Instance.GetItem(offer.itemId)?.name ?? "vật phẩm";
-        _hud.AppendSystemLog($"[Mật → {offer.seller}]: Chào bạn, món [{name}] giá {offer.goldPrice:N0} Vàng còn hàng không?", "#ff9ef5");
-        _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{offer.seller}]!", logToChat: false);
+        string name = QelWorldDatabase.Instance.GetItem(offer.itemId)?.name ?? "vật phẩm", seller = PlayerText.Name(offer.seller);
+        _hud.AppendSystemLog($"[Mật → {seller}]: Chào bạn, món [{name}] giá {offer.goldPrice:N0} Vàng còn hàng không?", "#ff9ef5");
+        _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{seller}]!", logToChat: false);
     }
 }

@@ -97,12 +97,12 @@ public sealed partial class QelPlayerController
         {
             member.hpPct = MathF.Min(member.hpPct + 0.3f, 1);
             hud.RefreshQuickPartyHud();
-            hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
+            hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{PlayerText.Name(member.name)}]!", "#78f0a8");
         }
         else
         {
             _partyMemberBuffUntil[key] = Clock.Now + RememberedSeconds(skill);
-            hud.AppendSystemLog($"[Auto Buff #{place}] Đã buff [{skill.name}] cho [{member.name}]!", "#82d8ff");
+            hud.AppendSystemLog($"[Auto Buff #{place}] Đã buff [{skill.name}] cho [{PlayerText.Name(member.name)}]!", "#82d8ff");
         }
         return true;
     }

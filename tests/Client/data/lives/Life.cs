@@ -165,7 +165,7 @@ sealed class Life
             if (question.Answer == true) return;
             _hasDenied = true;
             foreach (var hero in Here.Concat(QelSaveProfileStore.Store.waiting.Select(one => one.character)))
-                Of(hero).IsDenied |= question.Words.Contains(hero.characterName);
+                Of(hero).IsDenied |= question.Words.Contains(PlayerText.Name(hero.characterName));
             return;
         }
         question.Answer = _isWise ? Experience(ours).CompareTo(Experience(theirs)) >= 0 : Happens(50);
