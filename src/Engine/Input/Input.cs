@@ -114,6 +114,7 @@ public static class Input
         void CountEnter(Key key)
         {
             bool isEnter = key is Key.Enter or Key.NumpadEnter;
+            if (isEnter && KeysPressed[(int)key]) return;   // twice in one frame is one press for everybody
             bool isQuick = Clock.UnscaledNow - Clock.UnscaledDelta - _enteredAt <= DoubleClickSeconds;
             (QuickEnters, _enteredAt) = !isEnter ? (0, double.NegativeInfinity) : (isQuick ? QuickEnters + 1 : 1, Clock.UnscaledNow);
         }

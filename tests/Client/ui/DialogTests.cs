@@ -68,7 +68,9 @@ public sealed class DialogTests : IDisposable
         _player.Keys(Key.Enter);
         Assert.Equal(1, paid);
         _host.Seconds(0.5);
-        _player.Keys(Key.Enter);
+        Input.Report(new(InputKind.KeyDown, Key.Enter));
+        Input.Report(new(InputKind.KeyUp, Key.Enter));
+        _player.Keys(Key.Enter);   // both in one frame of a slow machine
         Assert.Equal(2, paid);
     }
 
