@@ -93,6 +93,7 @@ public sealed partial class QelWorldManager
     {
         ReturnCast.Cancel("");
         PlayerCtrl.CancelMovement();
+        PlayerCtrl.ClearTarget();   // it stays behind
         Combat.BreakOff();
         _playerGo.Position = place = BesideOthers(place);
         CompanionCtrl.BringCarrier();
