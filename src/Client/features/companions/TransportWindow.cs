@@ -115,8 +115,8 @@ sealed class TransportWindow : CompanionWindow
 
     void SellAllCargo()
     {
-        bool isSold = World.JobTrade.TrySellAllCargo(_owner.IsThiefSpecialtyNpcActive, out _, out _, out string refusal);
-        if (!isSold && refusal.Length > 0) Tell(refusal);   // a sale tells of itself
+        World.JobTrade.TrySellAllCargo(_owner.IsThiefSpecialtyNpcActive, out _, out _, out string message);
+        if (message.Length > 0) Tell(message);
         CargoSold();
     }
 

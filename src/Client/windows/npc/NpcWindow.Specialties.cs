@@ -57,8 +57,8 @@ sealed partial class NpcWindow
             MenuFeatures.Transport.OpenTransportBesideSpecialtyShop, 10);
         MakeTz4ComButton(Content, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
         {
-            bool isSold = World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string refusal);
-            AfterCargoDeal(isSold ? "" : refusal);   // a sale tells of itself
+            World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
+            AfterCargoDeal(message);
         }, 10);
     }
 
