@@ -140,6 +140,7 @@ public sealed partial class QelOnlineClient
         (AuthToken, IsLocalMode, Username, ServiceAddress) = (answer.token, false, answer.username, service);
         (store.lastLoginId, store.selectedServer) = (Username, ServiceServer);
         (OrimBalance, OnlineCount) = (Math.Max(answer.orimBalance, 0), Math.Max(answer.onlineCount, 1));
+        foreach (var hero in store.characters.Except(answer.characters)) if (ServiceCopies.AreUpToDate(store, hero)) DoubtGoodsOf(hero);
         SettlePurchases(answer.orimBalance);
         bool hasForgotten = answer.characters.Count == 0 && store.serviceCopies.Exists(copies => copies.AreSent);   // or is mistaken
         foreach (var hero in store.characters)

@@ -87,6 +87,16 @@ public sealed partial class QelOnlineClient
             if (IsOurs(purchase) && purchase.characterName.Is(hero.characterName)) purchase.isDelivered = false;
     }
 
+    /// <summary>
+    /// The service has him with goods of which it never said so: from here, or because he had to buy them again elsewhere. Like an order that was
+    /// given up long ago they come once more if exactly their price is missing, and are forgotten if not.
+    /// </summary>
+    void DoubtGoodsOf(QelSavedCharacter hero)
+    {
+        foreach (var had in Purchases.Where(one => one.isDelivered && IsOurs(one) && one.characterName.Is(hero.characterName)))
+            (had.isDelivered, had.isPaid, had.isGivenUp, had.balanceBefore, had.sentAt) = (false, false, true, hero.orimBalance, 0);
+    }
+
     IEnumerator<Wait> AskAbout(QelPurchase open)
     {
         string token = AuthToken;
