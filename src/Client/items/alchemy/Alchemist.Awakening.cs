@@ -31,7 +31,7 @@ sealed partial class Alchemist
                 + $"{stone.name} tan vỡ, trang bị [{item.name}] được bảo toàn!");
         (piece.itemId, piece.optLevel) = (better.id, LevelAwakened(piece));
         KeepAtHand(item.id, better.id);
-        string what = isClassUp ? "tăng hạng" : "thức tỉnh", risen = better.WithSeal();
+        var (what, risen) = isClassUp ? ("tăng hạng", better.WithSeal()) : ("thức tỉnh", better.name);
         return Succeed($"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{risen}] (+{piece.optLevel})!",
             new(new(1, 0.85f, 0.32f), 11)) with
         {
