@@ -18,6 +18,7 @@ public sealed class Bundle : EngineObject
 
     public int Count => Archive.Count;
     public string PathOf(int entry) => Archive.PathOf(entry);
+    public bool Has(string path) => Find(path) >= 0;
 
     /// <summary>
     /// The object of that path, in any case; a name without folder and ending finds the first entry of that name. Null when there is none or

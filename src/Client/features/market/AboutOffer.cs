@@ -21,7 +21,7 @@ static class AboutOffer
                 + $"• {Races.NameOf(item.race)}{gender}</color>\n");
         Numbers(text, offer.optLevel, item);
         if (item.desc.Length > 0) text.Append($"<color=#b8c4d4>{item.desc}</color>\n");
-        if (item is { slot: "consumable", subType: "trade" }) text.Append(ItemDescription.NoCargo).Append('\n');
+        if (NpcWindow.IsTradeGood(item)) text.Append(ItemDescription.NoCargo).Append('\n');
         text.Append($"<color=#efdaa4>Người bán:</color> <b>{PlayerText.Name(offer.seller)}</b> "
             + $"({QelLocalization.TranslateUiText(offer.city)})\n");
         text.Append(offer.count > 1

@@ -122,7 +122,7 @@ sealed partial class BagWindow
     /// <summary>What a right click does, and what pulling the item into the window beside the bag would do.</summary>
     string HintFor(QelGameItemDef item, int count)
     {
-        string hint = item is { slot: "consumable", subType: "trade" } ? "\n\n" + ItemDescription.NoCargo
+        string hint = NpcWindow.IsTradeGood(item) ? "\n\n" + ItemDescription.NoCargo
             : ItemDescription.RightClick(item, isEquipped: false);
         if (_owner.Npc.IsStorage) return hint + "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>";
         long price = QelWorldManager.SellPriceOf(item) * Math.Max(count, 1);

@@ -34,6 +34,7 @@ public sealed partial class QelWorldWindowsUI
         var pressed = _litButton ? _litButton : window.Answer;
         if (!pressed || !Input.WasEnterPressed) return false;
         var place = PlaceOf(pressed);
+        // as with a double click; and what the first press has opened isn't meant by the next
         if (place == _enteredAt ? pressed.IsOnce && Input.QuickEnters == 2 : Input.QuickEnters > 1) return true;
         _enteredAt = place;
         _hud.HideHoverTooltip();   // it would lie over what is opened

@@ -9,7 +9,7 @@ sealed partial class NpcWindow
         IsStore && Person is { } npc && new NpcKind(npc).SellsSpecialties;
     public bool IsThiefSpecialtyNpcActive => Person is { } npc && new NpcKind(npc).FencesLoot;
 
-    static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
+    public static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
 
     /// <summary>Opens the store of the city's merchant. Outside the walls the hero walks there first, and the answer is false.</summary>
     public bool OpenCurrentCitySpecialtyShop()

@@ -4,7 +4,8 @@ namespace Client;
 static class PortalLook
 {
     /// <summary>Of the upright rings.</summary>
-    public const float Height = 20, Radius = 8.75f;
+    public const float Radius = 8.75f, Height = Middle + Radius;
+    const float Middle = 11.5f;
 
     static readonly Prop Boost = Prop.Named("_Boost");
 
@@ -20,10 +21,10 @@ static class PortalLook
         Add(gate, "PortalGroundOuter", circle, 0.45f, flat, 24, new(0.32f, 0.86f, 1, 0.85f), 22, false);
         Add(gate, "PortalGroundRune", symbol, 0.58f, flat, 21, new(0.55f, 0.94f, 1, 0.92f), -34, true);
         Add(gate, "PortalGroundTwirl", twirl, 0.72f, flat, 16, new(0.28f, 0.76f, 1, 0.72f), 58, false);
-        Add(gate, "PortalHaloMid", symbol, 11.5f, flat, 15.5f, new(0.45f, 0.92f, 1, 0.55f), 46, true);
+        Add(gate, "PortalHaloMid", symbol, Middle, flat, 15.5f, new(0.45f, 0.92f, 1, 0.55f), 46, true);
         Add(gate, "PortalHaloTop", circle, 20.5f, flat, 10.5f, new(0.62f, 0.96f, 1, 0.45f), -64, false);
-        Add(gate, "PortalVortexA", symbol, 11.5f, Quaternion.Identity, 17.5f, new(0.35f, 0.88f, 1, 0.65f), 38, true);
-        Add(gate, "PortalVortexB", symbol, 11.5f, Angles.Yaw(90), 17.5f, new(0.35f, 0.88f, 1, 0.65f), -38, true);
+        Add(gate, "PortalVortexA", symbol, Middle, Quaternion.Identity, 2 * Radius, new(0.35f, 0.88f, 1, 0.65f), 38, true);
+        Add(gate, "PortalVortexB", symbol, Middle, Angles.Yaw(90), 2 * Radius, new(0.35f, 0.88f, 1, 0.65f), -38, true);
     }
 
     static void Add(Node gate, string name, Texture? picture, float height, Quaternion turn, float size, Color color, float spin, bool pulses)
