@@ -137,7 +137,7 @@ public sealed partial class QelCompanionController
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
     bool WantsToWalk(PetActor pet, in PetMoment m)
     {
-        if (m.IsBusy || m.PlayerSpeed > PetPace.PlayerMoves) pet.looksForPlaceUntil = Clock.Now + PlaceSeconds;
+        if (m.IsBusy || m.PlayerSpeed > PetPace.PlayerMoves || IsCrowded(pet, m)) pet.looksForPlaceUntil = Clock.Now + PlaceSeconds;
         if (!m.IsBusy)
         {
             pet.isFollowing = !pet.holdPosition
