@@ -130,7 +130,7 @@ sealed partial class FortressWindow : FeatureWindow
         if (fortress != null && IsRegistered(fortress))
         {
             var ch = CharData;
-            guilds.Add((ch?.guildName is { Length: > 0 } own ? own : QelLocalization.TranslateUiText($"Bang của {ch?.characterName}"),
+            guilds.Add((ch?.guildName is { Length: > 0 } own ? own : PlayerText.Around(ch?.characterName ?? "", "Bang của {0}"),
                 Math.Max(1, ch?.guildLevel ?? 1), "Công thành (Bạn)"));
         }
         for (int i = 0; i < guilds.Count; i++)

@@ -11,7 +11,7 @@ sealed partial class MarketWindow
         else if (QelWorldDatabase.Instance.GetItem(offer.itemId) is not { } item) return;
         else if (offer.WhyNotBuy(ch, item) is { Length: > 0 } why) Tell(why);
         else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm",   // what was chosen may stand on another page
-            $"Mua [{NameOf(offer, item)}] từ [{offer.seller}] với giá {offer.goldPrice:N0} Vàng?", () => Buy(ch, offer, item));
+            $"Mua [{NameOf(offer, item)}] từ [{PlayerText.Name(offer.seller)}] với giá {offer.goldPrice:N0} Vàng?", () => Buy(ch, offer, item));
     }
 
     static string NameOf(MarketOffer offer, QelGameItemDef item) => ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
@@ -27,8 +27,8 @@ sealed partial class MarketWindow
         _stallNetSelectedOfferId = Nothing;
         QelAudioManager.Instance.PlayUiOpen();
         string goods = NameOf(offer, item);
-        _hud.AppendSystemLog($"[{PlayerText.Name(ch.characterName)}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá "
-            + $"{offer.goldPrice:N0} Vàng.", "#ffe678");
+        _hud.AppendSystemLog($"[{PlayerText.Name(ch.characterName)}] đã mua [{goods}] từ [{PlayerText.Name(offer.seller)}] "
+            + $"qua Tìm gian hàng với giá {offer.goldPrice:N0} Vàng.", "#ffe678");
         _hud.ShowToast($"Đã mua thành công [{goods}] (-{offer.goldPrice:N0} Vàng)!", logToChat: false);
         _owner.RefreshOpenWindows();
         _hud.RefreshQuickBar();
