@@ -106,8 +106,10 @@ public sealed class StoreTests : WindowTest, IDisposable
         Robot.Click(Store + "GDR_STORE_SLOT_0");
         string Count() => Robot.Find(Store + "GDR_SPECIALTY_DEAL/GDR_SPECIALTY_DEAL_COUNT_EDIT").Need<InputField>().Value;
         Assert.Equal(offered, Count());
-        Push(Store + "GDR_SPECIALTY_DEAL/BtnQMax");
+        Robot.Click(Store + "GDR_SPECIALTY_DEAL/BtnQMax");
         Assert.Equal(most, Count());
+        Robot.Type("1");
+        Assert.Equal("1", Count());
         Hero.tradeCargo = [];
     }
 
@@ -173,6 +175,8 @@ public sealed class StoreTests : WindowTest, IDisposable
         Seconds(0.5);
         Robot.Keys(Key.Enter);   // the field says 1 now
         Assert.Equal(8, Potions);
+        Robot.Click(Store + "GDR_STORE_SLOT_0").Click(Box + "BtnMaxQty").Type("3").Keys(Key.Enter);
+        Assert.Equal(11, Potions);
     }
 
     [Fact]

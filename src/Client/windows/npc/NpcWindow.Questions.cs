@@ -63,7 +63,7 @@ sealed partial class NpcWindow
         Step("SpinDown", -130, "server_down", -1);
         Words(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), "cái", Color.White);
         var most = Box(box, "BtnMaxQty", new(139, -119), new(177, 22), new(1, 0.9f, 0.5f, 0.001f));
-        Press(most, () => SetCount(offer.Most, rewrites: true));
+        Press(most, () => Take(offer.Most));
         Words(most, "T", default, new(177, 22), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
             new(0.95f, 0.86f, 0.54f, 0.95f), 9, TextAlign.MiddleRight);
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
@@ -83,13 +83,19 @@ sealed partial class NpcWindow
             price.Text = $"{(long)offer.Price * count:N0}";
         }
 
+        void Take(int wanted)
+        {
+            SetCount(wanted, rewrites: true);
+            TypeHere(input);
+        }
+
         void Step(string name, float y, string picture, int by)
         {
             var node = UiNode.TopLeftUp(box, name, 76, y, 22, 13);
             AddQelSprite(node, UiSp($"interface/outer/{picture}.png"), Color.White, raycast: true);
             var button = node.Add<Button>();
             QelUiFactory.ApplyButtonSpriteState(button, $"interface/outer/{picture}.ddj");
-            OnPress(button, () => SetCount(count + by, rewrites: true));
+            OnPress(button, () => Take(count + by));
         }
     }
 

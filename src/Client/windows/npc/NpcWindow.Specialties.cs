@@ -100,14 +100,19 @@ sealed partial class NpcWindow
         var notice = Words(box, "Notice", new(18, -231), new(278, 20), "", Color.White, 10, TextAlign.MiddleRight);
         notice.BestFit = (7, 10);
         FollowAmount(input, most, SyncDealLive);
-        MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
-        MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
-            () => SyncDealLive(most, rewrite: true), fontSize: 9);
+        MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => Load(count + QuickLoad), fontSize: 9);
+        MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe", () => Load(most), fontSize: 9);
         DealOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
             () => BuyTradeGood(item, count), 10));
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropQuestion(), 10);
         SyncDealLive(buy.Count, rewrite: true);
         TypeHere(input);
+
+        void Load(int wanted)
+        {
+            SyncDealLive(wanted, rewrite: true);
+            TypeHere(input);
+        }
 
         void SyncDealLive(int wanted, bool rewrite)
         {
