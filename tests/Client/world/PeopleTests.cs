@@ -101,11 +101,19 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
             adventure.Seconds(0.6);
         }
         Assert.True(gate.IsOpened);
-        var at = eye.WorldToScreen(gate.Node.Position + new Vector3(0, 11.5f, 0));
-        adventure.Robot.Click(new Vector2(at.X, at.Y));
-        Assert.Same(gate, hero.SelectedNpc);
-        world.Hud.CloseAllModals();
-        hero.ClearTarget();
+        Press(11.5f);
+        hero.Node.Position = gate.Node.Position + ahead * 32;   // the eye stands close to it
+        adventure.Seconds(1);
+        Press(19);
+
+        void Press(float height)
+        {
+            var at = eye.WorldToScreen(gate.Node.Position + new Vector3(0, height, 0));
+            adventure.Robot.Click(new Vector2(at.X, at.Y));
+            Assert.Same(gate, hero.SelectedNpc);
+            world.Hud.CloseAllModals();
+            hero.ClearTarget();
+        }
     }
 
     [Fact]

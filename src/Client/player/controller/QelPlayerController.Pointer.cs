@@ -55,6 +55,7 @@ public sealed partial class QelPlayerController
         var (origin, ray) = camera.ScreenRay(pointer);
         Physics.Ray(origin, ray, Reach, _pointerHits);
         LeaveOutOneself();
+        AddLightCloseBy(world, origin, ray);
         LeaveOutNeighbours(origin, ray);
         var named = _mouseSteerHeld ? null : QelNpcInteractable.FindPersonByNameplateAtScreenPos(pointer);
         if (named && !IsSomebodyBefore(named, origin, ray) && IsTalkedTo(named, isPressed)) return;
@@ -77,6 +78,18 @@ public sealed partial class QelPlayerController
     void LeaveOutOneself()
     {
         for (int i = _pointerHits.Count - 1; i >= 0; i--) if (_pointerHits[i].Collider.Node.IsWithin(Node)) _pointerHits.RemoveAt(i);
+    }
+
+    /// <summary>The eye often stands within the wide body of a gate, where a ray doesn't meet it, yet the light is there to be pressed.</summary>
+    void AddLightCloseBy(QelWorldManager world, Vector3 origin, Vector3 ray)
+    {
+        var gate = FindTeleportGateNearWorldPoint(world, origin, GateWithin);
+        if (!gate || !IsOnLight(gate.Node, origin, ray)) return;
+        var light = gate.Node.Position + new Vector3(0, PortalLook.Height / 2, 0);
+        if (Vector3.Dot(light - origin, ray) < PortalLook.Height) return;   // behind the eye, or all around it
+        var body = gate.Node.Need<Collider>();
+        foreach (ref readonly var hit in Hits) if (hit.Collider == body) return;
+        _pointerHits.Insert(0, new() { Collider = body, Point = origin, Normal = -ray });
     }
 
     /// <summary>
@@ -132,11 +145,18 @@ public sealed partial class QelPlayerController
     static bool IsMeant(Collider body, Vector3 origin, Vector3 ray)
     {
         var gate = body.Node.Get<QelNpcInteractable>();
-        var (height, radius) = gate && gate.IsOpened ? (PortalLook.Height, PortalLook.Radius) : (2 * body.Centre.Y, BodyShare * body.Size.X);
-        var foot = body.Node.Position;
+        return gate && gate.IsOpened ? IsOnLight(body.Node, origin, ray)
+            : IsNear(body.Node, 2 * body.Centre.Y, BodyShare * body.Size.X, origin, ray);
+    }
+
+    static bool IsOnLight(Node gate, Vector3 origin, Vector3 ray) => IsNear(gate, PortalLook.Height, PortalLook.Radius, origin, ray);
+
+    static bool IsNear(Node node, float height, float radius, Vector3 origin, Vector3 ray)
+    {
+        var foot = node.Position;
         float nearest = (origin.Y - foot.Y - ray.Y * Vector3.Dot(ray, origin - foot)) / MathF.Max(1 - ray.Y * ray.Y, 1e-3f);
-        var middle = foot + new Vector3(0, Math.Clamp(nearest, 0, height * body.Node.WorldScale.Y), 0);
-        return Vector3.Cross(middle - origin, ray).Length() < radius * body.Node.WorldScale.X;
+        var middle = foot + new Vector3(0, Math.Clamp(nearest, 0, height * node.WorldScale.Y), 0);
+        return Vector3.Cross(middle - origin, ray).Length() < radius * node.WorldScale.X;
     }
 
     /// <summary>
