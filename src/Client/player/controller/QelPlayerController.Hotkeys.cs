@@ -16,8 +16,12 @@ public sealed partial class QelPlayerController
 
     void HandleHotkeys(QelWorldManager world)
     {
-        if (!HasKeys) return;
         var hud = world.Hud;
+        if (!HasKeys)
+        {
+            if (Input.WasEnterPressed) hud.Windows.LeaveEnterToOthers();
+            return;
+        }
         if (hud.Windows.HandleArrowKeys()) return;
         IsCommanding &= Input.IsHeld(Key.Home) || Input.IsHeld(Key.PageUp) || Input.IsHeld(Key.PageDown);
         if (Input.PressedKeys.Count == 0) return;

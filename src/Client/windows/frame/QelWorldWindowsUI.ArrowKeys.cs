@@ -42,6 +42,9 @@ public sealed partial class QelWorldWindowsUI
         return true;
     }
 
+    /// <summary>Enter has answered a question or sent a line: a quick second one isn't meant for the button that had opened it.</summary>
+    public void LeaveEnterToOthers() => _enteredAt = default;
+
     /// <summary>A question begins at its answer and a talk at its first link; after a question the light is back where it was.</summary>
     void FollowQuestions(WorldWindow? window)
     {
