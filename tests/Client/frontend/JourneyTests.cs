@@ -59,8 +59,9 @@ public sealed class JourneyTests : Journey
             if (name == "Lan") Press(Key.DownArrow, Key.DownArrow, Key.DownArrow, Key.RightArrow, Key.DownArrow, Key.LeftArrow);
             Robot.Keys(Key.Tab).Type(name);
             Press(Key.Enter, Key.Escape);
+            Press(Key.Enter, Key.Enter);   // a hasty one isn't the answer
             Assert.Equal(QelFlowState.CreateChina + QelSaveProfileStore.Store.characters.Count, Flow.State);
-            Press(Key.Enter, Key.Enter);
+            Press(Key.Enter);
         }
         Assert.Equal([("Lan", 0, 1, 3, 0), ("Robert", 1, 1, 2, 1)],
             QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender, c.volumeIndex, c.armorIndex)));

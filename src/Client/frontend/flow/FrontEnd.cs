@@ -33,7 +33,7 @@ static class FrontEnd
     public static void PressByKeys(Button yes, Button no)
     {
         if (UiFocus.InTextField || QelMessageBox.Instance.IsOpen) return;
-        if (Input.WasEnterPressed) yes.Press();
+        if (Input.WasEnterPressed && Input.QuickEnters < 2) yes.Press();
         else if (Input.WasPressed(Key.Escape)) no.Press();
     }
 
