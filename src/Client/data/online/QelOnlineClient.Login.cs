@@ -55,7 +55,6 @@ public sealed partial class QelOnlineClient
 
         if (answer.username.Length == 0) answer.username = username;
         answer.characters = [.. answer.characters.DistinctBy(c => c.characterName, StringComparer.OrdinalIgnoreCase)];   // or two would share things
-        foreach (var theirs in answer.characters) theirs.orimBalance = Math.Max(answer.orimBalance, 0);   // his copy may be older
         yield return Wait.For(TakeOverAccount(answer, username, password, service, onDone));
     }
 
