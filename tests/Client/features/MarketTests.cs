@@ -106,6 +106,17 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhatLiesOnTheStallIsNamedInTheLanguageOfNow()
+    {
+        Open("stall");
+        Hud.MenuFeatures.HandleInventoryDropOnStallSlot(Put("ETC_HP_POTION_01"), 0);
+        Seconds(0.1);
+        Language.Speaking("DE", () => Push("Win_Menu_stall/…/BtnRegStall"));
+        Hud.Windows.RefreshOpenWindows();
+        Assert.Equal(Pockets.Item("ETC_HP_POTION_01").name, Robot.TextOf("Win_Menu_stall/…/StallSlot_0/…/Nm"));
+    }
+
+    [Fact]
     public void TheMarketShowsWhatOneSellsAndOnlyClosingTheStallEndsThat()
     {
         const string First = "Win_Menu_stallnet/…/Row_0/Nm";

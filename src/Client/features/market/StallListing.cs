@@ -10,7 +10,6 @@ sealed class StallListing(int slot, QelInvItemEntry entry)
     public readonly int ItemId = entry.itemId;
     public long Price;
     public int Count = 1;
-    public string Name = "";
 
     /// <summary>What the stall proposes, for one piece or many.</summary>
     public static long Propose(QelGameItemDef? item) =>

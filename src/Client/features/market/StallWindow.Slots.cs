@@ -46,7 +46,7 @@ sealed partial class StallWindow
         box.Add<Image>().Color = new(0, 0, 0, 0.001f);
         QelWorldWindowsUI.AddItemIcon(box, item, 0);
         if (item != null) DescribeEntry(box, ch, listing.Entry, item, count: listing.Count);
-        Words(slot, "Nm", new(44, -4), new(134, 16), listing.Name, new(0.95f, 0.95f, 0.92f)).BestFit = (7, 10);
+        Words(slot, "Nm", new(44, -4), new(134, 16), NameOf(listing.Entry), new(0.95f, 0.95f, 0.92f)).BestFit = (7, 10);
         Words(slot, "Qty", new(42, -25), new(40, 14), $"{listing.Count}", Soft, 9, TextAlign.MiddleRight);
         Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", PriceColors.GetAuthenticGoldPriceColor(listing.Price), 9,
             TextAlign.MiddleRight);
@@ -73,14 +73,15 @@ sealed partial class StallWindow
         return dialog;
     }
 
+    static string NameOf(QelInvItemEntry entry) => ItemOf(entry)?.WithPlus(entry.optLevel) ?? "Vật phẩm";
+
     void DrawStallQuestion(UiNode frame)
     {
         var (entry, slot, listing) = _stallQuestion!;
         var item = ItemOf(entry);
         int most = Math.Max(1, entry.count), count = listing == null ? most : Math.Clamp(listing.Count, 1, most);
         long proposed = StallListing.Propose(item);
-        string name = item?.WithPlus(entry.optLevel) ?? "Vật phẩm";
-        var dialog = StallQuestionBox(frame, listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", item, name);
+        var dialog = StallQuestionBox(frame, listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", item, NameOf(entry));
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
         var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? proposed}", limit: 13);
         Words(dialog, "PUnit", new(280, -72), new(40, 22), "Vàng", Soft);
@@ -93,7 +94,7 @@ sealed partial class StallWindow
         {
             Button("BtnRegStall", "Đăng bán", 138, 84, () =>
             {
-                var added = new StallListing(slot, entry) { Name = name, Price = proposed, Count = most };
+                var added = new StallListing(slot, entry) { Price = proposed, Count = most };
                 Read(added);
                 _stall.Listings.Add(added);
             }).PressOnEnter(price, quantity);
