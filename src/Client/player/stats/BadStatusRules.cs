@@ -57,6 +57,6 @@ static class BadStatusRules
         "division" => "Bị Phân rã!",
         "impotent" => "Bị Liệt sức!",
         "frostbite" => "Bị Băng giá!",
-        _ => "Dị trạng: " + key,
+        _ => "Dị trạng: " + StatusInfo.GetStateOddInfo(key).Title,
     };
 }
