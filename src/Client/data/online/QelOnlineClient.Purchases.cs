@@ -94,7 +94,12 @@ public sealed partial class QelOnlineClient
     void DoubtGoodsOf(QelSavedCharacter hero)
     {
         foreach (var had in Purchases.Where(one => one.isDelivered && IsOurs(one) && one.characterName.Is(hero.characterName)))
-            (had.isDelivered, had.isPaid, had.isGivenUp, had.balanceBefore, had.sentAt) = (false, false, true, hero.orimBalance, 0);
+        {
+            had.isDelivered = had.isPaid = false;
+            had.isGivenUp = true;
+            had.balanceBefore = hero.orimBalance;
+            had.sentAt = 0;
+        }
     }
 
     IEnumerator<Wait> AskAbout(QelPurchase open)
