@@ -180,6 +180,20 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
+    public void WhoCountsWithTheArrowsAndEnterDoesNotBuyByThat()
+    {
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Click(Store + "GDR_STORE_SLOT_0").Type("5").Click(Box + "GDR_MBS_STATIC_AMOUNT").Keys(Key.RightArrow);
+        for (int i = 0; i < 2; i++)
+        {
+            Seconds(0.5);
+            Robot.Keys(Key.Enter);
+        }
+        Assert.Equal("7", Robot.Find(Box + "GDR_MBS_EDIT_AMOUNT").Need<InputField>().Value);
+        Assert.Equal(0, Potions);
+    }
+
+    [Fact]
     public void ARefusedPurchaseKeepsTheBoxAndACancelledOneIsForgotten()
     {
         OpenStore(Goods("ETC_HP_POTION_01", price: 100_001));

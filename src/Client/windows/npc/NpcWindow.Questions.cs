@@ -86,7 +86,7 @@ sealed partial class NpcWindow
         void Take(int wanted)
         {
             SetCount(wanted, rewrites: true);
-            TypeHere(input);
+            if (!Input.WasEnterPressed) TypeHere(input);   // the next Enter would buy
         }
 
         void Step(string name, float y, string picture, int by)

@@ -111,7 +111,7 @@ sealed partial class NpcWindow
         void Load(int wanted)
         {
             SyncDealLive(wanted, rewrite: true);
-            TypeHere(input);
+            if (!Input.WasEnterPressed) TypeHere(input);   // the next Enter would buy
         }
 
         void SyncDealLive(int wanted, bool rewrite)
