@@ -114,7 +114,9 @@ public sealed class JourneyTests : Journey
         Settle();
         Assert.False(characters[0].IsPendingDelete);
 
+        characters[0].inventory.Add(new() { itemId = int.MaxValue });   // paid for elsewhere, and newer than the data
         EnterWorld();
+        Assert.Single(ServiceCopies.Of(QelSaveProfileStore.Store, "Lan_Anh").setAside.items);
         var world = QelWorldManager.Instance;
         Assert.Equal(1, world.CurrentCity.id);
         Assert.True(world.ActiveNpcs.Count > 5);

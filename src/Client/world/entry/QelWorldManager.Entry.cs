@@ -9,6 +9,7 @@ public sealed partial class QelWorldManager
         Hud = hud;
         var world = QelWorldDatabase.Instance;
         world.ApplyLanguage(QelLocalization.CurrentLanguageId);
+        world.SetAsideUnknown(ch, ServiceCopies.Of(QelSaveProfileStore.Store, ch.characterName).setAside);   // goods may have come since the list
         world.EnsureCharacterWorldInitialized(ch);
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         var city = world.GetCity(ch.cityId) ?? world.GetStarterCity(ch.race) ?? throw new InvalidOperationException("The game data has no city.");
