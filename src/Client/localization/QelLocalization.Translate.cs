@@ -143,7 +143,8 @@ public static partial class QelLocalization
     /// <summary>Where the first of two texts ends that stand side by side, as each is translated for itself; −1 when there is only one.</summary>
     internal static int EndIn(ReadOnlySpan<char> text)
     {
-        for (int i = 0; i < text.Length; i++) if (IsEnd(text, i)) return i;
+        for (int from = 0; text[from..].IndexOfAny(Ends) is >= 0 and var next; from++)
+            if (IsEnd(text, from += next)) return from;
         return -1;
     }
 
